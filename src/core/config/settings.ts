@@ -1,0 +1,84 @@
+import { device } from '#engine/device'
+
+/** What a deployment decides. The page brings its own values in `<script type="application/json" id="settings">`. */
+export interface Settings {
+  /** Base host: every service has its own label in front of it. */
+  host: string
+  /** Address of a service. `{origin}` is the page's own, for a server that serves page and services on one port. */
+  address: string
+  apiLabel: string
+  paymentLabel: string
+
+  PORTAL: string
+  FB_LOGIN_URL: string
+
+  /** Hosts of the page that are no longer served, and at the same places the hosts that replace them. */
+  blockedHosts: readonly string[]
+  newHosts: readonly string[]
+  /** Base hosts of the alternate edition. */
+  alternateEditionHosts: readonly string[]
+
+  /** Outside pages; an empty one has no button to open it. */
+  fanPageFB: string
+  groupFB: string
+  md5Service: string
+  download: string
+  taigame: string
+  taiotpTarn: string
+  teleHotro: string
+  getOtpTelegram: string
+
+  /** Schemes beside http(s) that an outside link may have, such as those of chat apps. */
+  chatSchemes: readonly string[]
+}
+
+const defaults: Settings = {
+  host: 'portal.example',
+  address: 'https://{label}{host}',
+  apiLabel: 'api.',
+  paymentLabel: 'pm.',
+  PORTAL: 'test',
+  FB_LOGIN_URL: '',
+  blockedHosts: [],
+  newHosts: [],
+  alternateEditionHosts: ['alternate.example'],
+  fanPageFB: '',
+  groupFB: '',
+  md5Service: '',
+  download: '',
+  taigame: '',
+  taiotpTarn: '',
+  teleHotro: '',
+  getOtpTelegram: '',
+  chatSchemes: [],
+}
+
+let current: Settings | null = null
+
+export function settings(): Settings {
+  current ??= { ...defaults, ...ofThePage() }
+  return current
+}
+
+export function configure(changes: Partial<Settings>) {
+  current = { ...settings(), ...changes }
+}
+
+function ofThePage(): Partial<Settings> {
+  const text = globalThis.document?.getElementById('settings')?.textContent
+  return text ? JSON.parse(text) : {}
+}
+
+/** Full http address of a path on the service with this label. */
+export function serviceAddress(label: string, path: string): string {
+  const { address, host } = settings()
+  const { address: page } = device.page
+  const service = address
+    .replace('{origin}', () => (page ? new URL(page).origin : ''))
+    .replace('{label}', () => label)
+    .replace('{host}', () => host)
+  return `${service}/${path.replace(/^\//, '')}`
+}
+
+/** The same for a websocket. */
+export const socketAddress = (label: string, path: string) => serviceAddress(label, path).replace(/^http/, 'ws')

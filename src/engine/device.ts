@@ -1,0 +1,62 @@
+import { copyText } from './device/clipboard'
+import { browserCredentials, type CredentialStore } from './device/credentials'
+import { browserPage, openUrl, type Page } from './device/page'
+import { locate, type Position, type PositionFailure } from './device/position'
+import { browserStorage, type KeyValueStore } from './device/storage'
+import { keepScreenOn, onForeground, type SystemName, systemOf } from './device/system'
+import type { Cancel } from './wallclock'
+
+/** What the phone's own system or the browser gives. A native build brings a device of its own. */
+export interface Device {
+  readonly isNative: boolean
+  readonly system: SystemName
+  readonly isPhoneBrowser: boolean
+  /** Code such as "vi" or "en-US". */
+  readonly language: string
+
+  readonly storage: KeyValueStore
+  readonly credentials: CredentialStore
+  readonly page: Page
+
+  /** No frames are drawn while it is. */
+  isHidden(): boolean
+  onForeground(run: () => void): Cancel
+  keepScreenOn(): void
+
+  openUrl(address: string, schemes?: readonly string[]): boolean
+  copyText(text: string): Promise<boolean>
+  locate(): Promise<Position | PositionFailure>
+  /** Ties the device to the player for push messages; only native builds have them. */
+  sendTag(key: string, value: string): void
+}
+
+const { userAgent = '', maxTouchPoints = 0, language = 'vi' } = globalThis.navigator ?? {}
+const system = systemOf(userAgent, maxTouchPoints)
+
+const browser: Device = {
+  isNative: false,
+  system,
+  isPhoneBrowser: system === 'iOS' || system === 'Android',
+  language,
+  storage: browserStorage(),
+  credentials: browserCredentials,
+  page: browserPage,
+  isHidden: () => globalThis.document?.hidden ?? false,
+  onForeground,
+  keepScreenOn,
+  openUrl,
+  copyText,
+  locate,
+  sendTag() {},
+}
+
+export let device: Device = browser
+
+/** Puts other pieces in place of the browser's, in a test or a native build. Returns the way back. */
+export function useDevice(pieces: Partial<Device>): Cancel {
+  const before = device
+  device = { ...before, ...pieces }
+  return () => {
+    device = before
+  }
+}

@@ -1,0 +1,49 @@
+import { after } from '../wallclock'
+
+export interface HttpRequest {
+  method: 'GET' | 'POST'
+  address: string
+  headers?: Record<string, string>
+  body?: string
+  /** Sends the cookies of the address's own host along. */
+  credentials?: boolean
+  /** Milliseconds until the whole reply must have arrived. */
+  timeout?: number
+}
+
+export interface HttpReply {
+  status: number
+  text: string
+}
+
+/** No reply came. The message names no address, since addresses may carry a token. */
+export class HttpError extends Error {
+  override readonly name = 'HttpError'
+
+  constructor(readonly reason: 'timeout' | 'network') {
+    super(reason === 'timeout' ? 'The server did not answer in time' : 'The server could not be reached')
+  }
+}
+
+const patience = 60_000
+
+/** Ends always: with whatever the server answered, an error page too, or with an `HttpError`. */
+export async function request(wanted: HttpRequest): Promise<HttpReply> {
+  const { method, address, headers, body, credentials = false, timeout = patience } = wanted
+  const abort = new AbortController()
+  const cancel = after(timeout, () => abort.abort())
+  try {
+    const reply = await fetch(address, {
+      method,
+      headers,
+      body,
+      credentials: credentials ? 'include' : 'omit',
+      signal: abort.signal,
+    })
+    return { status: reply.status, text: await reply.text() }
+  } catch {
+    throw new HttpError(abort.signal.aborted ? 'timeout' : 'network')
+  } finally {
+    cancel()
+  }
+}

@@ -1,0 +1,34 @@
+import type { Cancel } from '../wallclock'
+
+export type SystemName = 'iOS' | 'Android' | 'Windows' | 'macOS' | 'Linux' | 'other'
+
+const names: readonly [RegExp, SystemName][] = [
+  [/iphone|ipad|ipod/i, 'iOS'],
+  [/android/i, 'Android'],
+  [/windows/i, 'Windows'],
+  [/macintosh/i, 'macOS'],
+  [/linux|x11|cros/i, 'Linux'],
+]
+
+/** An iPad gives itself out for a Mac, but no Mac has a touch screen. */
+export function systemOf(userAgent: string, touchPoints = 0): SystemName {
+  const name = names.find(([sign]) => sign.test(userAgent))?.[1] ?? 'other'
+  return name === 'macOS' && touchPoints > 1 ? 'iOS' : name
+}
+
+/** The browser lets the screen sleep again whenever the page is hidden. */
+export function keepScreenOn() {
+  const ask = () => {
+    if (!document.hidden) navigator.wakeLock?.request('screen').catch(() => {})
+  }
+  ask()
+  document.addEventListener('visibilitychange', ask)
+}
+
+export function onForeground(run: () => void): Cancel {
+  const look = () => {
+    if (!document.hidden) run()
+  }
+  document.addEventListener('visibilitychange', look)
+  return () => document.removeEventListener('visibilitychange', look)
+}
