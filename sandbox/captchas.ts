@@ -1,0 +1,30 @@
+import { randomInt, randomUUID } from 'node:crypto'
+import { captchaPicture } from './captchaPicture'
+
+const kept = 200
+
+export class Captchas {
+  private readonly texts = new Map<string, string>()
+
+  /** The picture is PNG in base64, broken into lines. */
+  create(): { id: string; picture: string } {
+    const id = randomUUID()
+    const text = String(randomInt(1000, 10_000))
+    this.texts.set(id, text)
+    if (this.texts.size > kept) this.texts.delete(this.texts.keys().next().value!)
+    const picture = captchaPicture(text).toString('base64')
+    return { id, picture: picture.replace(/.{76}/g, '$&\r\n') }
+  }
+
+  /** Right or wrong, a captcha serves once. */
+  use(id: string, typed: string): boolean {
+    const text = this.texts.get(id)
+    this.texts.delete(id)
+    return text !== undefined && text === typed.trim()
+  }
+
+  /** What the picture shows; without an id, the newest. */
+  text(id = [...this.texts.keys()].at(-1) ?? ''): string | undefined {
+    return this.texts.get(id)
+  }
+}

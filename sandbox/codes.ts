@@ -1,0 +1,40 @@
+import { randomInt } from 'node:crypto'
+import type { Account } from './accounts'
+
+export interface Code {
+  account: Account
+  channel: string
+  text: string
+  at: Date
+}
+
+const lifetime = 5 * 60_000
+
+/** One-time codes. Nothing sends them anywhere: the player reads them on the page of the codes. */
+export class Codes {
+  private issued: Code[] = []
+
+  issue(account: Account, channel: string): Code {
+    const code = { account, channel, text: String(randomInt(100_000, 1_000_000)), at: new Date() }
+    this.issued = [...this.living().filter(old => old.account !== account || old.channel !== channel), code]
+    return code
+  }
+
+  /** A right code is used up; whether it came by the channel named does not matter. */
+  use(account: Account, text: string): boolean {
+    const code = this.living().find(issued => issued.account === account && issued.text === text.trim())
+    this.issued = this.issued.filter(issued => issued !== code)
+    return code !== undefined
+  }
+
+  /** Newest first. */
+  list(account?: Account): Code[] {
+    return this.living()
+      .filter(code => !account || code.account === account)
+      .reverse()
+  }
+
+  private living() {
+    return this.issued.filter(({ at }) => Date.now() - at.getTime() < lifetime)
+  }
+}

@@ -1,0 +1,121 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { type MethodHubName, MethodHubOnName } from '#core/net/methods'
+import type { Fault } from './faults'
+import { bodyOf, sendJson } from './http'
+import type { Push } from './hub'
+import { Refusal, refuse } from './refusal'
+import type { Sandbox } from './sandbox'
+
+/** Which windows are meant: those of a hub, of a player, of a player on a hub, or all. */
+interface Windows {
+  /** Hub name, such as "egyptHub". */
+  hub?: string
+  /** User name, display name or id. */
+  account?: string | number
+}
+
+type Plan = Fault & { target: string; times?: number }
+
+/** What an operator or a test can do to a running sandbox. */
+export function controlOf(sandbox: Sandbox) {
+  const { accounts, calls, captchas, codes, faults, ledger, results } = sandbox
+
+  const accountOf = (who: string | number) => accounts.find(who) ?? refuse(-1, `No account "${who}"`)
+
+  function windows({ hub, account }: Windows) {
+    const meant = account === undefined ? undefined : accountOf(account)
+    return [...sandbox.hubs.values()]
+      .filter(({ name }) => !hub || name.toLowerCase() === hub.toLowerCase())
+      .flatMap(each => each.connections(meant).map(window => ({ hub: each, window })))
+  }
+
+  const push = ({ pushes, ...where }: Windows & { pushes: Push[] }) => {
+    const reached = windows(where)
+    for (const { window } of reached) window.pushTogether(pushes)
+    return reached.length
+  }
+
+  return {
+    /** The next result of a game; each game says in its own file what it understands. */
+    force: ({ game, result }: { game: string; result: unknown }) => results.force(game, result),
+
+    /** The next call of a path ("api/Account/Login") or hub method ("Spin", "egyptHub/Spin") goes wrong. */
+    fault: ({ target, times, ...fault }: Plan) => faults.plan(target, fault, times),
+    clearFaults: () => faults.clear(),
+
+    /** Several pushes travel in one frame. Gives the number of windows reached. */
+    push,
+    /** Any text as a frame, broken ones too. */
+    frame({ text, ...where }: Windows & { text: string }) {
+      const reached = windows(where)
+      for (const { window } of reached) window.send(text)
+      return reached.length
+    },
+    /** Drops sockets; with `forget` their old connection tokens open nothing any more. */
+    drop({ forget = false, ...where }: Windows & { forget?: boolean } = {}) {
+      const reached = windows(where)
+      for (const { hub, window } of reached) {
+        if (forget) hub.forget(window)
+        else window.drop()
+      }
+      return reached.length
+    },
+
+    topup({ account, amount, status = 1, text }: { account: string; amount: number; status?: number; text?: string }) {
+      const player = accountOf(account)
+      if (status === 1) ledger.give(player, amount, 'Nạp tiền')
+      const told = text ?? `Bạn đã nạp thành công ${amount.toLocaleString('vi-VN')}`
+      return push({ hub: 'PortalHub', account, pushes: [[MethodHubOnName.TOPUP_CARD, 0, told, amount, status]] })
+    },
+    jackpot: (win: { NickName: string; JackpotValue: number; GameName: string }) =>
+      push({ hub: 'PortalHub', pushes: [[MethodHubOnName.EFFECT_JACKPOT_ALL, win]] }),
+    fishJackpots: ({ values }: { values: { Name: number; Value: number }[] }) =>
+      push({ hub: 'PortalHub', pushes: [[MethodHubOnName.JACKPOT_INFO, values]] }),
+    notice: ({ text }: { text: string }) =>
+      push({
+        hub: 'PortalHub',
+        pushes: [[MethodHubOnName.SYSTEM_NOTIFY, { ResponseCode: 1, List: [{ GameID: 0, AccountName: text }] }]],
+      }),
+
+    /** The text of a captcha, by default of the newest. */
+    captcha: ({ id }: { id?: string } = {}) => captchas.text(id) ?? null,
+    /** Living one-time codes, newest first. */
+    codes: ({ account }: { account?: string | number } = {}) =>
+      codes
+        .list(account === undefined ? undefined : accountOf(account))
+        .map(({ account: { info, userName }, ...code }) => ({
+          ...code,
+          accountId: info.AccountID,
+          userName,
+        })),
+    /** The calls received, or those of a path or hub method. */
+    calls: ({ target }: { target?: string | MethodHubName } = {}) => calls.list(target),
+    clearCalls: () => calls.clear(),
+
+    accounts: () => accounts.list().map(({ userName, info }) => ({ userName, ...info })),
+    state: () => ({
+      forced: results.list(),
+      faults: faults.list(),
+      windows: windows({}).map(({ hub, window }) => ({ hub: hub.name, account: window.account?.userName ?? null })),
+    }),
+  }
+}
+
+export type Control = ReturnType<typeof controlOf>
+
+/** "/sandbox/drop" takes as JSON what `control.drop` takes; reads may be GETs with a query. */
+export async function answerControl(control: Control, url: URL, request: IncomingMessage, response: ServerResponse) {
+  const name = url.pathname.replace('/sandbox/', '')
+  if (!Object.hasOwn(control, name)) return sendJson(response, { error: `No operation "${name}"` }, 404)
+  try {
+    const input = request.method === 'POST' ? await bodyOf(request) : Object.fromEntries(url.searchParams)
+    const operation = control[name as keyof Control] as (input: object) => unknown
+    sendJson(response, operation(input) ?? null)
+  } catch (error) {
+    sendJson(
+      response,
+      { error: error instanceof Error ? error.message : String(error) },
+      error instanceof Refusal ? 400 : 500,
+    )
+  }
+}

@@ -1,0 +1,245 @@
+import { randomUUID } from 'node:crypto'
+import type { WebSocket } from 'ws'
+import type { HubName } from '#core/net/hubs'
+import { MethodHubName, MethodHubOnName } from '#core/net/methods'
+import type { Account, Accounts } from './accounts'
+import type { CallLog } from './callLog'
+import type { Faults } from './faults'
+import type { Field } from './fields'
+import { Refusal, refuse } from './refusal'
+import type { Timers } from './timers'
+
+export type Push = readonly [name: MethodHubOnName, ...args: unknown[]]
+
+interface Frame {
+  H?: string
+  M?: string
+  A?: unknown[]
+  I?: number | string
+}
+
+type Method<Seat> = (from: Connection<Seat>, args: unknown[]) => unknown
+type Values<F extends readonly Field<unknown>[]> = { [At in keyof F]: F[At] extends Field<infer T> ? T : never }
+
+export interface HubOptions {
+  /** Players may be here from several devices at once. */
+  manyDevices?: boolean
+}
+
+function parse(text: string): Frame | null {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return null
+  }
+}
+
+interface House {
+  accounts: Accounts
+  calls: CallLog
+  faults: Faults
+  timers: Timers
+}
+
+/** One window of a player, known by its connection token: it stays the same when the socket drops and comes back. */
+export class Connection<Seat = unknown> {
+  account: Account | undefined
+  deviceId = ''
+  /** What the game remembers of this window, such as the room it is in. */
+  seat: Seat | undefined
+  private socket: WebSocket | null = null
+  private held: string[] | null = null
+
+  constructor(readonly token: string) {}
+
+  get isOpen() {
+    return this.socket !== null
+  }
+
+  /** The signed-in player; without one the call is refused. */
+  get player(): Account {
+    return this.account ?? refuse(-1001)
+  }
+
+  /** During a call pushes wait, so that the caller reads the call's result first. */
+  push(...push: Push) {
+    this.pushTogether([push])
+  }
+
+  /** Several pushes in one frame. */
+  pushTogether(pushes: readonly Push[]) {
+    this.send(JSON.stringify({ M: pushes.map(([M, ...A]) => ({ M, A })) }))
+  }
+
+  send(text: string) {
+    if (this.held) this.held.push(text)
+    else this.socket?.send(text)
+  }
+
+  /** Drops the socket as a lost network would. */
+  drop() {
+    this.socket?.terminate()
+  }
+
+  /** @internal */
+  attach(socket: WebSocket) {
+    this.socket?.terminate()
+    this.socket = socket
+  }
+
+  /** @internal Tells whether the socket was still the one in use. */
+  detach(socket: WebSocket): boolean {
+    if (this.socket !== socket) return false
+    this.socket = null
+    return true
+  }
+
+  /** @internal */
+  answering(answer: () => object): void {
+    this.held = []
+    const result = answer()
+    const waiting = this.held
+    this.held = null
+    this.send(JSON.stringify(result))
+    for (const text of waiting) this.send(text)
+  }
+}
+
+const keepAlive = 10
+/** So long a dropped window may take to come back with its old token. */
+const remembered = 120
+
+export class Hub<Seat = unknown> {
+  private readonly methods = new Map<string, Method<Seat>>()
+  private readonly windows = new Map<string, Connection<Seat>>()
+  private readonly opened: ((from: Connection<Seat>, again: boolean) => void)[] = []
+  private readonly closed: ((from: Connection<Seat>) => void)[] = []
+
+  constructor(
+    readonly label: string,
+    readonly name: HubName,
+    private readonly house: House,
+    private readonly options: HubOptions = {},
+  ) {
+    this.on(MethodHubName.PING_PONG, [], () => undefined)
+    this.on(MethodHubName.ENTER_LOBBY, [], from => {
+      const { AccountID } = from.player.info
+      from.send(JSON.stringify({ G: randomUUID() }))
+      return { AccountID }
+    })
+    house.timers.every(keepAlive, () => {
+      for (const window of this.connections()) window.send('{}')
+    })
+  }
+
+  /** What the handler returns is the call's result; nothing returned is a plain receipt. `refuse(-504)` says no. */
+  on<const F extends readonly Field<unknown>[]>(
+    method: MethodHubName,
+    args: F,
+    handle: (from: Connection<Seat>, ...values: Values<F>) => unknown,
+  ) {
+    this.methods.set(method, (from, given) =>
+      handle(from, ...(args.map((field, at) => field(given[at], `${method}[${at}]`)) as Values<F>)),
+    )
+  }
+
+  /** For the first time, or `again` after a drop: the window then still has its seat. */
+  onOpen(run: (from: Connection<Seat>, again: boolean) => void) {
+    this.opened.push(run)
+  }
+
+  onClose(run: (from: Connection<Seat>) => void) {
+    this.closed.push(run)
+  }
+
+  /** The open windows, or those of one player. */
+  connections(account?: Account): Connection<Seat>[] {
+    return [...this.windows.values()].filter(window => window.isOpen && (!account || window.account === account))
+  }
+
+  pushTo(account: Account, ...push: Push) {
+    for (const window of this.connections(account)) window.push(...push)
+  }
+
+  pushAll(...push: Push) {
+    for (const window of this.connections()) window.push(...push)
+  }
+
+  /** @internal */
+  negotiate(): string {
+    const token = randomUUID()
+    this.windows.set(token, new Connection(token))
+    return token
+  }
+
+  /** @internal Unknown tokens open nothing; the client then negotiates afresh. */
+  window(token: string): Connection<Seat> | undefined {
+    return this.windows.get(token)
+  }
+
+  /** Old connection tokens are worth nothing any more, as after a restart of the server. */
+  forget(window: Connection<Seat>) {
+    this.windows.delete(window.token)
+    window.drop()
+  }
+
+  /** @internal */
+  open(window: Connection<Seat>, socket: WebSocket, accessToken: string | null, again: boolean) {
+    const session = this.house.accounts.session(accessToken)
+    window.account = session?.account
+    window.deviceId = session?.deviceId ?? ''
+    window.attach(socket)
+    socket.on('message', data => void this.receive(window, socket, String(data)))
+    socket.on('close', () => {
+      if (!window.detach(socket)) return
+      for (const run of this.closed) run(window)
+      this.house.timers.after(remembered, () => window.isOpen || this.windows.delete(window.token))
+    })
+    window.send('{"C":"d-0","S":1,"M":[]}')
+    this.tellOtherDevices(window)
+    for (const run of this.opened) run(window, again)
+  }
+
+  private tellOtherDevices({ account, deviceId }: Connection<Seat>) {
+    if (!account || this.options.manyDevices) return
+    for (const other of this.connections(account))
+      if (other.deviceId !== deviceId)
+        other.push(MethodHubOnName.OTHER_DEVICE, '', 'Tài khoản đăng nhập trên thiết bị khác')
+  }
+
+  private async receive(window: Connection<Seat>, socket: WebSocket, text: string) {
+    const frame = parse(text)
+    if (!frame) return socket.close(1003)
+    const { M: method = '', A: args = [], I: id } = frame
+    const path = `${this.label}/${this.name}/${method}`
+    const { account } = window
+    if (method !== MethodHubName.PING_PONG)
+      this.house.calls.add({ method: 'HUB', path, input: args, account: account?.userName ?? null })
+    const fault = this.house.faults.meet(path)
+    if (fault?.kind === 'ignore') return
+    if (fault?.kind === 'delay') await new Promise<void>(done => this.house.timers.after(fault.seconds, done))
+    if (socket.readyState !== socket.OPEN) return
+    const I = String(id)
+    if (fault?.kind === 'refuse') return socket.send(JSON.stringify({ R: fault.code, I }))
+    if (fault?.kind === 'fail') return socket.send(JSON.stringify({ E: 'There was an error invoking the hub.', I }))
+    window.answering(() => {
+      const answer = this.answer(window, method, args)
+      if (fault?.kind === 'mute') return {}
+      return 'E' in answer || answer.R !== undefined ? { ...answer, I } : { I }
+    })
+  }
+
+  private answer(window: Connection<Seat>, method: string, args: unknown[]): { R?: unknown } | { E: string } {
+    // An old server let players choose their cards with it.
+    if (method === 'CheatGame') return { R: -99 }
+    const handle = this.methods.get(method)
+    if (!handle) return { E: `'${method}' method could not be resolved.` }
+    try {
+      return { R: handle(window, args) }
+    } catch (error) {
+      if (error instanceof Refusal) return { R: error.code }
+      console.error(error)
+      return { E: 'There was an error invoking the hub.' }
+    }
+  }
+}

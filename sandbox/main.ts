@@ -1,0 +1,4 @@
+import { startSandbox } from './server'
+
+const { address } = await startSandbox({ port: Number(process.env.PORT ?? 8080) })
+console.log(`Sandbox portal: ${address}`)

@@ -1,0 +1,89 @@
+import { readdir } from 'node:fs/promises'
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { join, resolve } from 'node:path'
+import type { Duplex } from 'node:stream'
+import { pathToFileURL } from 'node:url'
+import { WebSocketServer } from 'ws'
+import { answerControl, controlOf } from './control'
+import { allowOrigin, answerService } from './http'
+import { createSandbox, type Sandbox } from './sandbox'
+import { deskOf, type Service } from './service'
+import { Site } from './site'
+
+export interface Options {
+  /** 0 takes any free port. */
+  port: number
+  /** Folder of the built client. */
+  dist?: string
+}
+
+/** A portal with play money on this machine: the client, every service and the control address on one port. */
+export async function startSandbox({ port, dist = 'dist' }: Options) {
+  const sandbox = createSandbox()
+  for (const { label, open } of await services()) open(deskOf(label, sandbox))
+  const control = controlOf(sandbox)
+  const site = new Site(resolve(dist), () => ({
+    host: new URL(sandbox.address.origin).host,
+    address: '{origin}/{label}',
+  }))
+
+  const answer = async (request: IncomingMessage, response: ServerResponse) => {
+    const url = new URL(request.url ?? '/', sandbox.address.origin)
+    if (allowOrigin(request, response)) return
+    const place = url.pathname.split('/')[1] ?? ''
+    if (place === 'sandbox') return answerControl(control, url, request, response)
+    if (place.endsWith('.')) return answerService(sandbox, url, request, response)
+    return site.answer(url.pathname, request, response)
+  }
+  const server = createServer((request, response) => void answer(request, response))
+  const sockets = new WebSocketServer({ noServer: true })
+  server.on('upgrade', (request, socket, head) => connect(sandbox, sockets, request, socket, head))
+
+  await new Promise<void>((listening, failed) => {
+    server.once('error', failed)
+    server.listen(port, '127.0.0.1', listening)
+  })
+  sandbox.address.origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+
+  return {
+    address: sandbox.address.origin,
+    control,
+    async close() {
+      sandbox.timers.end()
+      for (const socket of sockets.clients) socket.terminate()
+      await new Promise(closed => {
+        server.close(closed)
+        server.closeAllConnections()
+      })
+    },
+  }
+}
+
+/** Every file in `services/` is one; folders there hold what they share. */
+async function services(): Promise<Service[]> {
+  const folder = join(import.meta.dirname, 'services')
+  const files = (await readdir(folder)).filter(name => name.endsWith('.ts') && !name.endsWith('.test.ts')).sort()
+  const modules = await Promise.all(
+    files.map(
+      name =>
+        import(/* @vite-ignore */ pathToFileURL(join(folder, name)).href) as Promise<{ default: Service | Service[] }>,
+    ),
+  )
+  return modules.flatMap(module => module.default)
+}
+
+/** Opens "/egypt./signalr/connect?..." or takes up an earlier connection at "/egypt./signalr/reconnect?...". */
+function connect(sandbox: Sandbox, sockets: WebSocketServer, request: IncomingMessage, socket: Duplex, head: Buffer) {
+  const url = new URL(request.url ?? '/', sandbox.address.origin)
+  const [, label = '', folder, way] = url.pathname.toLowerCase().split('/')
+  const hub = sandbox.hubs.get(label)
+  const window = hub?.window(url.searchParams.get('connectionToken') ?? '')
+  const asked = url.searchParams.get('connectionData')
+  const again = way === 'reconnect'
+  const right = folder === 'signalr' && (again || way === 'connect') && asked === JSON.stringify([{ name: hub?.name }])
+  if (!hub || !window || !right) return socket.end('HTTP/1.1 400 Bad Request\r\nConnection: close\r\n\r\n')
+  sockets.handleUpgrade(request, socket, head, opened =>
+    hub.open(window, opened, url.searchParams.get('access_token'), again),
+  )
+}

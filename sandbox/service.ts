@@ -1,0 +1,37 @@
+import type { HubName } from '#core/net/hubs'
+import type { Fields, Input } from './fields'
+import { Hub, type HubOptions } from './hub'
+import type { Request } from './routes'
+import type { Sandbox } from './sandbox'
+
+/** What a service has at hand: its own address, and the state that all services of one sandbox share. */
+export function deskOf(label: string, sandbox: Sandbox) {
+  const { routes, timers } = sandbox
+  return {
+    ...sandbox,
+    get: <F extends Fields>(path: string, query: F, answer: (request: Request<Input<F>>) => unknown) =>
+      routes.add('GET', `${label}/${path}`, query, answer),
+    post: <F extends Fields>(path: string, body: F, answer: (request: Request<Input<F>>) => unknown) =>
+      routes.add('POST', `${label}/${path}`, body, answer),
+    /** `Seat` is what the hub remembers of each window. */
+    hub<Seat>(name: HubName, options?: HubOptions): Hub<Seat> {
+      const hub = new Hub<Seat>(label, name, sandbox, options)
+      if (sandbox.hubs.has(label)) throw new Error(`Two hubs on ${label}`)
+      sandbox.hubs.set(label, hub as Hub)
+      routes.add('GET', `${label}/signalr/negotiate`, {}, () => ({ ConnectionToken: hub.negotiate() }))
+      return hub
+    },
+    after: timers.after.bind(timers),
+    every: timers.every.bind(timers),
+  }
+}
+
+export type Desk = ReturnType<typeof deskOf>
+
+export interface Service {
+  label: string
+  open(desk: Desk): void
+}
+
+/** A server behind the label in front of the base host. Its file in `services/` exports one, or a list. */
+export const service = (label: string, open: (desk: Desk) => void): Service => ({ label, open })

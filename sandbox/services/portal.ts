@@ -1,0 +1,55 @@
+import { HubName } from '#core/net/hubs'
+import { SubdomainName } from '#core/net/subdomains'
+import { optional, text, whole } from '../fields'
+import { accountReply, checkCaptcha, checkCredentials, checkFirstStep, signedIn } from '../portal/signIn'
+import { refuse } from '../refusal'
+import { done } from '../replies'
+import { service } from '../service'
+
+const device = { DeviceId: text, DeviceType: whole }
+const captcha = { PrivateKey: optional(text), Captcha: optional(text) }
+const credentials = {
+  LoginType: whole,
+  UserName: optional(text),
+  Password: optional(text),
+  AccessToken: optional(text),
+}
+
+/** Signing in and out, and the hub that carries what concerns the whole session. */
+export default service(SubdomainName.PORTAL, desk => {
+  const { accounts, captchas, codes, get, hub, post } = desk
+
+  get('api/Account/Captcha', {}, () => {
+    const { id, picture } = captchas.create()
+    return [id, picture]
+  })
+
+  post('api/Account/Login', { ...credentials, ...device, ...captcha }, ({ input }) => {
+    checkCaptcha(captchas, input)
+    const account = checkCredentials(accounts, input)
+    checkFirstStep(account)
+    return signedIn(accounts, account, input.DeviceId)
+  })
+
+  post('api/Otp/GetLoginOtp', { ...credentials, ...device, Type: text }, ({ input }) => {
+    codes.issue(checkCredentials(accounts, input), input.Type)
+    return done({ Message: 'Mã OTP đã được gửi' })
+  })
+
+  const secondStep = { ...credentials, ...device, ...captcha, Otp: text, OtpType: text, Country: optional(text) }
+  post('api/Account/LoginV2', secondStep, ({ input }) => {
+    checkCaptcha(captchas, input)
+    const account = checkCredentials(accounts, input)
+    if (!codes.use(account, input.Otp)) refuse(-1, 'Mã OTP không chính xác')
+    return signedIn(accounts, account, input.DeviceId)
+  })
+
+  get('api/Account/GetAccountInfo', {}, ({ player }) => accountReply(player))
+
+  post('api/Account/Logout', {}, ({ token }) => {
+    if (token) accounts.signOut(token)
+    return done()
+  })
+
+  hub(HubName.PortalHub, { manyDevices: true })
+})

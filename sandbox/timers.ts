@@ -1,0 +1,30 @@
+/** Everything timed in a sandbox ends with it. */
+export class Timers {
+  private readonly running = new Set<NodeJS.Timeout>()
+
+  /** Gives the call that cancels it. */
+  after(seconds: number, run: () => void): () => void {
+    const timer = setTimeout(() => {
+      this.running.delete(timer)
+      run()
+    }, seconds * 1000)
+    return this.keep(timer)
+  }
+
+  every(seconds: number, run: () => void): () => void {
+    return this.keep(setInterval(run, seconds * 1000))
+  }
+
+  end() {
+    for (const timer of this.running) clearTimeout(timer)
+    this.running.clear()
+  }
+
+  private keep(timer: NodeJS.Timeout) {
+    this.running.add(timer)
+    return () => {
+      clearTimeout(timer)
+      this.running.delete(timer)
+    }
+  }
+}

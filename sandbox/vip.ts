@@ -1,0 +1,30 @@
+import type { NextVIP } from '#core/account'
+
+export interface Level {
+  RankID: number
+  VipPoint: number
+  RefundAmount: number
+}
+
+const points = [
+  0, 100, 500, 1_000, 2_500, 5_000, 10_000, 20_000, 40_000, 80_000, 150_000, 300_000, 500_000, 800_000, 1_200_000,
+]
+
+/** The levels from the base up, with the points and the reward of each. */
+export const levels: readonly Level[] = points.map((VipPoint, at) => ({
+  RankID: at + 1,
+  VipPoint,
+  RefundAmount: VipPoint * 200,
+}))
+
+export function levelOf(vp: number): Level {
+  return levels.findLast(({ VipPoint }) => vp >= VipPoint) ?? levels[0]!
+}
+
+export const rankName = (rank: number) => `VIP${rank}`
+
+/** The level after this one; at the top, the top level itself. */
+export function nextLevel(vp: number): NextVIP {
+  const { RankID, VipPoint } = levels[levelOf(vp).RankID] ?? levels.at(-1)!
+  return { RankID, VP: VipPoint }
+}
