@@ -26,6 +26,8 @@ export interface Device {
   openUrl(address: string, schemes?: readonly string[]): boolean
   copyText(text: string): Promise<boolean>
   locate(): Promise<Position | PositionFailure>
+  /** Where the player allows the position. A browser has no such place and asks on the spot. */
+  openSettings(): void
   /** Ties the device to the player for push messages; only native builds have them. */
   sendTag(key: string, value: string): void
 }
@@ -47,6 +49,7 @@ const browser: Device = {
   openUrl,
   copyText,
   locate,
+  openSettings: () => void locate(),
   sendTag() {},
 }
 

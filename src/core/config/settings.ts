@@ -24,9 +24,10 @@ export interface Settings {
   md5Service: string
   download: string
   taigame: string
+  downloadOtpApp: string
   taiotpTarn: string
   teleHotro: string
-  getOtpTelegram: string
+  otpTelegram: string
 
   /** Schemes beside http(s) that an outside link may have, such as those of chat apps. */
   chatSchemes: readonly string[]
@@ -47,9 +48,10 @@ const defaults: Settings = {
   md5Service: '',
   download: '',
   taigame: '',
+  downloadOtpApp: '',
   taiotpTarn: '',
   teleHotro: '',
-  getOtpTelegram: '',
+  otpTelegram: '',
   chatSchemes: [],
 }
 

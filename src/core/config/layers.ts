@@ -1,0 +1,22 @@
+/** Order of what lies above each other: a node's z among its siblings. Larger values cover smaller ones. */
+export const NoteDepth = {
+  POPUP_SYSTEM: 9999,
+  LOGIN_VIEW: 9990,
+  SUMMON_DRAGON: 9985,
+  POPUP_GIFTCODE: 9983,
+  POPUP_PORTAL: 9980,
+  MINI_VIEW_BUTTON: 9973,
+  MINI_EVENT_VIEW: 9972,
+  MINI_VIEW: 9970,
+  SETTING: 9969,
+  POPUP_EVENT: 9950,
+  POPUP_TREASURE: 9945,
+  POPUP_TAIXIU_MD5: 9941,
+  POPUP_TAIXIU: 9940,
+  PORTAL_JACKPOT_EFFECT: 9930,
+  CARD_GAME_ROOM_HELP: 4,
+  TOP_BAR_CARD_GAME: 3,
+  CARD_GAME: 2,
+  ICON_DYNAMIC: 1,
+  TOP_BAR: 0,
+} as const

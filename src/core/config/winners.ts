@@ -1,0 +1,3 @@
+/** Which winners a list of big winners asks for. */
+export const BigWinnerType = { ALL: 0, BIG_WIN: 1, JACKPOT: 2 } as const
+export type BigWinnerType = (typeof BigWinnerType)[keyof typeof BigWinnerType]

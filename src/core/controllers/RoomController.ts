@@ -1,0 +1,16 @@
+import type { GameId } from '../config/games'
+
+/** The game that fills the screen. */
+class Rooms {
+  private gameId: GameId | null = null
+
+  getGameId() {
+    return this.gameId
+  }
+
+  setGameId(gameId: GameId | null) {
+    this.gameId = gameId
+  }
+}
+
+export const RoomController = new Rooms()

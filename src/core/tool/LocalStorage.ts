@@ -1,0 +1,3 @@
+import { getItem, setItem } from './storage'
+
+export const LocalStorage = { getData: getItem, setData: setItem }

@@ -1,0 +1,50 @@
+/** "." between groups of three digits. Empty for none; a text is read by the whole number that it begins with. */
+export function formatNumber(value: number | string | false | null | undefined): string {
+  if (value === null || value === undefined || value === false || value === '' || Number.isNaN(value)) return ''
+  const whole = typeof value === 'number' ? Math.trunc(value) : Number.parseInt(value, 10)
+  return String(whole).replace(/\d(?=(\d{3})+$)/g, '$&.')
+}
+
+const units = [
+  { size: 1_000_000_000, letter: 'B' },
+  { size: 1_000_000, letter: 'M' },
+  { size: 1000, letter: 'K' },
+]
+
+/** Short amount with two decimals at most, cut and never rounded up: nobody reads more than there is. */
+export function formatMoneyToKMB(value: number, allowK = true): string {
+  const amount = Math.abs(value)
+  const unit = units.find(({ size, letter }) => amount >= size && (allowK || letter !== 'K'))
+  if (!unit) return formatNumber(value)
+  const hundredths = Math.floor(amount / (unit.size / 100))
+  return `${value < 0 ? '-' : ''}${hundredths / 100}${unit.letter}`
+}
+
+/** Groups by "." from five digits on. */
+const spanish = new Intl.NumberFormat('es-ES')
+
+const inUnits = (value: number, size: number, letter: string) => spanish.format(Math.floor(value / size)) + letter
+
+export function formatNumberK(value: number): string {
+  const amount = Math.abs(value)
+  if (amount > 999_999) return inUnits(value, 1_000_000, 'M')
+  return amount > 999 ? inUnits(value, 1000, 'K') : spanish.format(value)
+}
+
+export const formatNumberM = (value: number): string =>
+  Math.abs(value) > 999_999 ? inUnits(value, 1_000_000, 'M') : spanish.format(value)
+
+/** For the card rooms, whose amounts are larger. */
+export function formatNumberKTX(value: number): string {
+  const amount = Math.abs(value)
+  if (amount > 999_999_999) return inUnits(value, 1_000_000, 'M')
+  return amount > 999_999 ? inUnits(value, 1000, 'K') : spanish.format(value)
+}
+
+/** Reads an amount that a player typed or a label shows. */
+export const removeDot = (text: string): number => Number.parseInt(text.replace(/[.+]/g, ''), 10)
+
+export function pushZero(value: number | string): string {
+  const whole = Number.parseInt(String(value), 10)
+  return whole < 10 ? `0${whole}` : String(whole)
+}

@@ -1,0 +1,122 @@
+const two = (value: number) => String(value).padStart(2, '0')
+
+function clock(seconds: number) {
+  const left = Math.max(Math.floor(seconds), 0)
+  return { hours: Math.floor(left / 3600), minutes: Math.floor((left % 3600) / 60), seconds: left % 60 }
+}
+
+/** hh:mm:ss, with as many hours as there are. */
+export function convertSecondToTime(count: number): string {
+  const { hours, minutes, seconds } = clock(count)
+  return `${two(hours)}:${two(minutes)}:${two(seconds)}`
+}
+
+/** The same, with whole days before it: "2N 07:33:20". */
+export function convertSecondToTimeWithDay(count: number): string {
+  const days = Math.floor(clock(count).hours / 24)
+  return (days > 0 ? `${days}N ` : '') + convertSecondToTime(count - days * 86_400)
+}
+
+/** mm:ss within the hour. */
+export const convertSecondToTime2 = (count: number): string => convertSecondToTime(count).slice(-5)
+
+const timeOfDay = (seconds: number) => new Date(seconds * 1000).toISOString().slice(11, 19)
+
+/** Time of day so many seconds after the start of 1970. */
+export const toTimeString = (seconds: number): string => timeOfDay(seconds)
+export const toTimeString4 = (seconds: number): string => timeOfDay(seconds).slice(0, 5)
+
+const serverTime = /^(\d{4})-(\d\d)-(\d\d)(?:[T ](\d\d):(\d\d)(?::(\d\d))?)?/
+
+/**
+ * Date and time as they stand in a server's text: players everywhere read the servers' own clock.
+ * Both are empty for a text without a date.
+ */
+function readServerTime(text: string | null | undefined) {
+  const [found, year, month, day, hours = '00', minutes = '00', seconds = '00'] = serverTime.exec(text ?? '') ?? []
+  if (!found) return { date: '', time: '', seconds: '' }
+  return { date: `${day}-${month}-${year}`, time: `${hours}:${minutes}`, seconds: `:${seconds}` }
+}
+
+/** dd-mm-yyyy hh:mm */
+export function convertUTCTime(text: string | null | undefined): string {
+  const { date, time } = readServerTime(text)
+  return `${date} ${time}`.trim()
+}
+export const convertUTCTime3 = convertUTCTime
+
+/** hh:mm:ss */
+export function convertUTCTime2(text: string | null | undefined): string {
+  const { time, seconds } = readServerTime(text)
+  return time + seconds
+}
+
+/** The time, and the date below it. */
+export const convertUTCTimeNew = (text: string | null | undefined): string =>
+  `${convertUTCTime2(text)}\n${convertUTCDate(text)}`.trim()
+
+/** dd-mm-yyyy */
+export const convertUTCDate = (text: string | null | undefined): string => readServerTime(text).date
+
+const dateParts = (date: Date) => ({
+  day: two(date.getDate()),
+  month: two(date.getMonth() + 1),
+  year: String(date.getFullYear()),
+  time: `${two(date.getHours())}:${two(date.getMinutes())}`,
+})
+
+/** dd-mm-yyyy hh:mm by the device's clock. */
+export function convertTime(value: number | string | Date): string {
+  const { day, month, year, time } = dateParts(new Date(value))
+  return `${day}-${month}-${year} ${time}`
+}
+
+/** From Vietnam's clock to Greenwich's. */
+export const convertGMT0Time = (value: number | string | Date): Date =>
+  new Date(new Date(value).getTime() - 7 * 3_600_000)
+
+/** dd/mm/yyyy */
+export function formatDate(date: Date): string {
+  const { day, month, year } = dateParts(date)
+  return `${day}/${month}/${year}`
+}
+
+function daysAgo(days: number) {
+  const date = new Date()
+  date.setDate(date.getDate() - days)
+  return dateParts(date)
+}
+
+/** yyyy-mm-dd of today, or of so many days ago. */
+export function getLocalDateNow(daysBack = 0): string {
+  const { day, month, year } = daysAgo(daysBack)
+  return `${year}-${month}-${day}`
+}
+
+/** The same as mm/dd/yyyy. */
+export function getLocalDateNow2(daysBack = 0): string {
+  const { day, month, year } = daysAgo(daysBack)
+  return `${month}/${day}/${year}`
+}
+
+/** hh:mm dd/mm/yyyy of now, or of so many hours ago. */
+export function getLocalDateNow3(hoursBack = 0): string {
+  const date = new Date(Date.now() - hoursBack * 3_600_000)
+  return `${dateParts(date).time} ${formatDate(date)}`
+}
+
+export const getLocalMonth = (): number => new Date().getMonth() + 1
+
+/** Greenwich time without leading zeros, down to milliseconds. */
+export function getTimestamp(): string {
+  const now = new Date()
+  const date = [now.getUTCFullYear(), now.getUTCMonth() + 1, now.getUTCDate()].join('-')
+  const time = [now.getUTCHours(), now.getUTCMinutes(), now.getUTCSeconds()].join(':')
+  return `${date} ${time}.${now.getUTCMilliseconds()}`
+}
+
+/** Greenwich date whose day has no leading zero. */
+export function getDateNow(): string {
+  const now = new Date()
+  return `${now.getUTCFullYear()}-${two(now.getUTCMonth() + 1)}-${now.getUTCDate()}`
+}
