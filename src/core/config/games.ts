@@ -119,4 +119,4 @@ const names: Partial<Record<string, GameName>> = {
 }
 
 /** Empty for a game that no notice or list ever names. */
-export const getGameName = (gameId: GameId | string | number): string => names[String(gameId)] ?? ''
+export const getGameName = (gameId: string | number): string => names[String(gameId)] ?? ''

@@ -16,7 +16,7 @@ const roomValues: Partial<Record<string, readonly number[]>> = {
   [GameId.LUCKY_WILD]: [1000, 2000, 5000, 10_000, 25_000],
 }
 
-export const getRoomValue = (gameId: GameId | string | number, room: number): number | undefined =>
+export const getRoomValue = (gameId: string | number, room: number): number | undefined =>
   roomValues[String(gameId)]?.[room - 1]
 
 /** A line prize of at least the line bet times this is a big win. */
