@@ -1,4 +1,6 @@
+import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { join } from 'node:path'
 import { type MethodHubName, MethodHubOnName } from '#core/net/methods'
 import type { Fault } from './faults'
 import { bodyOf, sendJson } from './http'
@@ -88,11 +90,20 @@ export function controlOf(sandbox: Sandbox) {
           accountId: info.AccountID,
           userName,
         })),
+    /** What the code bot does for a player who opens it: links the two, and gives a code. */
+    openBot({ account }: { account: string | number }) {
+      const player = accountOf(account)
+      player.info.TeleID ||= player.info.AccountID
+      return codes.issue(player, '10').text
+    },
+    /** A token that signs a player in once, at "/?tk=" and the token. */
+    handover: ({ account }: { account: string | number }) => accounts.handOver(accountOf(account)),
+
     /** The calls received, or those of a path or hub method. */
     calls: ({ target }: { target?: string | MethodHubName } = {}) => calls.list(target),
     clearCalls: () => calls.clear(),
 
-    accounts: () => accounts.list().map(({ userName, info }) => ({ userName, ...info })),
+    accounts: () => accounts.list().map(({ userName, note, info }) => ({ userName, note, ...info })),
     state: () => ({
       forced: results.list(),
       faults: faults.list(),
@@ -103,9 +114,16 @@ export function controlOf(sandbox: Sandbox) {
 
 export type Control = ReturnType<typeof controlOf>
 
+const pages: Record<string, string> = { '': 'operator.html', otp: 'otp.html' }
+
 /** "/sandbox/drop" takes as JSON what `control.drop` takes; reads may be GETs with a query. */
 export async function answerControl(control: Control, url: URL, request: IncomingMessage, response: ServerResponse) {
-  const name = url.pathname.replace('/sandbox/', '')
+  const name = url.pathname.replace(/^\/sandbox\/?/, '')
+  const page = pages[name]
+  if (page !== undefined) {
+    response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' })
+    return response.end(await readFile(join(import.meta.dirname, 'pages', page)))
+  }
   if (!Object.hasOwn(control, name)) return sendJson(response, { error: `No operation "${name}"` }, 404)
   try {
     const input = request.method === 'POST' ? await bodyOf(request) : Object.fromEntries(url.searchParams)

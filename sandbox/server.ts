@@ -16,12 +16,14 @@ export interface Options {
   port: number
   /** Folder of the built client. */
   dist?: string
+  /** Servers beside those in `services/`. */
+  services?: Service[]
 }
 
 /** A portal with play money on this machine: the client, every service and the control address on one port. */
-export async function startSandbox({ port, dist = 'dist' }: Options) {
+export async function startSandbox({ port, dist = 'dist', services: more = [] }: Options) {
   const sandbox = createSandbox()
-  for (const { label, open } of await services()) open(deskOf(label, sandbox))
+  for (const { label, open } of [...(await services()), ...more]) open(deskOf(label, sandbox))
   const control = controlOf(sandbox)
   const site = new Site(resolve(dist), () => ({
     host: new URL(sandbox.address.origin).host,

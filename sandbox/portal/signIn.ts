@@ -4,6 +4,7 @@ import { refuse } from '../refusal'
 import { done } from '../replies'
 import { nextLevel } from '../vip'
 
+/** Codes that make the client open another step. */
 const requireOtp = -3
 const requireCaptcha = -4
 
@@ -32,13 +33,15 @@ export function checkCaptcha(captchas: Captchas, input: { PrivateKey?: string; C
   if (!captchas.use(input.PrivateKey ?? '', input.Captcha)) refuse(requireCaptcha, 'Mã xác nhận không chính xác')
 }
 
-/** No token before the second step. */
-export function checkFirstStep({ info }: Account) {
-  if (info.AuthenType > 0) refuse(requireOtp, 'Vui lòng nhập mã OTP')
+/** The first of two steps gives no token. */
+export function askForCode(account: Account) {
+  return account.quietOtp ? accountReply(account) : refuse(requireOtp, 'Vui lòng nhập mã OTP')
 }
 
-export const accountReply = ({ info }: Account) =>
-  done({ AccountInfo: info, NextVIP: nextLevel(info.VP), TopVP: String(info.VP) })
+export const accountReply = ({ info }: Account) => done({ AccountInfo: info, NextVIP: nextLevel(info.VP) })
+
+/** Only some replies bring it. */
+export const topVP = ({ info }: Account) => ({ TopVP: String(info.VP) })
 
 export const signedIn = (accounts: Accounts, account: Account, deviceId: string) => ({
   ...accountReply(account),

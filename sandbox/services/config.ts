@@ -6,7 +6,7 @@ export default service('api.', ({ address, get }) => {
   get('api/v1/games/config', { service_id: whole }, () =>
     given({
       banner_link: [],
-      telegram_otp_bot: `${address.origin}/sandbox/codes`,
+      telegram_otp_bot: `${address.origin}/sandbox/otp`,
       telegram_cskh: `${address.origin}/sandbox/`,
       telegram_group: `${address.origin}/sandbox/`,
       fb_fanpage: `${address.origin}/sandbox/`,

@@ -1,7 +1,7 @@
 import { HubName } from '#core/net/hubs'
 import { SubdomainName } from '#core/net/subdomains'
 import { optional, text, whole } from '../fields'
-import { accountReply, checkCaptcha, checkCredentials, checkFirstStep, signedIn } from '../portal/signIn'
+import { accountReply, askForCode, checkCaptcha, checkCredentials, signedIn, topVP } from '../portal/signIn'
 import { refuse } from '../refusal'
 import { done } from '../replies'
 import { service } from '../service'
@@ -27,8 +27,14 @@ export default service(SubdomainName.PORTAL, desk => {
   post('api/Account/Login', { ...credentials, ...device, ...captcha }, ({ input }) => {
     checkCaptcha(captchas, input)
     const account = checkCredentials(accounts, input)
-    checkFirstStep(account)
-    return signedIn(accounts, account, input.DeviceId)
+    if (account.info.AuthenType > 0) return askForCode(account)
+    return { ...signedIn(accounts, account, input.DeviceId), ...topVP(account) }
+  })
+
+  post('api/Account/NewLogin', { TK: text, LoginType: whole, ...device }, ({ input }) => {
+    const account = accounts.takeOver(input.TK) ?? refuse(-1, 'Liên kết đăng nhập đã hết hạn')
+    if (account.info.AuthenType > 0) return askForCode(account)
+    return { ...signedIn(accounts, account, input.DeviceId), ...topVP(account) }
   })
 
   post('api/Otp/GetLoginOtp', { ...credentials, ...device, Type: text }, ({ input }) => {
@@ -44,7 +50,7 @@ export default service(SubdomainName.PORTAL, desk => {
     return signedIn(accounts, account, input.DeviceId)
   })
 
-  get('api/Account/GetAccountInfo', {}, ({ player }) => accountReply(player))
+  get('api/Account/GetAccountInfo', {}, ({ player }) => ({ ...accountReply(player), ...topVP(player) }))
 
   post('api/Account/Logout', {}, ({ token }) => {
     if (token) accounts.signOut(token)
