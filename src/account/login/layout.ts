@@ -1,0 +1,99 @@
+import { CaptchaField } from '#core/kit/CaptchaField'
+import { popupWindow } from '#core/kit/PopupWindow'
+import { column, row, space, stack } from '#engine/layout'
+import { type Child, Node } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { editBox } from '#engine/widgets/editBox'
+import { iconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { textButton } from '#engine/widgets/textButton'
+import { toggle } from '#engine/widgets/toggle'
+
+/** The room inside the popup's panel, below its name board. */
+export const panelArea = { width: 900, height: 502, y: -12 }
+
+const formWidth = 538
+
+/** The login popup holds all its panels; one shows at a time. */
+export const loginWindow = (panels: readonly Child[]) =>
+  popupWindow({ title: 'ĐĂNG NHẬP', size: 'form', content: stack(panelArea, panels) })
+
+/** The art at the side of a panel, with its question and way to another panel. */
+export function sideArt(question: string, way: Child) {
+  return new Node({
+    width: 330,
+    height: 502,
+    children: [picture('login-art', { width: 330, height: 502 }), text(question, 'body', { y: -125 }), way],
+  })
+}
+
+export function loginLayout() {
+  const register = button({ kind: 'azure', text: 'Đăng ký', width: 240, textSize: 30, y: -187 })
+
+  const showPassword = iconButton({
+    icon: 'icon-eye',
+    caption: 'Hiện mật khẩu',
+    width: 60,
+    iconSize: 38,
+    pin: { right: 12 },
+  })
+  const username = editBox({
+    placeholder: 'Tên đăng nhập',
+    icon: 'icon-identification-card',
+    form: 'login',
+    autocomplete: 'username',
+    width: formWidth,
+  })
+  const password = editBox({
+    placeholder: 'Mật khẩu',
+    icon: 'icon-locked',
+    form: 'login',
+    autocomplete: 'current-password',
+    password: true,
+    tail: showPassword,
+    width: formWidth,
+  })
+  const captcha = new CaptchaField({ width: formWidth })
+  const remember = toggle({ caption: 'Nhớ mật khẩu', checked: true })
+  const forgot = textButton({ text: 'Quên mật khẩu?' })
+  const login = button({ text: 'ĐĂNG NHẬP', height: 84, width: formWidth, textSize: 36 })
+  const facebook = button({ kind: 'azure', text: 'Facebook', height: 62, grow: 1, textSize: 26 })
+  const country = button({ kind: 'night', text: '', height: 62, grow: 1, textSize: 26 })
+  const countries = ['Taiwan', 'Japan', 'Korea'].map(name => ({
+    name,
+    button: button({ kind: 'night', text: '', height: 62, width: 262, textSize: 26 }),
+  }))
+  const menu = column(
+    { name: 'countries', gap: 8, active: false, z: 1, pin: { right: 0, bottom: 72 } },
+    countries.map(choice => choice.button),
+  )
+
+  const form = column({ gap: 14 }, [
+    username,
+    password,
+    captcha,
+    row({ width: formWidth, height: 56, gap: 16 }, [remember, text('Nhớ mật khẩu'), space(), forgot]),
+    login,
+    row({ width: formWidth, gap: 16 }, [facebook, country]),
+  ])
+  const node = stack({ width: panelArea.width, height: panelArea.height }, [
+    row({ gap: 32 }, [sideArt('Chưa có tài khoản?', register), form]),
+    menu,
+  ])
+  return {
+    node,
+    username,
+    password,
+    showPassword,
+    captcha,
+    remember,
+    forgot,
+    login,
+    facebook,
+    register,
+    country,
+    countries,
+    menu,
+  }
+}

@@ -1,0 +1,92 @@
+import { GameController, type GameRoot } from '#core/controllers/GameController'
+import { type JackpotWin, LobbyController } from '#core/controllers/LobbyController'
+import { HubController } from '#core/net/HubController'
+import { HubSession } from '#core/net/HubSession'
+import { HubName } from '#core/net/hubs'
+import { MethodHubOnName } from '#core/net/methods'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { PopupController } from '#core/popups/PopupController'
+import { PopupView } from '#core/popups/PopupView'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { device } from '#engine/device'
+import { stack } from '#engine/layout'
+import { LobbyView } from '#lobby/root/LobbyView'
+
+/** Waits for a next one-time code; none outlives a restart. */
+const cooldowns = [
+  '',
+  'UpdateUsername',
+  'ChangePass',
+  'Security',
+  'ForgotPass',
+  'LoginOTP',
+  'Safe',
+  'Transfer',
+  'Redeem',
+  'TeleSafe',
+  'PopupOTP',
+]
+
+const topUpStates = [0, 1]
+
+/** The root of the lobby's scene: prepares the session before the lobby signs in, and holds the portal's connection. */
+export class GameView extends Component implements GameRoot {
+  private readonly popupView = new PopupView()
+  private readonly lobbyView = new LobbyView()
+  private readonly portalHub = new HubSession({
+    hub: HubName.PortalHub,
+    busy: true,
+    onOpen: hub => hub.enterLobby(),
+    onPush: (name, args) => this.onPush(name, args),
+  })
+
+  constructor() {
+    super()
+    const pin = { left: 0, right: 0, top: 0, bottom: 0 }
+    stack({ name: 'Canvas', pin }, [this.lobbyView, this.popupView]).attach(this)
+  }
+
+  protected override onLoad() {
+    ServerConnector.setLatitude(0)
+    ServerConnector.setLongitude(0)
+    PopupController.setPopupView(this.popupView)
+    for (const form of cooldowns) Tool.setItem(`@TimeGetOTP${form}`, 0)
+    Tool.setItem('@GC', '')
+    GameController.setGameView(this)
+    LobbyController.setLobbyView(this.lobbyView)
+    for (const key of ['@Sound', '@Music']) if (Tool.getItem(key) === null) Tool.setItem(key, true)
+    this.restoreSession()
+  }
+
+  protected override onDestroy() {
+    this.portalHub.close()
+  }
+
+  /** Opens the portal's connection, in place of an older one. */
+  portalNegotiate() {
+    HubController.setPortalHub(this.portalHub)
+    void this.portalHub.open()
+  }
+
+  private restoreSession() {
+    const id = Tool.getItem('@DeviceId') ?? Tool.generateUUID()
+    Tool.setItem('@DeviceId', id)
+    ServerConnector.setDeviceId(id)
+    const stored = Tool.getItem('@atn')
+    if (stored) ServerConnector.setToken(stored)
+    const handedOver = Tool.getParameterByName('access_token')
+    if (handedOver === null) return
+    ServerConnector.setToken(handedOver || null)
+    device.page.replaceEntry('/')
+  }
+
+  private onPush(name: MethodHubOnName, args: unknown[]) {
+    if (name === MethodHubOnName.TOPUP_CARD) {
+      const [, text, , state] = args
+      if (topUpStates.includes(Number(state))) PopupController.showMessage(String(text))
+      LobbyController.refreshAccountInfo()
+    }
+    if (name === MethodHubOnName.EFFECT_JACKPOT_ALL) LobbyController.showFxWinJackpot(args[0] as JackpotWin)
+  }
+}

@@ -1,0 +1,10 @@
+import type { GameLoader } from '#core/windows/GameModules'
+import type { WindowLoader } from '#core/windows/Windows'
+
+/** "../payments/shop/gift-code.popup.ts" is the window "gift-code". */
+const byName = <Loader>(files: Record<string, Loader>) =>
+  Object.fromEntries(Object.entries(files).map(([path, loader]) => [path.split('/').at(-1)!.split('.')[0]!, loader]))
+
+/** Windows and games register by the name of their file; each is fetched at its first opening. */
+export const windowLoaders = byName(import.meta.glob<Awaited<ReturnType<WindowLoader>>>('../**/*.popup.ts'))
+export const gameLoaders = byName(import.meta.glob<Awaited<ReturnType<GameLoader>>>('../games/**/*.game.ts'))

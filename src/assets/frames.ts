@@ -1,0 +1,2 @@
+/** The names of all pictures in the sheets. */
+export type FrameName = string

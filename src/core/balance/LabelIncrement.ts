@@ -1,0 +1,85 @@
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+
+/** Anything that shows a text: a label or a number label. */
+export interface TextTarget {
+  text: string
+}
+
+export interface LabelIncrementProps {
+  /** Put after every number. */
+  surfix?: string
+  /** From 2.4 s on the label counts slowly. */
+  duration?: number
+}
+
+const slow = { from: 2.4, seconds: 3 }
+const usual = 1
+
+/** Counts a label from one number to another. */
+export class LabelIncrement extends Component {
+  private readonly surfix: string
+  private readonly rootDuration: number
+  private fromValue = 0
+  private toValue = 0
+  private duration = usual
+  private delta = 0
+  private canRun = false
+
+  constructor(
+    private readonly label: TextTarget,
+    { surfix = '', duration = 1.5 }: LabelIncrementProps = {},
+  ) {
+    super()
+    this.surfix = surfix
+    this.rootDuration = duration >= slow.from ? slow.seconds : usual
+  }
+
+  /** From the number last aimed at. */
+  tweenValueto(target: number, duration?: number) {
+    this.tweenValue(this.toValue, target, duration)
+  }
+
+  tweenValue(start: number, target: number, duration?: number) {
+    this.tweenValueWithTime(start, target, duration || this.rootDuration)
+  }
+
+  tweenValueWithTime(start: number, target: number, duration: number) {
+    this.duration = duration
+    this.fromValue = start
+    this.toValue = target
+    this.delta = 0
+    this.canRun = start !== target
+    if (!this.canRun) this.show(target)
+  }
+
+  setValue(value: number) {
+    this.canRun = false
+    this.fromValue = value
+    this.toValue = value
+    this.show(value)
+  }
+
+  /** A text in place of a number; the next count starts from the last number all the same. */
+  setValueText(text: string) {
+    this.canRun = false
+    this.label.text = text
+  }
+
+  formatNumber(value: number) {
+    return Tool.formatNumber(value)
+  }
+
+  protected override update(seconds: number) {
+    if (!this.canRun) return
+    this.delta += seconds
+    if (this.delta > this.duration) {
+      this.canRun = false
+      this.show(this.toValue)
+    } else this.show(Math.round(this.fromValue + (this.delta / this.duration) * (this.toValue - this.fromValue)))
+  }
+
+  private show(value: number) {
+    this.label.text = this.formatNumber(value) + this.surfix
+  }
+}

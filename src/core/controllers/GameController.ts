@@ -1,0 +1,22 @@
+import { Slot } from './slot'
+
+export interface GameRoot {
+  readonly alive: boolean
+  portalNegotiate(): void
+}
+
+/** The way to the root of the lobby's scene, which holds the portal's own connection. */
+class Games {
+  private readonly gameView = new Slot<GameRoot>()
+
+  setGameView(view: GameRoot) {
+    this.gameView.set(view)
+    return view
+  }
+
+  portalNegotiate() {
+    this.gameView.get()?.portalNegotiate()
+  }
+}
+
+export const GameController = new Games()

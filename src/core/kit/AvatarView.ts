@@ -1,0 +1,46 @@
+import type { FrameName } from '#assets/frames'
+import { Component } from '#engine/component'
+import { Node, type NodeProps } from '#engine/node'
+import { picture } from '#engine/widgets/picture'
+
+/** Portal avatars, by their number from 1 on. */
+export const avatarFaces = [
+  'fox',
+  'panda',
+  'tiger',
+  'rabbit',
+  'lion',
+  'wolf',
+  'unicorn',
+  'monkey',
+  'dragon',
+  'bear',
+  'koala',
+  'cat',
+  'dog',
+  'chicken',
+  'elephant',
+] as const
+
+export const avatarFrame = (id: number): FrameName =>
+  `avatar-${avatarFaces[(Math.max(id, 1) - 1) % avatarFaces.length]}`
+
+export interface AvatarProps extends Omit<NodeProps, 'layout' | 'children'> {
+  id?: number
+}
+
+/** A player's face in its gold ring. */
+export class AvatarView extends Component {
+  private readonly face
+
+  constructor({ id = 1, width = 86, ...props }: AvatarProps = {}) {
+    super()
+    this.face = picture(avatarFrame(id), { width: width * 0.85, height: width * 0.85 })
+    const ring = picture('ring-gold', { width, height: width })
+    new Node({ ...props, width, height: width, children: [ring, this.face] }).attach(this)
+  }
+
+  setAvatar(id: number) {
+    this.face.frame = avatarFrame(id)
+  }
+}

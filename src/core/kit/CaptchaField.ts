@@ -1,0 +1,59 @@
+import { portalRead } from '#core/net/command'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { row } from '#engine/layout'
+import type { NodeProps } from '#engine/node'
+import { Node } from '#engine/node'
+import { editBox } from '#engine/widgets/editBox'
+import { iconButton } from '#engine/widgets/iconButton'
+import { imageUrl } from '#engine/widgets/imageUrl'
+import { picture } from '#engine/widgets/picture'
+
+/** Answers with the captcha's id and its picture as base64 text. */
+export const GetCaptchaCommand = portalRead<[id: string, picture: string]>('api/Account/Captcha')
+
+/** A captcha: the picture, a fresh one on demand, and the box for what it says. Each form answers its own. */
+export class CaptchaField extends Component {
+  onReturn: () => void = () => {}
+  private id = ''
+  private readonly box = editBox({ placeholder: 'Mã captcha', icon: 'icon-shield', grow: 1, maxLength: 10 })
+  private readonly image = imageUrl({ width: 172, height: 62 })
+
+  constructor(props: Omit<NodeProps, 'layout' | 'children'> = {}) {
+    super()
+    const paper = new Node({
+      width: 180,
+      height: 70,
+      children: [picture('paper', { width: 180, height: 70 }), this.image],
+    })
+    const refresh = iconButton({
+      face: 'icon-button',
+      icon: 'icon-counterclockwise-arrows-button',
+      caption: 'Đổi mã captcha',
+      width: 70,
+      press: () => void this.refresh(),
+    })
+    row({ height: 70, gap: 14, ...props }, [this.box, paper, refresh]).attach(this)
+    this.box.onReturn = () => this.onReturn()
+  }
+
+  get text() {
+    return this.box.text.trim()
+  }
+
+  /** What a portal request carries to answer the captcha. */
+  get answer() {
+    return { PrivateKey: this.id, Captcha: this.text }
+  }
+
+  async refresh() {
+    this.box.text = ''
+    const reply = await this.whileAlive(GetCaptchaCommand.execute())
+    if (!reply.ok) return
+    const [id, base64] = reply.data
+    this.id = id
+    ServerConnector.setCaptchaPrivateKey(id)
+    await this.image.load(`data:image/png;base64,${Tool.removeStr(base64, '\r\n')}`)
+  }
+}

@@ -1,0 +1,310 @@
+import { Config } from '#core/config'
+import { NetConfig } from '#core/config/net'
+import { socketAddress } from '#core/config/settings'
+import { LoginController } from '#core/controllers/LoginController'
+import { PopupController } from '#core/popups/PopupController'
+import { open, type Socket } from '#engine/device/socket'
+import { after, type Cancel, every } from '#engine/wallclock'
+import { hubErrorOf } from './hubErrors'
+import { getSubDomainByHub, HubName } from './hubs'
+import { MethodHubName } from './methods'
+import { ServerConnector, withQuery } from './ServerConnector'
+
+export interface Push {
+  M: string
+  A: unknown[]
+}
+
+/** What a server sends: pushes, the result of a call, the receipt of a call, or a group token. */
+export interface HubFrame {
+  M?: Push[]
+  R?: unknown
+  I?: string
+  G?: string
+}
+
+export interface HubOwner {
+  onHubOpen(): void
+  onHubClose(): void
+  onHubError(): void
+  onHubMessage(frame: HubFrame): void
+}
+
+/** Pings without an answer before the connection counts as lost. */
+const patience = 3
+
+/** Milliseconds that a socket may take to open. */
+const openingTime = 15_000
+
+interface ConnectOptions {
+  /** Takes up the connection that was lost, with its old token. */
+  reconnect?: boolean
+  /** Covers the screen until the connection stands. */
+  busy?: boolean
+  channel?: string
+}
+
+interface Call {
+  M: MethodHubName
+  A?: unknown[]
+}
+
+/** One connection to a game server: a websocket of JSON frames with numbered calls and a steady ping. */
+class HubConnection {
+  private controller: HubOwner | null = null
+  private netControl: Socket | null = null
+  private hubName: HubName | null = null
+  protected channelChatId = ''
+  private ID = 0
+  private lastID = 0
+  private isPingPong = false
+  /** Of the opening, then of the pings. */
+  private timer: Cancel | null = null
+  private unanswered = 0
+
+  connect(owner: HubOwner, hubName: HubName, connectionToken: string, options: ConnectOptions = {}) {
+    const { reconnect = false, busy = !reconnect, channel = '' } = options
+    this.netControl?.close()
+    this.stopTimer()
+    this.controller = owner
+    this.hubName = hubName
+    this.channelChatId = channel
+    this.ID = 0
+    this.lastID = 0
+    const query = {
+      transport: 'webSockets',
+      connectionToken,
+      connectionData: JSON.stringify([{ name: hubName }]),
+      tid: Config.getTID(),
+      access_token: ServerConnector.getToken() || null,
+    }
+    if (busy) PopupController.showBusy(this)
+    const path = withQuery(reconnect ? 'signalr/reconnect' : 'signalr/connect', query)
+    this.netControl = open(socketAddress(getSubDomainByHub(hubName) ?? '', path), {
+      onOpen: () => this.onOpen(),
+      onMessage: text => this.onMessage(text),
+      onClose: () => this.onClose(),
+      onError: () => this.onError(),
+    })
+    this.timer = after(openingTime, () => this.drop())
+  }
+
+  /** The owner hears nothing of this end, so no reconnect follows. */
+  disconnect() {
+    this.stopTimer()
+    this.netControl?.close()
+    this.netControl = null
+    this.controller = null
+    this.ID = 0
+    this.lastID = 0
+    PopupController.hideBusy(this)
+  }
+
+  get isOpen() {
+    return this.netControl?.isOpen ?? false
+  }
+
+  /** Sent now or never: a bet must not go out late. Tells whether it went. */
+  send(call: Call): boolean {
+    if (!this.netControl?.isOpen) return false
+    this.netControl.send(JSON.stringify({ H: this.hubName, ...call, I: this.ID++ }))
+    return true
+  }
+
+  /** The id that the next call will carry. */
+  getRecentID() {
+    return this.ID
+  }
+
+  pingPong() {
+    this.lastID = this.ID
+    this.isPingPong = false
+    this.unanswered++
+    this.send({ M: MethodHubName.PING_PONG })
+  }
+
+  pingPongResponse(id: string) {
+    if (id !== String(this.lastID)) return
+    this.isPingPong = true
+    this.unanswered = 0
+  }
+
+  get isAnswered() {
+    return this.isPingPong
+  }
+
+  get hub() {
+    return this.hubName
+  }
+
+  private onOpen() {
+    this.stopTimer()
+    this.controller?.onHubOpen()
+    PopupController.hideBusy(this)
+    this.unanswered = 0
+    this.pingPong()
+    this.timer = every(NetConfig.PING_TIME * 1000, () => this.keepAlive())
+  }
+
+  /** A phone that changed networks keeps a socket that looks open and is dead. */
+  private keepAlive() {
+    if (this.unanswered < patience) this.pingPong()
+    else this.drop()
+  }
+
+  /** Gives a dead socket up and tells the owner as if it had closed. */
+  private drop() {
+    this.netControl?.close()
+    this.onClose()
+  }
+
+  private onMessage(text: string) {
+    const frame = parseFrame(text)
+    if (!frame) return
+    this.controller?.onHubMessage(frame)
+    const code = frame.R
+    if (typeof code !== 'number' || code >= 0 || !LoginController.getLoginState()) return
+    PopupController.hideBusy(this)
+    const error = hubErrorOf(code)
+    if (error.shown === 'login') PopupController.showPopupRequireLogin(error.text)
+    if (error.shown === 'toast') PopupController.showMessageError(error.text)
+  }
+
+  private onClose() {
+    this.stopTimer()
+    PopupController.hideBusy(this)
+    this.controller?.onHubClose()
+  }
+
+  private onError() {
+    this.stopTimer()
+    PopupController.hideBusy(this)
+    this.controller?.onHubError()
+  }
+
+  private stopTimer() {
+    this.timer?.()
+    this.timer = null
+  }
+}
+
+function parseFrame(text: string): HubFrame | null {
+  try {
+    const frame: unknown = JSON.parse(text)
+    return typeof frame === 'object' && frame !== null ? (frame as HubFrame) : null
+  } catch {
+    return null
+  }
+}
+
+const tables: readonly HubName[] = [
+  HubName.XocXocHub,
+  HubName.PhiXeHub,
+  HubName.SicboHub,
+  HubName.BaccaratHub,
+  HubName.DragonTigerHub,
+  HubName.BauCuaHub,
+]
+const rooms: readonly HubName[] = [HubName.TexasPokerHub, HubName.ThreeCardsHub, HubName.TLMNHub, HubName.MBHub]
+const slots: readonly HubName[] = [
+  HubName.EgyptHub,
+  HubName.ThreeKingdomHub,
+  HubName.AquariumHub,
+  HubName.DragonBallHub,
+  HubName.BumBumHub,
+  HubName.ThuongHaiHub,
+  HubName.RizAdarHub,
+]
+
+const position = () => [ServerConnector.getLatitude(), ServerConnector.getLongitude()]
+const device = () => Config.getDeviceType()
+const rank = () => LoginController.getLoginResponse()?.RankID
+
+/** What players do, as calls to the server. Several games share a verb and differ in its arguments. */
+export class Hub extends HubConnection {
+  private call = (M: MethodHubName, ...A: unknown[]) => this.send(A.length > 0 ? { M, A } : { M })
+
+  enterLobby() {
+    const known = this.hub && [...tables, ...rooms].includes(this.hub)
+    return known ? this.call(MethodHubName.ENTER_LOBBY, device(), rank()) : this.call(MethodHubName.ENTER_LOBBY)
+  }
+  exitLobby = () => this.call(MethodHubName.EXIT_LOBBY)
+
+  playNow(room?: number) {
+    const { hub } = this
+    if (hub && tables.includes(hub)) return this.call(MethodHubName.PLAY_NOW)
+    if (hub === HubName.ThreeCardsHub) return this.call(MethodHubName.PLAY_NOW, room, 1)
+    if (hub === HubName.TLMNHub || hub === HubName.MBHub)
+      return this.call(MethodHubName.PLAY_NOW, room, 1, ...position())
+    if (hub === HubName.CowboyHub) return this.call(MethodHubName.PLAY_NOW, room, device())
+    return this.call(MethodHubName.PLAY_NOW, room)
+  }
+  playNowCardGame = (room: number, buyIn: number, autoBuyIn: boolean) =>
+    this.call(MethodHubName.PLAY_NOW, room, 1, buyIn, autoBuyIn, ...position())
+  buyIn = (room: number, amount: number, autoBuyIn: boolean) =>
+    this.call(MethodHubName.BUY_IN, room, 1, amount, autoBuyIn)
+  registerAuto = (value: number) => this.call(MethodHubName.REGISTER_AUTO, Math.trunc(value))
+  flipCards = () => this.call(MethodHubName.FLIP_CARDS)
+
+  /** `choice` is the lines or the mode, `room` the room, where the game sends one. */
+  spin(choice: string | number, room?: number) {
+    const { hub } = this
+    if (hub && slots.includes(hub)) return this.call(MethodHubName.SPIN, choice, device())
+    if (hub === HubName.CowboyHub) return this.call(MethodHubName.SPIN, choice)
+    if (hub === HubName.BlockBusterHub || hub === HubName.LuckyWildHub)
+      return this.call(MethodHubName.SPIN, room, device())
+    return this.call(MethodHubName.SPIN, room, choice, device())
+  }
+  freeSpin = () => this.call(MethodHubName.FREE_SPIN)
+  playBonus = (step: number, place: number) => this.call(MethodHubName.PLAY_BONUS, step, place)
+  playX2Game = () => this.call(MethodHubName.PLAY_X2_GAME)
+  finishX2Game = () => this.call(MethodHubName.FINISH_X2_GAME)
+  playTry = () => this.call(MethodHubName.PLAY_TRY)
+  spinTry = () => this.call(MethodHubName.SPIN_TRY)
+
+  /** An amount, and the side or action it is for. */
+  bet(amount: number, side?: number) {
+    const { hub } = this
+    if (hub === HubName.MonkeyHub) return this.call(MethodHubName.BET, amount, device())
+    if (hub === HubName.ThreeCardsHub) return this.call(MethodHubName.BET, amount)
+    if (hub === HubName.TexasPokerHub || (hub && tables.includes(hub)))
+      return this.call(MethodHubName.BET, amount, side)
+    return this.call(MethodHubName.BET, amount, side, device())
+  }
+  lodeBet = (type: number, stake: number, numbers: string) =>
+    this.call(MethodHubName.BET, type, stake, numbers, device())
+  vietlotBet = (...values: [number, number, string]) => this.call(MethodHubName.BET, ...values)
+
+  registerLeaveRoom = () => this.call(MethodHubName.REGISTER_LEAVE_ROOM)
+  unRegisterLeaveRoom = () => this.call(MethodHubName.UNREGISTER_LEAVE_ROOM)
+  sellOwner = (flag: boolean) => this.call(MethodHubName.SELL_OWNER, flag)
+  buyOwner = () => this.call(MethodHubName.BUY_OWNER)
+  betOther = (accountId: number, amount: number) => this.call(MethodHubName.BET_OTHERS, accountId, amount)
+  acceptBet = (accountId: number, flag: boolean) => this.call(MethodHubName.ACCEPT_BET, accountId, flag)
+  feedChicken = () => this.call(MethodHubName.FEED_CHICKEN)
+  flip = () => this.call(MethodHubName.FLIP)
+
+  danhBai = (cards: number[]) => this.call(MethodHubName.DANH_BAI, cards)
+  boLuot = () => this.call(MethodHubName.BO_LUOT)
+  xepBai = () => this.call(MethodHubName.SORT_HAND_CARDS)
+  startGame = () => this.call(MethodHubName.START_GAME)
+  checkChi = (cards: unknown) => this.call(MethodHubName.CHECK_CHI, cards)
+  finishGame = (cards: unknown) => this.call(MethodHubName.FINISH_GAME, cards)
+
+  startGameCaoThap = (room: number) => this.call(MethodHubName.START_GAME, room)
+  /** 1 is higher, 2 lower. */
+  betGameCaoThap = (room: number, choice: 1 | 2) => this.call(MethodHubName.SPIN, room, choice, device())
+  newGameCaoThap = (room: number) => this.call(MethodHubName.NEW_GAME, room)
+
+  register = () => this.call(MethodHubName.REGISTER_CHAT, this.channelChatId, rank())
+  unregister = () => this.call(MethodHubName.UNREGISTER_CHAT, this.channelChatId)
+  sendMessage = (text: string) => this.call(MethodHubName.SEND_MESSAGE, text, this.channelChatId)
+  sendRoomMessage = (text: string) => this.call(MethodHubName.SEND_MESSAGE, text)
+
+  treasureGetCarrotUserInfo = () => this.call(MethodHubName.TREASURE_GET_CARROT_USER_INFO)
+  treasureUserGetTreasure = () => this.call(MethodHubName.TREASURE_CARROT_USER_GET_TREASURE)
+  treasureCarrotJumpCreateNextData = (value: unknown) =>
+    this.call(MethodHubName.TREASURE_CARROT_JUMP_CREATE_NEXT_DATA, value)
+  treasureCarrotJumpSpinCreate = (value: unknown) => this.call(MethodHubName.TREASURE_CARROT_JUMP_SPIN_CREATE, value)
+  treasureCarrotFightSpinCreate = (value: unknown) => this.call(MethodHubName.TREASURE_CARROT_FIGHT_SPIN_CREATE, value)
+}

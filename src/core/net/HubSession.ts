@@ -1,0 +1,138 @@
+import { NetConfig } from '#core/config/net'
+import { PopupController } from '#core/popups/PopupController'
+import { after, type Cancel, now } from '#engine/wallclock'
+import { portalRead } from './command'
+import { Hub, type HubFrame, type HubOwner } from './Hub'
+import { getSubDomainByHub, type HubName } from './hubs'
+import type { MethodHubOnName } from './methods'
+
+interface Negotiation {
+  ConnectionToken: string
+}
+
+/** First step of every hub connection, on the hub's own service. */
+export const NegotiateCommand = {
+  execute: (hubName: HubName) =>
+    portalRead<Negotiation>('signalr/negotiate', { label: getSubDomainByHub(hubName) }).execute(),
+}
+
+export interface HubSessionOptions {
+  hub: HubName
+  /** Of the chat hub. */
+  channel?: string
+  /** Covers the screen until the first connection stands. */
+  busy?: boolean
+  /** The connection stands, for the first time or again: enter the lobby, take the room again. */
+  onOpen(hub: Hub, again: boolean): void
+  /** Every push of a batch, in the order of arrival. */
+  onPush(name: MethodHubOnName, args: unknown[]): void
+  /** The result of a call, with the call's id. */
+  onResult?(result: unknown, id: string): void
+  onGroup?(token: string): void
+  onClose?(): void
+}
+
+/** Keeps a window connected to its hub: negotiates, connects, hands over what arrives, and comes back after a drop. */
+export class HubSession implements HubOwner {
+  readonly hub = new Hub()
+  private connectionToken = ''
+  private lastTimeReconnect = 0
+  private pending: Cancel | null = null
+  private opened = false
+  private everOpened = false
+  /** Counts openings, so that the reply to an older negotiation finds nobody. */
+  private opening = 0
+  private wanted = false
+
+  constructor(private readonly options: HubSessionOptions) {}
+
+  /** Connects, or connects anew: with the token that the player has now. */
+  open() {
+    this.close()
+    this.wanted = true
+    this.everOpened = false
+    this.lastTimeReconnect = now()
+    return this.negotiate(true)
+  }
+
+  /** No reconnect follows, and no late reply opens it again. */
+  close() {
+    this.wanted = false
+    this.opening++
+    this.pending?.()
+    this.pending = null
+    this.hub.disconnect()
+    PopupController.hideBusy(this)
+  }
+
+  get isOpen() {
+    return this.hub.isOpen
+  }
+
+  /** @internal */
+  onHubOpen() {
+    this.opened = true
+    const again = this.everOpened
+    this.everOpened = true
+    this.options.onOpen(this.hub, again)
+    PopupController.hideBusy(this)
+  }
+
+  /** @internal */
+  onHubMessage(frame: HubFrame) {
+    const { M: pushes, R: result, I: id, G: group } = frame
+    if (Array.isArray(pushes) && pushes.length > 0)
+      for (const push of pushes) this.options.onPush(push.M as MethodHubOnName, push.A ?? [])
+    else if (result !== undefined && id !== undefined) this.options.onResult?.(result, id)
+    if (id !== undefined) this.hub.pingPongResponse(id)
+    if (group) this.options.onGroup?.(group)
+  }
+
+  /** @internal */
+  onHubError() {}
+
+  /** @internal */
+  onHubClose() {
+    this.options.onClose?.()
+    this.retry()
+  }
+
+  /** At once when the last attempt is long past, else after a pause; never twice at a time. */
+  private retry() {
+    if (!this.wanted || this.pending) return
+    const pause = NetConfig.RECONNECT_TIME * 1000
+    if (now() - this.lastTimeReconnect >= pause) return this.reconnect()
+    this.pending = after(pause, () => {
+      this.pending = null
+      this.reconnect()
+    })
+  }
+
+  private reconnect() {
+    this.lastTimeReconnect = now()
+    // A connection token that opens no connection any more is worth nothing: ask for another.
+    if (!this.opened) {
+      void this.negotiate(false)
+      return
+    }
+    this.opened = false
+    const { hub, channel } = this.options
+    this.hub.connect(this, hub, this.connectionToken, { reconnect: true, channel })
+  }
+
+  private async negotiate(first: boolean) {
+    const opening = ++this.opening
+    const { hub, channel, busy = false } = this.options
+    if (first && busy) PopupController.showBusy(this)
+    this.opened = false
+    const answer = await NegotiateCommand.execute(hub)
+    if (opening !== this.opening) return
+    if (!answer.ok) {
+      PopupController.hideBusy(this)
+      if (first) PopupController.showMessageError(answer.message)
+      return this.retry()
+    }
+    this.connectionToken = answer.data.ConnectionToken
+    this.hub.connect(this, hub, this.connectionToken, { busy: busy && first, channel })
+  }
+}

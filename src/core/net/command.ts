@@ -1,0 +1,100 @@
+import { serviceAddress, settings } from '#core/config/settings'
+import { type Answer, moneyOrderText, noAnswerText, type Success, unanswered } from './answer'
+import { type Query, ServerConnector, withQuery } from './ServerConnector'
+import { SubdomainName } from './subdomains'
+
+/** One endpoint of a server. Declare one in a line, named after what it does: `LoginCommand`. */
+export interface Command<Input, Result> {
+  execute: (...input: Input extends undefined ? [] : [input: Input]) => Promise<Result>
+}
+
+interface PortalReply {
+  ResponseCode?: number
+  Message?: string | null
+}
+
+interface RestReply {
+  success?: unknown
+  message?: string | null
+  data?: unknown
+}
+
+interface Options {
+  label?: SubdomainName
+  /** An order of money: without an answer the player is sent to the history, never told that it failed. */
+  money?: boolean
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: the input's type is given where a command is declared
+const command = (execute: (input: any) => Promise<any>) => ({ execute }) as never
+
+const silence = (options: Options) => unanswered(options.money ? moneyOrderText : noAnswerText)
+
+function portalAnswer(reply: unknown, options: Options): Answer<unknown> {
+  if (typeof reply !== 'object' || reply === null) return silence(options)
+  const { ResponseCode: code = 0, Message } = reply as PortalReply
+  const message = Message ?? ''
+  return code === 1 ? { ok: true, data: reply, message } : { ok: false, code, message, data: reply }
+}
+
+/** Servers write success as 1, "1" or true. */
+export const isSuccess = (success: unknown) => success === true || Number(success) === 1
+
+function restAnswer(reply: unknown, options: Options): Answer<unknown> {
+  if (typeof reply !== 'object' || reply === null) return silence(options)
+  const { success, data, message: text } = reply as RestReply
+  const message = text ?? ''
+  if (isSuccess(success)) return { ok: true, data, message }
+  return { ok: false, code: noCode, message, data: (data as object) ?? {} }
+}
+
+/** REST refusals bring a text and no code. */
+const noCode = Number.NaN
+
+/** Portal GET whose reply carries a result code. */
+export const portalGet = <Data = object, Input extends Query | undefined = undefined>(
+  path: string,
+  options: Options = {},
+): Command<Input, Answer<Data>> =>
+  command(async (query?: Query) =>
+    portalAnswer(await ServerConnector.sendRequest(options.label ?? SubdomainName.PORTAL, path, query), options),
+  )
+
+/** Portal POST. */
+export const portalPost = <Input extends object | undefined = undefined, Data = object>(
+  path: string,
+  options: Options = {},
+): Command<Input, Answer<Data>> =>
+  command(async (body: object = {}) =>
+    portalAnswer(await ServerConnector.sendRequestPOST(options.label ?? SubdomainName.PORTAL, path, body), options),
+  )
+
+/** Portal GET that answers with bare data: lists, captchas, negotiations. */
+export const portalRead = <Data, Input extends Query | undefined = undefined>(
+  path: string,
+  options: Options = {},
+): Command<Input, Answer<Data>> =>
+  command(async (query?: Query): Promise<Success<unknown> | ReturnType<typeof unanswered>> => {
+    const data = await ServerConnector.sendRequest(options.label ?? SubdomainName.PORTAL, path, query)
+    return data === undefined || data === null ? silence(options) : { ok: true, data, message: '' }
+  })
+
+const restAddress = (path: string) =>
+  serviceAddress(path.startsWith('/api/v1/payments/') ? settings().paymentLabel : settings().apiLabel, path)
+
+/** REST call that only reads. */
+export const restGet = <Data = unknown, Input extends Query | undefined = undefined>(
+  path: string,
+): Command<Input, Answer<Data>> =>
+  command(async (query?: Query) => restAnswer(await ServerConnector.sendGetNew(restAddress(path), query ?? null), {}))
+
+/** REST call that orders, claims or carries a secret. */
+export const restPost = <Data = unknown, Input extends Query | undefined = undefined>(
+  path: string,
+  options: Options = {},
+): Command<Input, Answer<Data>> =>
+  command(async (body?: Query) =>
+    restAnswer(await ServerConnector.sendGetNew(restAddress(path), body ?? {}, 'POST'), options),
+  )
+
+export { withQuery }

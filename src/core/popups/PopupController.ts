@@ -1,0 +1,146 @@
+import { Slot } from '#core/controllers/slot'
+
+export type Handler = () => void
+
+/** What the system's popup view offers; it stands above everything else. */
+export interface SystemPopups {
+  readonly alive: boolean
+  setBusy(busy: boolean): void
+  showMessage(text: string, code?: number): void
+  showMessageError(text: string, code?: number): void
+  showPopup(text: string, red: string, blue: string, onRed: Handler, onBlue: Handler): void
+  showPopupSimple(text: string, blue: string, onBlue: Handler): void
+  showPopupOTP(text: string, button: string, onConfirm: Handler): void
+  getOTPPopup(): string
+  showPopupRequireLogin(text: string): void
+  showPopupOtherDevice(text: string, gameId: string): void
+  showPopupLostConnection(): void
+  showPopupBrowserMobile(): void
+  showPopupRequireEnableLocation(): void
+  isShowPopupRequireEnableLocation(): boolean
+  closePopupRequireEnableLocation(): void
+  showMiniMessage(text: string): void
+  isShowPopup(): boolean
+  closePopup(): void
+}
+
+/** The slot games' own message box. */
+export interface SlotsPopups {
+  readonly alive: boolean
+  showSlotsMessage(text: string): void
+  showSlotsWin(amount: number): void
+}
+
+/** The one way to tell the player something, from any room. */
+class Popups {
+  private readonly view = new Slot<SystemPopups>()
+  private readonly slotsView = new Slot<SlotsPopups>()
+  /** Each request holds the overlay by itself, so that the end of one does not uncover another. */
+  private readonly busy = new Set<unknown>()
+
+  setPopupView(view: SystemPopups) {
+    this.view.set(view)
+    view.setBusy(this.busy.size > 0)
+  }
+
+  setPopupSlotsView(view: SlotsPopups) {
+    this.slotsView.set(view)
+  }
+
+  showSlotsMessage(text: string) {
+    this.slotsView.get()?.showSlotsMessage(text)
+  }
+
+  showSlotsWin(amount: number) {
+    this.slotsView.get()?.showSlotsWin(amount)
+  }
+
+  showBusy(owner: unknown = this) {
+    this.busy.add(owner)
+    this.view.get()?.setBusy(true)
+  }
+
+  hideBusy(owner: unknown = this) {
+    this.busy.delete(owner)
+    this.view.get()?.setBusy(this.busy.size > 0)
+  }
+
+  /** Covers the screen until the request has ended, however it ends. */
+  async busyWhile<T>(request: Promise<T>): Promise<T> {
+    const owner = {}
+    this.showBusy(owner)
+    try {
+      return await request
+    } finally {
+      this.hideBusy(owner)
+    }
+  }
+
+  showMessage(text: string, code?: number) {
+    this.view.get()?.showMessage(text, code)
+  }
+
+  showMessageError(text: string, code?: number) {
+    this.view.get()?.showMessageError(text, code)
+  }
+
+  /** A question: red refuses, blue acts. It stays until `closePopup`. */
+  showPopup(text: string, red: string, blue: string, onRed: Handler, onBlue: Handler) {
+    this.view.get()?.showPopup(text, red, blue, onRed, onBlue)
+  }
+
+  showPopupSimple(text: string, blue: string, onBlue: Handler) {
+    this.view.get()?.showPopupSimple(text, blue, onBlue)
+  }
+
+  showPopupOTP(text: string, button: string, onConfirm: Handler) {
+    this.view.get()?.showPopupOTP(text, button, onConfirm)
+  }
+
+  getOTPPopup() {
+    return this.view.get()?.getOTPPopup() ?? ''
+  }
+
+  showPopupRequireLogin(text: string) {
+    this.view.get()?.showPopupRequireLogin(text)
+  }
+
+  showPopupOtherDevice(text: string, gameId: string) {
+    this.view.get()?.showPopupOtherDevice(text, gameId)
+  }
+
+  showPopupLostConnection() {
+    this.view.get()?.showPopupLostConnection()
+  }
+
+  showPopupBrowserMobile() {
+    this.view.get()?.showPopupBrowserMobile()
+  }
+
+  showPopupRequireEnableLocation() {
+    this.view.get()?.showPopupRequireEnableLocation()
+  }
+
+  isShowPopupRequireEnableLocation() {
+    return this.view.get()?.isShowPopupRequireEnableLocation() ?? false
+  }
+
+  closePopupRequireEnableLocation() {
+    this.view.get()?.closePopupRequireEnableLocation()
+  }
+
+  showMiniMessage(text: string) {
+    this.view.get()?.showMiniMessage(text)
+  }
+
+  isShowPopup() {
+    return this.view.get()?.isShowPopup() ?? false
+  }
+
+  closePopup() {
+    this.busy.clear()
+    this.view.get()?.closePopup()
+  }
+}
+
+export const PopupController = new Popups()

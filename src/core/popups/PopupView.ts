@@ -1,0 +1,263 @@
+import { Config } from '#core/config'
+import { NoteDepth } from '#core/config/layers'
+import { OTPType } from '#core/config/otp'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { OtpCooldown } from '#core/kit/OtpCooldown'
+import { GetOTPCommand, LogoutCommand } from '#core/session/commands'
+import { cleanUpSession } from '#core/session/logout'
+import { Animation } from '#engine/clips'
+import { Component } from '#engine/component'
+import { device } from '#engine/device'
+import { cubicOut } from '#engine/ease'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { busyLayout, miniMessageLayout, otpLayout, questionLayout, toastLayout } from './layout'
+import { type Handler, PopupController, type SystemPopups } from './PopupController'
+
+const toast = { slide: 0.2, stay: 3, way: 100 }
+/** A short request shows no overlay; the screen is blocked at once all the same. */
+const busyDelay = 0.25
+
+const fallbackText = 'Đã có lỗi xảy ra'
+const orFallback = (text: string, code?: number) => {
+  if (text) return text
+  return code === undefined || Number.isNaN(code) ? fallbackText : `${fallbackText} (${code})`
+}
+
+/** Popups that are asked for by the state of things and not by the player: each is up once at a time. */
+type Notice = 'login' | 'device' | 'connection' | 'location'
+
+/** The popups of the system itself, above everything else. */
+export class PopupView extends Component implements SystemPopups {
+  private readonly busy = busyLayout()
+  private readonly toast = toastLayout()
+  private readonly question = questionLayout()
+  private readonly otp = otpLayout()
+  private readonly mini = miniMessageLayout()
+  private readonly miniAnimation = new Animation()
+  private readonly cooldown = new OtpCooldown({ buttons: [this.otp.getCode], key: '@TimeGetOTPPopupOTP' })
+  private notice: Notice | null = null
+  private gameId = ''
+  private otpType: OTPType = OTPType.TELE_SAFE
+  private readonly busyTurn = new Node()
+
+  constructor() {
+    super()
+    const { busy, toast, question, otp, mini } = this
+    new Node({
+      // The fishing game finds the popups by this name.
+      name: 'popupView-noHide',
+      z: NoteDepth.POPUP_SYSTEM,
+      pin: { left: 0, right: 0, top: 0, bottom: 0 },
+      children: [question.window, otp.window, busy.node, mini.node, toast.node, this.busyTurn],
+    }).attach(this)
+    mini.node.attach(this.miniAnimation)
+    otp.window.node.attach(this.cooldown)
+    otp.window.onClosed = () => this.closePopup()
+    question.window.onClosed = () => this.hideQuestion()
+    otp.getCode.onPress = () => void this.getOTPClicked()
+    otp.channel.onPress = () => {
+      otp.menu.active = !otp.menu.active
+    }
+    for (const choice of otp.choices) choice.onPress = () => this.selectOTPEvent(choice.text)
+  }
+
+  // Busy overlay
+
+  setBusy(busy: boolean) {
+    const { node, dim, wheel, lights } = this.busy
+    if (busy === node.active) return
+    node.active = busy
+    stopTweens(wheel)
+    stopTweens(dim)
+    if (!busy) return
+    dim.opacity = 0
+    wheel.opacity = 0
+    tween(dim).wait(busyDelay).to({ opacity: 115 }, 0.15)
+    tween(wheel).wait(busyDelay).to({ opacity: 255 }, 0.15)
+    let turn = 0
+    tween(wheel)
+      .run(0.1, share => {
+        if (share < 1) return
+        turn = (turn + 1) % lights.length
+        lights.forEach((light, i) => {
+          light.opacity = 255 * (0.15 + (0.85 * ((i - turn + lights.length) % lights.length)) / (lights.length - 1))
+        })
+      })
+      .forever()
+  }
+
+  // Toast
+
+  showMessage(text: string, code?: number) {
+    this.slideToast('success', orFallback(text, code))
+  }
+
+  showMessageError(text: string, code?: number) {
+    this.slideToast('error', orFallback(text, code))
+  }
+
+  private slideToast(look: 'success' | 'error', text: string) {
+    const { node, face, mark, message } = this.toast
+    face.frame = `toast-${look}`
+    mark.frame = `mark-${look}`
+    message.text = text
+    stopTweens(node)
+    node.active = true
+    node.x = 0
+    node.y = this.node.height / 2 + 50
+    tween(node).by({ y: -toast.way }, toast.slide, cubicOut).wait(toast.stay).by({ y: toast.way }, toast.slide)
+  }
+
+  // Questions
+
+  showPopup(text: string, red: string, blue: string, onRed: Handler, onBlue: Handler) {
+    if (this.question.window.isOpen) return
+    this.ask(text, blue, onBlue, { label: red, run: onRed })
+  }
+
+  showPopupSimple(text: string, blue: string, onBlue: Handler) {
+    if (this.question.window.isOpen) return
+    this.ask(text, blue, onBlue)
+  }
+
+  private ask(text: string, blue: string, onBlue: Handler, refusal?: { label: string; run: Handler }) {
+    const { window, content, ...buttons } = this.question
+    content.text = text
+    buttons.blue.text = blue
+    buttons.blue.onPress = onBlue
+    buttons.red.node.active = refusal !== undefined
+    if (refusal) {
+      buttons.red.text = refusal.label
+      buttons.red.onPress = refusal.run
+    }
+    window.open()
+  }
+
+  /** Takes the place of whatever question is up, since it matters more. */
+  private announce(notice: Notice, ask: () => void) {
+    if (this.notice === notice) return
+    this.notice = notice
+    ask()
+  }
+
+  showPopupRequireLogin(text: string) {
+    this.announce('login', () => this.ask(text, 'Đồng ý', () => this.tryClicked()))
+  }
+
+  showPopupOtherDevice(text: string, gameId: string) {
+    this.gameId = gameId
+    this.announce('device', () => this.ask(text, 'Đồng ý', () => void this.quitRoomClicked()))
+  }
+
+  showPopupLostConnection() {
+    const refusal = { label: 'Huỷ', run: () => this.closePopup() }
+    this.announce('connection', () =>
+      this.ask('Bạn vừa mất kết nối vui lòng thử lại', 'Thử lại', () => this.tryClicked(), refusal),
+    )
+  }
+
+  showPopupBrowserMobile() {
+    this.showPopup(
+      'Tải App để trải nghiệm game tót hơn',
+      'Tải sau',
+      'Tải ngay',
+      () => this.closePopup(),
+      () => device.openUrl(Config.download()),
+    )
+  }
+
+  showPopupRequireEnableLocation() {
+    const text = 'Để tiếp tục chơi game bạn cần cấp quyền thu thập thông tin vị trí.'
+    const refusal = { label: 'Bỏ qua', run: () => this.closePopup() }
+    this.announce('location', () => this.ask(text, 'Cài đặt', () => this.openSettingsClicked(), refusal))
+  }
+
+  isShowPopupRequireEnableLocation() {
+    return this.notice === 'location'
+  }
+
+  closePopupRequireEnableLocation() {
+    if (this.notice === 'location') this.closePopup()
+  }
+
+  // One-time code
+
+  showPopupOTP(text: string, button: string, onConfirm: Handler) {
+    const { window, content, confirm, channel } = this.otp
+    if (window.isOpen) return
+    const hasApp = !!LoginController.getLoginResponse()?.PhoneSafeNo
+    const alternate = Config.isAlternateEdition()
+    channel.node.active = hasApp && !alternate
+    if (alternate) this.selectOTPEvent('App OTP')
+    else if (!hasApp) this.selectOTPEvent('SMS')
+    content.text = text
+    confirm.text = button
+    confirm.onPress = onConfirm
+    window.open()
+  }
+
+  getOTPPopup() {
+    return this.otp.code.text
+  }
+
+  private selectOTPEvent(choice: string) {
+    this.otpType = choice === 'App OTP' ? OTPType.TELE_SAFE : OTPType.SMS
+    this.otp.channel.text = choice
+    this.otp.menu.active = false
+  }
+
+  private async getOTPClicked() {
+    this.cooldown.begin()
+    const answer = await GetOTPCommand.execute({ PhoneNumber: '', Type: this.otpType })
+    if (answer.ok) this.showMessage(answer.message || 'Lấy OTP thành công')
+    else this.showMessageError(answer.message, answer.code)
+  }
+
+  // The rest
+
+  showMiniMessage(text: string) {
+    this.mini.message.text = text
+    this.mini.node.active = true
+    this.miniAnimation.play('openMessageFade')
+  }
+
+  isShowPopup() {
+    const { otp, question, busy, toast } = this
+    return [otp.window.node, question.window.node, busy.node, toast.node].some(node => node.active)
+  }
+
+  closePopup() {
+    this.cooldown.clear()
+    this.otp.code.text = ''
+    this.otp.menu.active = false
+    for (const node of [this.otp.window.node, this.toast.node, this.mini.node]) node.active = false
+    this.setBusy(false)
+    this.question.window.close()
+    this.notice = null
+  }
+
+  private hideQuestion() {
+    this.question.window.node.active = false
+  }
+
+  private tryClicked() {
+    device.page.reload()
+  }
+
+  private openSettingsClicked() {
+    device.openSettings()
+    this.closePopup()
+  }
+
+  /** The player went on elsewhere: this session ends, and the game that was told of it closes. */
+  private async quitRoomClicked() {
+    const leaving = LogoutCommand.execute()
+    LobbyController.destroyDynamicView(this.gameId)
+    this.closePopup()
+    const answer = await leaving
+    if (answer.ok) cleanUpSession()
+    else PopupController.showMessageError(answer.message, answer.code)
+  }
+}

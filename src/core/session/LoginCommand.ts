@@ -1,0 +1,36 @@
+import type { SignIn } from '#core/account'
+import { Config } from '#core/config'
+import { LoginController, LoginType } from '#core/controllers/LoginController'
+import type { Answer } from '#core/net/answer'
+import { portalPost } from '#core/net/command'
+import { ServerConnector } from '#core/net/ServerConnector'
+
+interface CaptchaAnswer {
+  PrivateKey: string
+  Captcha: string
+}
+
+interface LoginBody extends Partial<CaptchaAnswer> {
+  LoginType: LoginType
+  UserName: string
+  Password: string
+  DeviceId: string
+  DeviceType: number
+}
+
+const login = portalPost<LoginBody, SignIn>('api/Account/Login')
+
+/** Sign-in with name and password; a form adds the answer to its captcha. */
+export const LoginCommand = {
+  execute(UserName: string, Password: string, captcha: Partial<CaptchaAnswer> = {}): Promise<Answer<SignIn>> {
+    LoginController.setLoginType(LoginType.Type1)
+    return login.execute({
+      LoginType: LoginType.Type1,
+      UserName,
+      Password,
+      DeviceId: ServerConnector.getDeviceId(),
+      DeviceType: Config.getDeviceType(),
+      ...captcha,
+    })
+  },
+}

@@ -1,0 +1,30 @@
+interface Step {
+  order: number
+  run: () => void
+}
+
+const steps: Step[] = []
+
+/** What a room does when the player signs out. Steps run by their order, whoever registered them. */
+export const LogoutOrder = {
+  BALANCE: 20,
+  TOKEN: 40,
+  GAMES: 60,
+  PORTAL_HUB: 70,
+  DICE_HUBS: 80,
+  STATE: 100,
+  POPUPS: 110,
+  BARS: 120,
+  WINDOWS: 130,
+  ANALYTICS: 140,
+} as const
+
+export function onLogout(order: number, run: () => void) {
+  steps.push({ order, run })
+  steps.sort((a, b) => a.order - b.order)
+}
+
+/** The one end of a session, after the portal has confirmed it. The remembered name stays. */
+export function cleanUpSession() {
+  for (const step of steps) step.run()
+}

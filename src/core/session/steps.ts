@@ -1,0 +1,25 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { HubController } from '#core/net/HubController'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { PopupController } from '#core/popups/PopupController'
+import { LobbyController } from '../controllers/LobbyController'
+import { LoginController } from '../controllers/LoginController'
+import { LogoutOrder, onLogout } from './logout'
+
+/** The core's own part in the end of a session. */
+export function registerLogoutSteps() {
+  onLogout(LogoutOrder.BALANCE, () => {
+    BalanceController.updateRealBalance(0)
+    BalanceController.updateBalance(0)
+  })
+  onLogout(LogoutOrder.TOKEN, () => ServerConnector.setToken(null))
+  onLogout(LogoutOrder.GAMES, () => LobbyController.destroyAllMiniGameView())
+  onLogout(LogoutOrder.PORTAL_HUB, () => HubController.disconnectPortalHub())
+  onLogout(LogoutOrder.STATE, () => LoginController.clear())
+  onLogout(LogoutOrder.POPUPS, () => PopupController.closePopup())
+  onLogout(LogoutOrder.BARS, () => LobbyController.updateUILogin(true))
+  onLogout(LogoutOrder.WINDOWS, () => {
+    LobbyController.destroyAccountView()
+    LobbyController.destroyShopView()
+  })
+}

@@ -1,0 +1,31 @@
+import type { Component } from '#engine/component'
+import type { Node } from '#engine/node'
+
+/** What a file named `<bundle>.game.ts` exports. */
+export interface GameModule {
+  /** Fetches the game's pictures; the lobby shows how far it is. */
+  load?(report: (finished: number, total: number) => void): Promise<void>
+  create(): Node | Component
+}
+
+export type GameLoader = () => Promise<GameModule>
+
+/** The games' code by bundle name. Each loads at its first opening and stays. */
+class Bundles {
+  private readonly loaders = new Map<string, GameLoader>()
+  /** Stands in for games that are not built yet. */
+  placeholder: ((bundle: string) => GameModule) | null = null
+
+  provide(loaders: Readonly<Record<string, GameLoader>>) {
+    for (const [bundle, loader] of Object.entries(loaders)) this.loaders.set(bundle, loader)
+  }
+
+  async fetch(bundle: string): Promise<GameModule> {
+    const loader = this.loaders.get(bundle)
+    if (loader) return loader()
+    if (this.placeholder) return this.placeholder(bundle)
+    throw new Error(`No game "${bundle}"`)
+  }
+}
+
+export const GameModules = new Bundles()

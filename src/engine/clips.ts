@@ -1,0 +1,179 @@
+import { Component } from './component'
+import { backOut, type Ease, linear, quadIn } from './ease'
+import type { Node } from './node'
+import type { Movable } from './tween'
+
+/** A value at a moment, reached with this ease from the one before. */
+export type Key = readonly [seconds: number, value: number, ease?: Ease]
+
+export interface Track {
+  property: keyof Movable
+  keys: readonly Key[]
+  /** The node that moves, by its path below the animated one; left out, the animated one. */
+  path?: string
+}
+
+/** A movement written as a timeline. It can call an operation of a component of the node at a moment. */
+export interface Clip {
+  seconds: number
+  tracks: readonly Track[]
+  loop?: boolean
+  calls?: readonly (readonly [seconds: number, operation: string])[]
+}
+
+export function valueAt(keys: readonly Key[], time: number): number {
+  const next = keys.findIndex(([seconds]) => seconds > time)
+  if (next < 0) return keys.at(-1)![1]
+  if (next === 0) return keys[0]![1]
+  const [from, start] = keys[next - 1]!
+  const [to, end, ease = linear] = keys[next]!
+  return start + (end - start) * ease((time - from) / (to - from))
+}
+
+export function applyClip(clip: Clip, node: Node, time: number) {
+  for (const { path, property, keys } of clip.tracks) {
+    const target = path ? node.find(path) : node
+    if (target) target[property] = valueAt(keys, time)
+  }
+}
+
+/** The movements that popups share; the short ones end before their owner hides or destroys the window. */
+export const commonClips = {
+  openPopup: {
+    seconds: 0.22,
+    tracks: [
+      {
+        property: 'scale',
+        keys: [
+          [0, 0.86],
+          [0.22, 1, backOut],
+        ],
+      },
+      {
+        property: 'opacity',
+        keys: [
+          [0, 0],
+          [0.12, 255],
+        ],
+      },
+    ],
+  },
+  closePopup: {
+    seconds: 0.12,
+    tracks: [
+      {
+        property: 'scale',
+        keys: [
+          [0, 1],
+          [0.12, 0.92, quadIn],
+        ],
+      },
+      {
+        property: 'opacity',
+        keys: [
+          [0, 255],
+          [0.12, 0, quadIn],
+        ],
+      },
+    ],
+  },
+  showDropdownMenu: {
+    seconds: 0.14,
+    tracks: [
+      {
+        property: 'scaleY',
+        keys: [
+          [0, 0.6],
+          [0.14, 1, backOut],
+        ],
+      },
+      {
+        property: 'opacity',
+        keys: [
+          [0, 0],
+          [0.1, 255],
+        ],
+      },
+    ],
+  },
+  hideDropdownMenu: {
+    seconds: 0.1,
+    tracks: [
+      {
+        property: 'scaleY',
+        keys: [
+          [0, 1],
+          [0.1, 0.8],
+        ],
+      },
+      {
+        property: 'opacity',
+        keys: [
+          [0, 255],
+          [0.1, 0],
+        ],
+      },
+    ],
+  },
+  openMessageFade: {
+    seconds: 2,
+    tracks: [
+      {
+        property: 'opacity',
+        keys: [
+          [0, 0],
+          [0.2, 255],
+          [1.6, 255],
+          [2, 0],
+        ],
+      },
+    ],
+  },
+} satisfies Record<string, Clip>
+
+/** Plays clips on its node by name. */
+export class Animation extends Component {
+  onEnd: (name: string) => void = () => {}
+  private playing: { name: string; clip: Clip } | null = null
+  private time = 0
+
+  constructor(private readonly clips: Readonly<Record<string, Clip>> = commonClips) {
+    super()
+  }
+
+  /** From the start, in place of what was playing. An unknown name is ignored. */
+  play(name: string) {
+    const clip = this.clips[name]
+    if (!clip) return
+    this.playing = { name, clip }
+    this.time = 0
+    applyClip(clip, this.node, 0)
+  }
+
+  stop() {
+    this.playing = null
+  }
+
+  get isPlaying() {
+    return this.playing !== null
+  }
+
+  protected override update(seconds: number) {
+    const { playing } = this
+    if (!playing) return
+    const { clip, name } = playing
+    const before = this.time
+    this.time = Math.min(before + seconds, clip.seconds)
+    applyClip(clip, this.node, this.time)
+    for (const [at, operation] of clip.calls ?? []) {
+      const due = at > before || (at === 0 && before === 0)
+      if (due && at <= this.time) this.node.call(operation)
+    }
+    if (this.playing !== playing || this.time < clip.seconds) return
+    if (clip.loop) this.time = 0
+    else {
+      this.playing = null
+      this.onEnd(name)
+    }
+  }
+}

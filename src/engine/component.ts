@@ -1,0 +1,115 @@
+import { loop } from './loop'
+import type { Node } from './node'
+import { after, cancelTimers, every, type Timer } from './timers'
+
+/** Behaviour of a node. Override what is needed; timers, subscriptions and awaited replies end with it. */
+export abstract class Component {
+  private owner: Node | null = null
+  private loaded = false
+  private enabled = false
+  private started = false
+  private readonly endings: (() => void)[] = []
+
+  /** Once, when the node is first active in the tree. */
+  protected onLoad(): void {}
+  /** Every time the node appears. */
+  protected onEnable(): void {}
+  /** Once, before the first update. */
+  protected start?(): void
+  /** Every frame while the node is active. */
+  protected update?(seconds: number): void
+  /** Every time the node disappears. */
+  protected onDisable(): void {}
+  protected onDestroy(): void {}
+  /** When the node gets another size. */
+  onResize?(width: number, height: number): void
+
+  get node(): Node {
+    if (!this.owner) throw new Error(`${this.constructor.name} is not on a node`)
+    return this.owner
+  }
+
+  /** False for good once its node is destroyed. */
+  get alive() {
+    return this.owner?.alive ?? false
+  }
+
+  /** Active in the tree right now. */
+  get live() {
+    return this.owner?.live ?? false
+  }
+
+  after(seconds: number, run: () => void): Timer {
+    return after(this, seconds, run)
+  }
+
+  every(seconds: number, run: () => void): Timer {
+    return every(this, seconds, run)
+  }
+
+  cancelTimers() {
+    cancelTimers(this)
+  }
+
+  /** Keeps the end of a subscription, to be run when this component is destroyed. */
+  protected until(end: () => void) {
+    this.endings.push(end)
+  }
+
+  /** Settles only while this component is alive, so that no late reply touches a destroyed view. */
+  protected whileAlive<T>(promise: Promise<T>): Promise<T> {
+    return new Promise((resolve, reject) => {
+      promise.then(
+        value => this.alive && resolve(value),
+        error => this.alive && reject(error),
+      )
+    })
+  }
+
+  // Names with a $ are for the engine alone.
+
+  /** @internal */
+  $attach(node: Node) {
+    if (this.owner) throw new Error(`${this.constructor.name} is on a node already`)
+    this.owner = node
+  }
+
+  /** @internal */
+  $load() {
+    if (this.loaded) return
+    this.loaded = true
+    this.onLoad()
+  }
+
+  /** @internal */
+  $enable() {
+    if (this.enabled || !this.live) return
+    this.enabled = true
+    if (this.start || this.update) loop.add(this)
+    this.onEnable()
+  }
+
+  /** @internal */
+  $disable() {
+    if (!this.enabled) return
+    this.enabled = false
+    loop.remove(this)
+    this.onDisable()
+  }
+
+  /** @internal */
+  $step(seconds: number) {
+    if (!this.started) {
+      this.started = true
+      this.start?.()
+    }
+    if (this.enabled) this.update?.(seconds)
+  }
+
+  /** @internal */
+  $end() {
+    for (const ending of this.endings.splice(0)) ending()
+    cancelTimers(this)
+    if (this.loaded) this.onDestroy()
+  }
+}

@@ -1,0 +1,16 @@
+export interface Size {
+  width: number
+  height: number
+}
+
+/** What every screen is drawn for, in design units. */
+export const designSize: Size = { width: 1398, height: 786 }
+
+/** The whole design always fits: a narrower window adds height, a wider one width. */
+export function fitCanvas(window: Size, design: Size = designSize): Size {
+  const { width, height } = window
+  if (width <= 0 || height <= 0) return design
+  return design.width / design.height > width / height
+    ? { width: design.width, height: (design.width * height) / width }
+    : { width: (design.height * width) / height, height: design.height }
+}

@@ -1,0 +1,60 @@
+import { ImageSource, Rectangle, Texture } from 'pixi.js'
+
+/** A picture of a sheet as the drawing scripts describe it; lengths in pixels, `pad` and `slice` in design units. */
+interface FrameData {
+  x: number
+  y: number
+  w: number
+  h: number
+  /** Room around the thing for its shadow. */
+  pad?: number
+  /** Left, top, right, bottom borders that keep their size when the picture is stretched. */
+  slice?: number[]
+}
+
+export interface SheetData {
+  scale: number
+  frames: Record<string, FrameData>
+}
+
+export interface Frame {
+  texture: Texture
+  pad: number
+  slice: readonly number[] | null
+  /** Without the room for shadows. */
+  width: number
+  height: number
+}
+
+const frames = new Map<string, Frame>()
+
+/** Makes a loaded sheet's pictures known by their names. */
+export function addSheet(data: SheetData, resource: ImageBitmap | HTMLImageElement) {
+  const source = new ImageSource({
+    resource,
+    resolution: data.scale,
+    alphaMode: 'premultiply-alpha-on-upload',
+    autoGenerateMipmaps: true,
+    autoGarbageCollect: false,
+  })
+  for (const [name, { x, y, w, h, pad = 0, slice }] of Object.entries(data.frames)) {
+    const unit = data.scale
+    const texture = new Texture({ source, frame: new Rectangle(x / unit, y / unit, w / unit, h / unit) })
+    frames.set(name, { texture, pad, slice: slice ?? null, width: w / unit - 2 * pad, height: h / unit - 2 * pad })
+  }
+  return () => {
+    for (const name of Object.keys(data.frames)) frames.delete(name)
+    source.destroy()
+  }
+}
+
+/** A sheet that is not loaded yet shows nothing rather than breaking the screen. */
+const missing: Frame = { texture: Texture.EMPTY, pad: 0, slice: null, width: 0, height: 0 }
+
+export function frameOf(name: string): Frame {
+  const frame = frames.get(name)
+  if (!frame) console.warn(`No picture "${name}"`)
+  return frame ?? missing
+}
+
+export const hasFrame = (name: string) => frames.has(name)

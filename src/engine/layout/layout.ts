@@ -1,0 +1,148 @@
+import type { Node, Pin } from '../node'
+import { takeWaiting } from './queue'
+
+export type Align = 'start' | 'center' | 'end' | 'stretch'
+export type Justify = 'start' | 'center' | 'end' | 'between'
+
+export interface Layout {
+  kind: 'row' | 'column' | 'grid'
+  gap: number
+  /** Between the lines of a grid. */
+  lineGap: number
+  /** Top, right, bottom, left. */
+  padding: readonly [number, number, number, number]
+  align: Align
+  justify: Justify
+  /** Of a grid; 0 fills its width. */
+  columns: number
+  /** The node takes the size of what it holds. */
+  fitWidth: boolean
+  fitHeight: boolean
+}
+
+/** One direction of a layout, so that rows and columns are one piece of code. */
+interface Axis {
+  size: 'width' | 'height'
+  cross: 'width' | 'height'
+  fit: 'fitWidth' | 'fitHeight'
+  fitCross: 'fitWidth' | 'fitHeight'
+  /** Padding before and after, along and across. */
+  along: readonly [number, number]
+  across: readonly [number, number]
+}
+
+const horizontal = { size: 'width', cross: 'height', fit: 'fitWidth', fitCross: 'fitHeight' } as const
+const vertical = { size: 'height', cross: 'width', fit: 'fitHeight', fitCross: 'fitWidth' } as const
+
+/** Puts a node's left upper corner at a distance from its parent's. */
+function placeAt(node: Node, left: number, top: number) {
+  const parent = node.parent!
+  const width = node.width * node.scaleX
+  const height = node.height * node.scaleY
+  node.x = parent.box.x + left + node.anchorX * width
+  node.y = -(parent.box.y + top + (1 - node.anchorY) * height)
+}
+
+/** Gives a node a size from outside, which its own content no longer decides. */
+function force(node: Node, size: 'width' | 'height', value: number) {
+  if (node.layout) node.layout[size === 'width' ? 'fitWidth' : 'fitHeight'] = false
+  if (size === 'width') node.resize(value, node.height)
+  else node.resize(node.width, value)
+}
+
+const extent = (node: Node, size: 'width' | 'height') => node[size] * (size === 'width' ? node.scaleX : node.scaleY)
+
+const offset = (spare: number, align: Align | Justify) => (align === 'center' ? spare / 2 : align === 'end' ? spare : 0)
+
+function arrangeLine(node: Node, layout: Layout, children: readonly Node[], axis: Axis) {
+  const gaps = layout.gap * Math.max(children.length - 1, 0)
+  const used = () => children.reduce((sum, child) => sum + extent(child, axis.size), gaps)
+  const crossest = Math.max(0, ...children.map(child => extent(child, axis.cross)))
+  const [before, after] = axis.along
+  const [above, below] = axis.across
+
+  const length = layout[axis.fit] ? used() + before + after : node[axis.size]
+  const breadth = layout[axis.fitCross] ? crossest + above + below : node[axis.cross]
+  if (axis.size === 'width') node.resize(length, breadth)
+  else node.resize(breadth, length)
+
+  const growing = children.filter(child => child.grow > 0)
+  if (growing.length > 0 && !layout[axis.fit]) {
+    const fixed = children.reduce((sum, child) => sum + (child.grow > 0 ? 0 : extent(child, axis.size)), gaps)
+    const shares = growing.reduce((sum, child) => sum + child.grow, 0)
+    const spare = Math.max(length - before - after - fixed, 0)
+    for (const child of growing) force(child, axis.size, (spare * child.grow) / shares)
+  }
+
+  const spare = length - before - after - used()
+  const between = layout.justify === 'between' && children.length > 1 ? spare / (children.length - 1) : 0
+  let at = before + offset(spare, layout.justify)
+  for (const child of children) {
+    if (layout.align === 'stretch') force(child, axis.cross, breadth - above - below)
+    const side = above + offset(breadth - above - below - extent(child, axis.cross), layout.align)
+    if (axis.size === 'width') placeAt(child, at, side)
+    else placeAt(child, side, at)
+    at += extent(child, axis.size) + layout.gap + between
+  }
+}
+
+/** Cells of one size, that of the largest child, filled line by line. */
+function arrangeGrid(node: Node, layout: Layout, children: readonly Node[]) {
+  const [top, right, bottom, left] = layout.padding
+  const cellWidth = Math.max(1, ...children.map(child => extent(child, 'width')))
+  const cellHeight = Math.max(1, ...children.map(child => extent(child, 'height')))
+  const fitting = Math.floor((node.width - left - right + layout.gap) / (cellWidth + layout.gap))
+  const columns = layout.columns || Math.max(fitting, 1)
+  const lines = Math.ceil(children.length / columns)
+  const width = columns * (cellWidth + layout.gap) - layout.gap
+  const height = Math.max(lines * (cellHeight + layout.lineGap) - layout.lineGap, 0)
+  node.resize(
+    layout.fitWidth ? width + left + right : node.width,
+    layout.fitHeight ? height + top + bottom : node.height,
+  )
+  const indent = left + offset(node.width - left - right - width, layout.justify)
+  children.forEach((child, i) => {
+    const x = indent + (i % columns) * (cellWidth + layout.gap) + (cellWidth - extent(child, 'width')) / 2
+    const y = top + Math.floor(i / columns) * (cellHeight + layout.lineGap) + (cellHeight - extent(child, 'height')) / 2
+    placeAt(child, x, y)
+  })
+}
+
+function hold(child: Node, pin: Pin) {
+  const { width, height } = child.parent!
+  const { left, right, top, bottom } = pin
+  if (left !== undefined && right !== undefined) force(child, 'width', width - left - right)
+  if (top !== undefined && bottom !== undefined) force(child, 'height', height - top - bottom)
+  const freeX = width - extent(child, 'width')
+  const freeY = height - extent(child, 'height')
+  placeAt(
+    child,
+    left ?? (right === undefined ? freeX / 2 : freeX - right),
+    top ?? (bottom === undefined ? freeY / 2 : freeY - bottom),
+  )
+}
+
+function arrange(node: Node) {
+  const { layout } = node
+  if (layout) {
+    const [top, right, bottom, left] = layout.padding
+    const flow = node.children.filter(child => child.active && !child.pin)
+    if (layout.kind === 'grid') arrangeGrid(node, layout, flow)
+    else if (layout.kind === 'row')
+      arrangeLine(node, layout, flow, { ...horizontal, along: [left, right], across: [top, bottom] })
+    else arrangeLine(node, layout, flow, { ...vertical, along: [top, bottom], across: [left, right] })
+  }
+  for (const child of node.children) if (child.pin) hold(child, child.pin)
+}
+
+/** A size may depend on another in turn; layouts that never settle must not hang the frame. */
+const mostRounds = 50
+
+/** Places everything that changed, before the next picture. */
+export function flushLayouts() {
+  for (let round = 0; round < mostRounds; round++) {
+    const nodes = takeWaiting()
+    if (nodes.length === 0) return
+    for (const node of nodes) if (node.alive) arrange(node)
+  }
+}

@@ -1,0 +1,86 @@
+import 'pixi.js/accessibility'
+import 'pixi.js/events'
+import 'pixi.js/filters'
+import { Container, WebGLRenderer } from 'pixi.js'
+import { fitCanvas } from './fit'
+import { loop } from './loop'
+import { Node } from './node'
+
+export interface StageOptions {
+  element: HTMLElement
+  /** Wakes the accessibility layer at once instead of at the first tab key. */
+  accessible?: boolean
+}
+
+/** The window: one canvas, fitted to it, and the root of all nodes. */
+class Stage {
+  readonly root = new Node({ name: 'root' })
+  private readonly world = new Container()
+  private renderer: WebGLRenderer | null = null
+  private element: HTMLElement | null = null
+  /** Pixels of the page for one design unit. */
+  scale = 1
+  /** Called after the canvas has got another size. */
+  readonly resized = new Set<() => void>()
+
+  async open({ element, accessible = false }: StageOptions) {
+    const renderer = new WebGLRenderer()
+    await renderer.init({
+      skipExtensionImports: true,
+      antialias: false,
+      autoDensity: true,
+      resolution: Math.min(globalThis.devicePixelRatio || 1, 2),
+      background: '#0b0e30',
+      powerPreference: 'high-performance',
+      accessibilityOptions: { enabledByDefault: accessible, deactivateOnMouseMove: !accessible },
+    })
+    this.renderer = renderer
+    this.element = element
+    renderer.canvas.style.display = 'block'
+    renderer.canvas.style.touchAction = 'none'
+    element.append(renderer.canvas)
+    this.world.addChild(this.root.view)
+    this.fit()
+    new ResizeObserver(() => this.fit()).observe(element)
+    Node.plant(this.root)
+    document.addEventListener('visibilitychange', () => {
+      loop.paused = document.hidden
+    })
+    const frame = (now: number) => {
+      loop.frame(now)
+      renderer.render(this.world)
+      requestAnimationFrame(frame)
+    }
+    requestAnimationFrame(frame)
+  }
+
+  get width() {
+    return this.root.width
+  }
+
+  get height() {
+    return this.root.height
+  }
+
+  get canvas(): HTMLCanvasElement | null {
+    return this.renderer?.canvas ?? null
+  }
+
+  /** What a finger at this point of the page would touch. */
+  hit(x: number, y: number): Container | null {
+    return (this.renderer?.events.rootBoundary.hitTest(x, y) as Container | null | undefined) ?? null
+  }
+
+  private fit() {
+    const window = { width: this.element!.clientWidth, height: this.element!.clientHeight }
+    const canvas = fitCanvas(window)
+    this.scale = window.width / canvas.width || 1
+    this.renderer!.resize(Math.max(window.width, 1), Math.max(window.height, 1))
+    this.root.view.scale.set(this.scale)
+    this.root.view.position.set(window.width / 2, window.height / 2)
+    this.root.resize(canvas.width, canvas.height)
+    for (const run of this.resized) run()
+  }
+}
+
+export const stage = new Stage()

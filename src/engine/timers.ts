@@ -1,0 +1,61 @@
+/** Whoever owns a timer: the timer stands still while its owner is hidden and ends with it. */
+export interface TimerOwner {
+  readonly live: boolean
+  readonly alive: boolean
+}
+
+export interface Timer {
+  cancel(): void
+  readonly pending: boolean
+}
+
+interface Entry extends Timer {
+  owner: TimerOwner
+  left: number
+  interval: number | null
+  run: () => void
+}
+
+let entries: Entry[] = []
+
+function start(owner: TimerOwner, seconds: number, interval: number | null, run: () => void): Timer {
+  const entry: Entry = {
+    owner,
+    left: seconds,
+    interval,
+    run,
+    pending: true,
+    cancel: () => {
+      Object.assign(entry, { pending: false })
+      entries = entries.filter(e => e !== entry)
+    },
+  }
+  entries = [...entries, entry]
+  return entry
+}
+
+/** Runs once after so many seconds; 0 is the next frame. */
+export const after = (owner: TimerOwner, seconds: number, run: () => void) => start(owner, seconds, null, run)
+
+/** Runs every so many seconds, first when they have passed. */
+export const every = (owner: TimerOwner, seconds: number, run: () => void) => start(owner, seconds, seconds, run)
+
+export function cancelTimers(owner: TimerOwner) {
+  for (const entry of entries) if (entry.owner === owner) entry.cancel()
+}
+
+/** Sums of frame times are never exact: a timer of 0.3 s is due after three frames of 0.1 s. */
+const rounding = 1e-9
+
+export function stepTimers(seconds: number) {
+  const running = entries.filter(entry => entry.owner.live)
+  for (const entry of running) entry.left -= seconds
+  // Earliest first; the sort is stable, so timers due together keep the order in which they were started.
+  const due = running.filter(entry => entry.left <= rounding).sort((a, b) => a.left - b.left)
+  for (const entry of due) {
+    if (!entry.pending || !entry.owner.alive) continue
+    if (entry.interval === null) entry.cancel()
+    else entry.left = Math.max(entry.left + entry.interval, 0)
+    entry.run()
+  }
+}

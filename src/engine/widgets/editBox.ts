@@ -1,0 +1,208 @@
+import type { FrameName } from '#assets/frames'
+import { Component } from '../component'
+import { type Child, Node, type NodeProps } from '../node'
+import { stage } from '../stage'
+import { colour } from './colours'
+import { Label } from './label'
+import { Picture } from './picture'
+import { isCovered } from './pressable'
+import { bodyFont } from './textStyles'
+
+export interface EditBoxProps extends Omit<NodeProps, 'layout' | 'children'> {
+  placeholder: string
+  icon?: FrameName
+  text?: string
+  password?: boolean
+  /** Whole numbers: the phone shows its number keys. */
+  numeric?: boolean
+  maxLength?: number
+  /** What the browser's password manager takes the field for, such as "username" or "one-time-code". */
+  autocomplete?: AutoFill
+  /** Fields of one form are filled and remembered together. */
+  form?: string
+  /** At the right end of the field, such as an eye or a button. */
+  tail?: Child
+}
+
+const look = { height: 70, iconAt: 40, iconSize: 40, textAt: 24, textAfterIcon: 74, right: 20, fontSize: 24 }
+
+/** Looking what lies over a field costs a hit test: a few times a second is enough. */
+const coverCheck = 0.1
+
+/** The page's layer of real fields, one form for each group. */
+const forms = new Map<string, HTMLFormElement>()
+
+function formOf(name: string): HTMLFormElement {
+  const known = forms.get(name)
+  if (known) return known
+  const form = document.createElement('form')
+  form.style.display = 'contents'
+  form.addEventListener('submit', event => event.preventDefault())
+  // Browsers send a form by the return key only when it has a button.
+  const submit = document.createElement('button')
+  Object.assign(submit, { type: 'submit', hidden: true })
+  form.append(submit)
+  stage.canvas?.parentElement?.append(form)
+  forms.set(name, form)
+  return form
+}
+
+/**
+ * A drawn field with a real input over it, so that Vietnamese typing, paste, password managers and phone keyboards
+ * work. While something covers the field, the input hides and the canvas shows its text.
+ */
+export class EditBox extends Component {
+  onBegin: () => void = () => {}
+  onChange: (text: string) => void = () => {}
+  onEnd: () => void = () => {}
+  onReturn: () => void = () => {}
+
+  private readonly input = document.createElement('input')
+  private readonly face = new Picture({ frame: 'field', pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  private readonly shown: Label
+  private readonly left: number
+  private readonly tail: Node | null
+  private sinceCheck = 0
+  private placed = ''
+
+  constructor(private readonly props: EditBoxProps) {
+    super()
+    const { icon, tail, height = look.height } = props
+    this.left = icon ? look.textAfterIcon : look.textAt
+    this.shown = new Label({ style: 'placeholder', pin: { left: this.left }, align: 'left' })
+    this.tail = tail ? (tail instanceof Node ? tail : tail.node) : null
+    const sign = icon && new Picture({ frame: icon, width: look.iconSize, height: look.iconSize, pin: { left: 20 } })
+    new Node({ width: 400, ...props, height, children: [this.face, sign || null, this.shown, this.tail] }).attach(this)
+    this.setUp(this.input)
+    this.text = props.text ?? ''
+  }
+
+  get text() {
+    return this.input.value
+  }
+  set text(text: string) {
+    this.input.value = text
+    this.showText()
+  }
+
+  set placeholder(placeholder: string) {
+    this.input.placeholder = placeholder
+    this.showText()
+  }
+
+  get password() {
+    return this.input.type === 'password'
+  }
+  set password(password: boolean) {
+    this.input.type = password ? 'password' : 'text'
+    this.showText()
+  }
+
+  focus() {
+    this.input.focus()
+  }
+
+  blur() {
+    this.input.blur()
+  }
+
+  protected override onEnable() {
+    formOf(this.props.form ?? 'fields').append(this.input)
+    this.sinceCheck = coverCheck
+    this.placed = ''
+  }
+
+  protected override onDisable() {
+    this.input.remove()
+  }
+
+  protected override update(seconds: number) {
+    this.sinceCheck += seconds
+    if (this.sinceCheck >= coverCheck) {
+      this.sinceCheck = 0
+      const focused = document.activeElement === this.input
+      this.setOpen(focused || !isCovered(this.node))
+    }
+    this.follow()
+  }
+
+  private setUp(input: HTMLInputElement) {
+    const { placeholder, password, numeric, maxLength, autocomplete } = this.props
+    input.type = password ? 'password' : 'text'
+    input.placeholder = placeholder
+    input.ariaLabel = placeholder
+    input.autocomplete = autocomplete ?? 'off'
+    if (autocomplete) input.name = autocomplete
+    input.spellcheck = false
+    input.autocapitalize = 'off'
+    if (numeric) input.inputMode = 'numeric'
+    if (maxLength) input.maxLength = maxLength
+    input.className = 'field'
+    Object.assign(input.style, {
+      position: 'absolute',
+      zIndex: '3',
+      margin: '0',
+      padding: '0',
+      border: '0',
+      outline: '0',
+      background: 'transparent',
+      color: colour.ivory,
+      caretColor: colour.gold500,
+      font: `600 ${look.fontSize}px "${bodyFont}"`,
+      transformOrigin: '0 0',
+    })
+    input.addEventListener('focus', () => {
+      this.face.frame = 'field-focus'
+      this.onBegin()
+    })
+    input.addEventListener('blur', () => {
+      this.face.frame = 'field'
+      this.onEnd()
+    })
+    input.addEventListener('input', () => {
+      this.showText()
+      this.onChange(this.text)
+    })
+    input.addEventListener('keydown', event => {
+      // While a Vietnamese word is being composed the key belongs to it.
+      if (event.key === 'Enter' && !event.isComposing) this.onReturn()
+    })
+  }
+
+  /** The input takes part only while the player can reach it. */
+  private setOpen(open: boolean) {
+    const visibility = open ? 'visible' : 'hidden'
+    if (this.input.style.visibility === visibility) return
+    this.input.style.visibility = visibility
+    this.shown.node.active = !open
+  }
+
+  private showText() {
+    const { value, placeholder } = this.input
+    this.shown.text = this.password ? '•'.repeat(value.length) : value || placeholder
+    if (this.password && !value) this.shown.text = placeholder
+    this.shown.colour = value ? colour.ivory : colour.placeholder
+  }
+
+  /** Keeps the input exactly over the drawing, also while a popup opens. */
+  private follow() {
+    const { box, view } = this.node
+    const { a, b, c, d, tx, ty } = view.worldTransform
+    const right = look.right + (this.tail?.width ?? 0)
+    const [x, y, width] = [box.x + this.left, box.y, box.width - this.left - right]
+    const place = [a, b, c, d, tx + a * x + c * y, ty + b * x + d * y].map(n => n.toFixed(3)).join()
+    const key = `${place} ${width} ${box.height} ${view.getGlobalAlpha(false).toFixed(2)}`
+    if (key === this.placed) return
+    this.placed = key
+    Object.assign(this.input.style, {
+      left: '0',
+      top: '0',
+      width: `${width}px`,
+      height: `${box.height}px`,
+      transform: `matrix(${place})`,
+      opacity: String(view.getGlobalAlpha(false)),
+    })
+  }
+}
+
+export const editBox = (props: EditBoxProps) => new EditBox(props)

@@ -1,0 +1,103 @@
+import { Text, type TextStyleOptions } from 'pixi.js'
+import { Component } from '../component'
+import { Node, type NodeProps } from '../node'
+import { type TextStyleName, textStyles } from './textStyles'
+
+export interface LabelProps extends Omit<NodeProps, 'children' | 'layout'> {
+  text?: string
+  style?: TextStyleName
+  size?: number
+  colour?: string
+  /** Where the text stands in a label wider than itself. */
+  align?: 'left' | 'center' | 'right'
+  /** A longer text shrinks to 80 % at most, then breaks into lines. */
+  maxWidth?: number
+  /** Breaks into lines of this width at once. */
+  wrap?: number
+  lineHeight?: number
+}
+
+/** Letters sit low in a line that leaves room for Vietnamese capitals. */
+const lift = 0.06
+const smallest = 0.8
+const padding = 6
+
+const shares = { left: 0, center: 0.5, right: 1 }
+
+/** A text that seldom changes. Numbers that run belong in a NumberLabel. */
+export class Label extends Component {
+  private readonly drawing: Text
+  private readonly align: number
+  private readonly fixed: boolean
+
+  constructor(private readonly props: LabelProps) {
+    super()
+    const { style = 'body', size, colour, align = 'center', wrap, lineHeight } = props
+    const options: TextStyleOptions = { ...textStyles[style], padding, align }
+    if (size) options.fontSize = size
+    if (colour) options.fill = colour
+    if (lineHeight) options.lineHeight = lineHeight
+    if (wrap) Object.assign(options, { wordWrap: true, wordWrapWidth: wrap })
+    this.drawing = new Text({ text: '', style: options, resolution: 2 })
+    this.align = shares[align]
+    this.fixed = props.width !== undefined || (props.grow ?? 0) > 0
+    new Node(props).attach(this)
+    this.node.draw(this.drawing)
+    this.text = props.text ?? ''
+  }
+
+  get text() {
+    return this.drawing.text
+  }
+  set text(text: string) {
+    const composed = text.normalize('NFC')
+    if (composed === this.drawing.text && this.node.height > 0) return
+    this.drawing.text = composed
+    this.fit()
+  }
+
+  get colour() {
+    return String(this.drawing.style.fill)
+  }
+  set colour(colour: string) {
+    if (this.drawing.style.fill !== colour) this.drawing.style.fill = colour
+  }
+
+  override onResize() {
+    this.place()
+  }
+
+  private fit() {
+    const { maxWidth, wrap } = this.props
+    const { drawing } = this
+    drawing.scale.set(1)
+    if (maxWidth && !wrap) {
+      drawing.style.wordWrap = false
+      if (drawing.width > maxWidth) {
+        const share = Math.max(maxWidth / drawing.width, smallest)
+        drawing.scale.set(share)
+        if (drawing.width > maxWidth + 1) {
+          drawing.style.wordWrap = true
+          drawing.style.wordWrapWidth = maxWidth / share
+        }
+      }
+    }
+    this.node.resize(this.fixed ? this.node.width : drawing.width, this.props.height ?? drawing.height)
+    this.place()
+  }
+
+  private place() {
+    const { box } = this.node
+    const { drawing } = this
+    drawing.anchor.set(this.align, 0.5)
+    drawing.position.set(
+      box.x + this.align * box.width,
+      box.y + box.height / 2 - Number(drawing.style.fontSize) * drawing.scale.y * lift,
+    )
+  }
+}
+
+export const label = (props: LabelProps) => new Label(props)
+/** The everyday case: a text in a style. */
+export const text = (content: string, style: TextStyleName = 'body', props: LabelProps = {}) =>
+  new Label({ ...props, text: content, style })

@@ -1,0 +1,95 @@
+import { Container, Sprite } from 'pixi.js'
+import { Component } from '../component'
+import { frameOf, hasFrame } from '../frames'
+import { Node, type NodeProps } from '../node'
+
+export interface NumberLabelProps extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
+  text?: string
+  size?: number
+  colour?: string
+  align?: 'left' | 'center' | 'right'
+  /** A longer number shrinks to this width. */
+  maxWidth?: number
+}
+
+/** The sheet's digits are drawn at this size. */
+const drawnSize = 54
+const space = 14
+const shares = { left: 0, center: 0.5, right: 1 }
+
+const frameName = (letter: string) => `number-${letter}`
+
+/** Figures that change often: ready-made pictures of digits, so that nothing is drawn or measured anew. */
+export class NumberLabel extends Component {
+  private readonly letters = new Container<Sprite>()
+  private readonly fixed: boolean
+  private content = ''
+  private length = 0
+
+  constructor(private readonly props: NumberLabelProps = {}) {
+    super()
+    this.fixed = props.width !== undefined || props.pin?.left !== undefined
+    new Node({ ...props, height: (props.size ?? 32) * 1.3 }).attach(this)
+    this.node.draw(this.letters)
+    if (props.colour) this.letters.tint = props.colour
+    this.text = props.text ?? ''
+  }
+
+  get text() {
+    return this.content
+  }
+  set text(text: string) {
+    if (text === this.content) return
+    this.content = text
+    this.spell()
+  }
+
+  set colour(colour: string) {
+    this.letters.tint = colour
+  }
+
+  override onResize() {
+    this.place()
+  }
+
+  private spell() {
+    const { letters, content } = this
+    let at = 0
+    let used = 0
+    for (const letter of content) {
+      const name = frameName(letter)
+      if (!hasFrame(name)) {
+        at += space
+        continue
+      }
+      const { texture, pad, width } = frameOf(name)
+      const sprite = letters.children[used] ?? letters.addChild(new Sprite())
+      sprite.texture = texture
+      sprite.visible = true
+      sprite.anchor.set(0, 0.5)
+      sprite.x = at - pad
+      at += width
+      used++
+    }
+    for (const rest of letters.children.slice(used)) rest.visible = false
+    this.length = at
+    if (!this.fixed) this.node.resize(this.length * this.scale, this.node.height)
+    this.place()
+  }
+
+  private get scale() {
+    const { size = 32, maxWidth } = this.props
+    const scale = size / drawnSize
+    return maxWidth && this.length * scale > maxWidth ? maxWidth / this.length : scale
+  }
+
+  private place() {
+    const { box } = this.node
+    const { scale } = this
+    const share = shares[this.props.align ?? 'center']
+    this.letters.scale.set(scale)
+    this.letters.position.set(box.x + share * (box.width - this.length * scale), box.y + box.height / 2)
+  }
+}
+
+export const numberLabel = (props: NumberLabelProps) => new NumberLabel(props)

@@ -1,0 +1,102 @@
+import { Rectangle } from 'pixi.js'
+import { Component } from '../component'
+import type { Node } from '../node'
+import { stage } from '../stage'
+import { isDragged, onTouch } from '../touch'
+
+/** Fingers need this much, also where the drawing is smaller. */
+const smallestTarget = 72
+
+/** A finger that went this far wanted to drag. */
+const slack = 24
+
+/** What every press sounds like; set once the sounds are there. */
+export const pressFeedback = { play: () => {} }
+
+/** The behaviour of everything that can be pressed: by finger, mouse, and the accessibility layer. */
+export class Pressable extends Component {
+  onPress: () => void = () => {}
+  /** Shows the pressed look or takes it back. */
+  protected showPressed(_pressed: boolean): void {}
+  protected showInteractable(_interactable: boolean): void {}
+
+  private enabledByOwner = true
+  private travelled = 0
+  private isDown = false
+
+  get interactable() {
+    return this.enabledByOwner
+  }
+  set interactable(interactable: boolean) {
+    if (interactable === this.enabledByOwner) return
+    this.enabledByOwner = interactable
+    this.node.view.accessible = interactable
+    this.node.view.cursor = interactable ? 'pointer' : 'default'
+    this.showInteractable(interactable)
+  }
+
+  set caption(caption: string) {
+    this.node.view.accessibleTitle = caption
+  }
+
+  press() {
+    if (!this.interactable || !this.live) return
+    pressFeedback.play()
+    this.onPress()
+  }
+
+  override onResize() {
+    this.fitTarget()
+  }
+
+  protected listen(caption: string) {
+    const { view } = this.node
+    view.cursor = 'pointer'
+    view.accessible = true
+    view.accessibleType = 'button'
+    this.caption = caption
+    this.fitTarget()
+    this.until(
+      onTouch(this.node, {
+        start: () => {
+          this.travelled = 0
+          this.setDown(this.interactable)
+        },
+        move: (dx, dy) => {
+          this.travelled += Math.hypot(dx, dy)
+          if (this.travelled > slack || isDragged(this.node)) this.setDown(false)
+        },
+        end: () => {
+          const pressed = this.isDown && !isDragged(this.node)
+          this.setDown(false)
+          if (pressed) this.press()
+        },
+        cancel: () => this.setDown(false),
+      }),
+    )
+    // The accessibility layer sends a bare click without a finger's touch before it.
+    view.on('click', event => {
+      if (!event.nativeEvent && !isCovered(this.node)) this.press()
+    })
+  }
+
+  private setDown(down: boolean) {
+    if (down === this.isDown) return
+    this.isDown = down
+    this.showPressed(down)
+  }
+
+  private fitTarget() {
+    const { x, y, width, height } = this.node.box
+    const [moreX, moreY] = [Math.max(smallestTarget - width, 0), Math.max(smallestTarget - height, 0)]
+    this.node.view.hitArea = new Rectangle(x - moreX / 2, y - moreY / 2, width + moreX, height + moreY)
+  }
+}
+
+/** True while something else lies over the middle of the node. */
+export function isCovered(node: Node) {
+  const { box } = node
+  const middle = node.toWorld({ x: box.x + box.width / 2, y: -(box.y + box.height / 2) })
+  for (let hit = stage.hit(middle.x, -middle.y); hit; hit = hit.parent) if (hit === node.view) return false
+  return true
+}

@@ -1,0 +1,149 @@
+import { Graphics, Rectangle } from 'pixi.js'
+import { Component } from '../component'
+import { type Child, Node, type NodeProps } from '../node'
+import { claimTouch, onTouch } from '../touch'
+
+export interface ScrollViewProps extends Omit<NodeProps, 'layout' | 'children'> {
+  direction?: 'vertical' | 'horizontal'
+  /** Cuts off what lies outside; without it the content runs past the edges, as in the lobby. */
+  clip?: boolean
+  content: Child
+}
+
+/** Before this way the touch is still a press. */
+const slack = 10
+/** Share of the speed that is left after a second of rolling. */
+const friction = 0.02
+const elastic = 0.35
+
+/** Content larger than its window, moved by finger or wheel, with some roll. */
+export class ScrollView extends Component {
+  readonly content: Node
+  private readonly horizontal: boolean
+  private speed = 0
+  private way = 0
+  private held = false
+  private maskShape: Graphics | null = null
+  /** Called when the content has moved, for lists that draw only what is seen. */
+  onScroll: () => void = () => {}
+
+  constructor(props: ScrollViewProps) {
+    super()
+    const { content, direction = 'vertical' } = props
+    this.content = content instanceof Node ? content : (content as Component).node
+    this.horizontal = direction === 'horizontal'
+    const node = new Node({ ...props, children: [] })
+    node.attach(this)
+    node.add(this.content)
+    if (props.clip ?? true) {
+      this.maskShape = new Graphics()
+      node.view.addChild(this.maskShape)
+      node.view.mask = this.maskShape
+    }
+    this.onResize()
+    this.listen()
+  }
+
+  /** How far the content is scrolled from its beginning. */
+  get offset() {
+    const { origin } = this
+    return this.horizontal ? origin - this.content.x : this.content.y - origin
+  }
+  set offset(offset: number) {
+    if (this.horizontal) this.content.x = this.origin - offset
+    else this.content.y = this.origin + offset
+    this.onScroll()
+  }
+
+  get furthest() {
+    const { content, node } = this
+    return Math.max(this.horizontal ? content.width - node.width : content.height - node.height, 0)
+  }
+
+  stop() {
+    this.speed = 0
+  }
+
+  scrollToStart() {
+    this.stop()
+    this.offset = 0
+  }
+
+  scrollToEnd() {
+    this.stop()
+    this.offset = this.furthest
+  }
+
+  override onResize() {
+    const { x, y, width, height } = this.node.box
+    this.node.view.hitArea = new Rectangle(x, y, width, height)
+    this.maskShape?.clear().rect(x, y, width, height).fill('#ffffff')
+    this.offset = Math.min(this.offset, this.furthest)
+  }
+
+  protected override onEnable() {
+    this.offset = Math.max(Math.min(this.offset, this.furthest), 0)
+  }
+
+  protected override update(seconds: number) {
+    if (this.held) return
+    const { offset } = this
+    const inside = Math.max(Math.min(offset, this.furthest), 0)
+    if (inside !== offset) {
+      this.speed = 0
+      const next = offset + (inside - offset) * Math.min(seconds * 14, 1)
+      this.offset = Math.abs(inside - next) < 0.5 ? inside : next
+    } else if (Math.abs(this.speed) > 8) {
+      this.speed *= friction ** seconds
+      this.offset = offset + this.speed * seconds
+    }
+  }
+
+  /** Where the content's anchor stands when it shows its beginning. */
+  private get origin() {
+    const { content, node } = this
+    return this.horizontal
+      ? node.box.x + content.anchorX * content.width
+      : -node.box.y - (1 - content.anchorY) * content.height
+  }
+
+  private listen() {
+    let last = 0
+    this.until(
+      onTouch(this.node, {
+        start: () => {
+          this.stop()
+          this.way = 0
+          last = performance.now()
+        },
+        move: (dx, dy) => {
+          const moved = this.horizontal ? -dx : dy
+          this.way += moved
+          if (!this.held && (Math.abs(this.way) < slack || !claimTouch(this.node))) return
+          this.held = true
+          const { offset } = this
+          const outside = offset < 0 || offset > this.furthest
+          this.offset = offset + moved * (outside ? elastic : 1)
+          const now = performance.now()
+          const seconds = Math.max((now - last) / 1000, 0.004)
+          last = now
+          this.speed = 0.6 * (moved / seconds) + 0.4 * this.speed
+        },
+        end: () => {
+          if (performance.now() - last > 80) this.speed = 0
+          this.held = false
+        },
+        cancel: () => {
+          this.held = false
+        },
+      }),
+    )
+    this.node.view.on('wheel', event => {
+      const by = this.horizontal && Math.abs(event.deltaX) > Math.abs(event.deltaY) ? event.deltaX : event.deltaY
+      this.stop()
+      this.offset = Math.max(Math.min(this.offset + by, this.furthest), 0)
+    })
+  }
+}
+
+export const scrollView = (props: ScrollViewProps) => new ScrollView(props)

@@ -1,0 +1,38 @@
+import { Config } from '#core/config'
+import { AccountTab, HistoryTab, ShopTab, X2Tab } from '#core/config/tabs'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { PopupController } from '#core/popups/PopupController'
+import { Component } from '#engine/component'
+import { bottomBarLayout } from './bottomBarLayout'
+import { defaultTopUpTab } from './chargeDefault'
+
+/** The shortcuts at the foot of the lobby. */
+export class BottomBarView extends Component {
+  constructor(private readonly ui = bottomBarLayout()) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    const signedIn = (run: () => void) => () => {
+      if (LoginController.checkLogin()) run()
+    }
+    ui.cashOut.onPress = signedIn(() => LobbyController.createShopCastOutView(ShopTab.BANK))
+    ui.agency.onPress = signedIn(() => LobbyController.createShopView(ShopTab.AGENCY))
+    ui.vip.onPress = signedIn(() => LobbyController.createAccountView(AccountTab.VIP))
+    ui.history.onPress = signedIn(() => LobbyController.createHistoryView(HistoryTab.GAME))
+    ui.topUp.onPress = signedIn(() => LobbyController.createShopView(defaultTopUpTab()))
+    ui.giftCode.onPress = signedIn(() => LobbyController.createGiftcodeView())
+    ui.x2.onPress = signedIn(() => LobbyController.createX2RewardView(X2Tab.PROGRESS))
+    ui.wheel.onPress = signedIn(() => LobbyController.createVQMMView())
+    ui.support.onPress = () => this.clickLiveChat()
+  }
+
+  private clickLiveChat() {
+    const support = LobbyController.getConfigServer()?.telegram_cskh
+    if (support) Config.openLink(support)
+    else PopupController.showMessage('Tính năng đang bảo trì!')
+  }
+}

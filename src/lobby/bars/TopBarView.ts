@@ -1,0 +1,139 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { BalanceView } from '#core/balance/BalanceView'
+import { Config } from '#core/config'
+import { NoteDepth } from '#core/config/layers'
+import { AccountTab } from '#core/config/tabs'
+import { LobbyController, type TopBar } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { portalRead } from '#core/net/command'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { tween } from '#engine/tween'
+import { defaultTopUpTab } from './chargeDefault'
+import { topBarLayout } from './topBarLayout'
+
+/** The number of unread mails is asked for and not shown: the portal counts the question. */
+const MailUnReadCommand = portalRead('api/System/MailUnRead')
+
+/** Shown from the next level's number; the portal has nine levels. */
+const vipLevel = (nextRank: number | undefined) => {
+  const level = (nextRank ?? 0) - 1
+  return level >= 2 && level <= 9 ? level : 1
+}
+
+const signedIn = (run: () => void) => () => {
+  if (LoginController.checkLogin()) run()
+}
+
+export interface TopBarProps {
+  /** A copy inside a game's window, which shows the account and is no one's bar to switch. */
+  isRoom?: boolean
+}
+
+/** Who is signed in and with how much; the ways to account, shop and mail. */
+export class TopBarView extends Component implements TopBar {
+  /** Over a card room the back button leaves the game instead of asking to sign out. */
+  isCardGame = false
+  private readonly isRoom: boolean
+
+  constructor(
+    { isRoom = false }: TopBarProps = {},
+    readonly ui = topBarLayout(),
+  ) {
+    super()
+    this.isRoom = isRoom
+    ui.node.attach(this)
+    ui.node.attach(new BalanceView(ui.balance))
+  }
+
+  protected override onLoad() {
+    this.bindButtons()
+    if (this.isRoom) return
+    this.node.z = NoteDepth.TOP_BAR
+    LobbyController.setTopBarView(this)
+    this.showLook(true)
+    this.ui.buttons.back.node.active = false
+  }
+
+  protected override onEnable() {
+    if (this.isRoom) this.topBarUpdateInfo()
+  }
+
+  /** The logged-out look, or that of a player; a fresh sign-in fades in. */
+  updateUILogin(loggedOut: boolean, animate = true) {
+    this.showLook(loggedOut)
+    if (loggedOut || !animate) return
+    for (const node of this.ui.nodeLoginSuccess) {
+      node.opacity = 0
+      tween(node).to({ opacity: 255 }, 1)
+    }
+  }
+
+  topBarUpdateInfo() {
+    const account = LoginController.getLoginResponse()
+    if (!account) return
+    const { ui } = this
+    ui.nickName.text = account.AccountName ?? ''
+    ui.phoneNotice.node.active = !account.IsFirstUseOtp
+    const next = LoginController.getNextVPResponse()
+    ui.points.text = Config.formatRank(account.RankID, account.RankName, account.VP, next?.VP)
+    ui.rank.text = `VIP ${vipLevel(next?.RankID)}`
+    ui.id.text = `ID: ${account.AccountID}`
+    BalanceController.updateRealBalance(account.Balance)
+    BalanceController.updateBalance(account.Balance)
+    this.refreshAvatar()
+  }
+
+  refreshAvatar() {
+    const account = LoginController.getLoginResponse()
+    if (account) this.ui.avatar.setAvatar(account.AvatarID)
+  }
+
+  getMailUnRead() {
+    void MailUnReadCommand.execute()
+  }
+
+  registerClicked() {
+    LobbyController.createLoginView()
+    LoginController.showRegister(true)
+    LoginController.showLogin(false)
+  }
+
+  private showLook(loggedOut: boolean) {
+    for (const node of this.ui.nodeLogin) node.active = loggedOut
+    for (const node of this.ui.nodeLoginSuccess) node.active = !loggedOut
+  }
+
+  private bindButtons() {
+    const { ui } = this
+    const { buttons } = ui
+    ui.login.onPress = () => LobbyController.createLoginView()
+    ui.register.onPress = () => this.registerClicked()
+    ui.profile.onPress = () => LobbyController.createAccountView(AccountTab.PROFILE)
+    ui.topUp.onPress = signedIn(() => LobbyController.createShopView(defaultTopUpTab()))
+    ui.phoneNotice.onPress = signedIn(() => this.updatePhoneClicked())
+    buttons.back.onPress = () => this.quickLogoutClicked()
+    buttons.event.onPress = signedIn(() => this.eventClicked())
+    buttons.treasure.onPress = signedIn(() => LobbyController.createTreasureView())
+    buttons.news.onPress = signedIn(() => LobbyController.createNewsView())
+    buttons.inbox.onPress = signedIn(() => LobbyController.createAccountView(AccountTab.INBOX))
+    buttons.setting.onPress = () => LobbyController.openSetting()
+  }
+
+  private quickLogoutClicked() {
+    if (this.isCardGame) LobbyController.destroyDynamicView()
+    else LobbyController.showPopupLogout()
+  }
+
+  private eventClicked() {
+    Tool.setItem('@startTabEvent', 4)
+    Tool.setItem('@startSubTabEvent', 'TOP')
+    LobbyController.createEventView()
+  }
+
+  private updatePhoneClicked() {
+    Tool.setItem('@startTabSecurity', 'SECURITY')
+    Tool.setItem('@openFormButton', true)
+    LobbyController.createAccountView(AccountTab.SECURITY)
+  }
+}

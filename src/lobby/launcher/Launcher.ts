@@ -1,0 +1,102 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { GameId } from '#core/config/games'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { RoomController } from '#core/controllers/RoomController'
+import { PopupController } from '#core/popups/PopupController'
+import { type GameModule, GameModules } from '#core/windows/GameModules'
+import { loadFailedText, Windows } from '#core/windows/Windows'
+import { Node } from '#engine/node'
+import { showLoading } from './LoadingSigns'
+import { type GameRoute, gameRoutes, miniGames, refusalOf } from './routes'
+
+/** Windows that close with the treasure hunt, and those that close with a full-screen game. */
+const treasureWindows = ['treasure', 'treasure-gift', 'buy-carrot']
+const eventWindows = ['event', 'event-top']
+
+export interface LauncherOwner {
+  /** Parent of all game windows. */
+  readonly node: Node
+  activeNodeLobby(active: boolean): void
+  activeNodeTopBar(active: boolean): void
+}
+
+/** Opens a game's window by its id, and closes it again. One full-screen game at a time, one window for each other. */
+export class Launcher {
+  private readonly overlays = new Map<string, Node>()
+  private full: Node | null = null
+  private isLoading = false
+
+  constructor(private readonly owner: LauncherOwner) {}
+
+  async joinGame(gameId: string | number | null) {
+    if (!LoginController.checkLogin() || this.isLoading) return
+    const id = gameId === null ? null : String(gameId)
+    const refusal = refusalOf(id, BalanceController.getBalance())
+    if (refusal) return PopupController.showMessage(refusal)
+    const route = id && gameRoutes[id]
+    if (id && route && !this.isOpen(id, route)) await this.open(id, route)
+  }
+
+  destroyDynamicView(gameId?: string) {
+    if (gameId === GameId.EVENT_TREASURE) for (const id of treasureWindows) Windows.close(id)
+    else if (gameId && gameRoutes[gameId]?.mode === 'over') this.closeOverlay(gameId)
+    else this.closeFull()
+    LobbyController.refreshAccountInfo()
+  }
+
+  destroyAllMiniGameView() {
+    for (const id of miniGames) this.closeOverlay(id)
+    this.destroyDynamicView()
+  }
+
+  private isOpen(id: string, route: GameRoute) {
+    return route.mode === 'over' ? !!this.overlays.get(id)?.alive : !!this.full?.alive
+  }
+
+  private async open(id: string, route: GameRoute) {
+    this.isLoading = true
+    let shown = 0
+    const report = (finished: number, total: number) => {
+      shown = Math.max(shown, Math.round((100 * finished) / (total || 1)))
+      showLoading(id, shown)
+    }
+    report(0, 1)
+    try {
+      const module = await GameModules.fetch(route.bundle)
+      await module.load?.(report)
+      // Signed out while it loaded.
+      if (LoginController.getLoginState() && this.owner.node.alive) this.mount(id, route, module)
+    } catch {
+      PopupController.showMessageError(loadFailedText)
+    } finally {
+      this.isLoading = false
+      showLoading(id, null)
+    }
+  }
+
+  private mount(id: string, route: GameRoute, module: GameModule) {
+    if (route.mode !== 'over') RoomController.setGameId(id as GameId)
+    const created = module.create()
+    const window = created instanceof Node ? created : created.node
+    if (route.mode === 'over') this.overlays.set(id, window)
+    else this.full = window
+    this.owner.node.add(window)
+    if (route.mode === 'over') return
+    this.owner.activeNodeLobby(false)
+    if (route.mode === 'room') this.owner.activeNodeTopBar(true)
+  }
+
+  private closeOverlay(id: string) {
+    this.overlays.get(id)?.destroy()
+    this.overlays.delete(id)
+  }
+
+  private closeFull() {
+    this.owner.activeNodeTopBar(false)
+    this.owner.activeNodeLobby(true)
+    this.full?.destroy()
+    this.full = null
+    for (const id of eventWindows) Windows.close(id)
+  }
+}

@@ -1,0 +1,181 @@
+import type { SignIn } from '#core/account'
+import { Config } from '#core/config'
+import { NoteDepth } from '#core/config/layers'
+import { GameController } from '#core/controllers/GameController'
+import {
+  type ConfigServer,
+  LobbyController,
+  type LobbyRoot,
+  type TaiXiuTotals,
+} from '#core/controllers/LobbyController'
+import { LoginController, LoginType } from '#core/controllers/LoginController'
+import type { Answer } from '#core/net/answer'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { PopupController } from '#core/popups/PopupController'
+import { GetAccountInfoCommand } from '#core/session/commands'
+import { LoginCommand } from '#core/session/LoginCommand'
+import { recall } from '#core/session/remembered'
+import { receiveSignIn } from '#core/session/signIn'
+import { Tool } from '#core/tool'
+import { Windows } from '#core/windows/Windows'
+import { Component } from '#engine/component'
+import { device } from '#engine/device'
+import { fetchChargeDefault } from '../bars/chargeDefault'
+import { Launcher } from '../launcher/Launcher'
+import { GetConfigCommand, NewLoginCommand } from './commands'
+import { lobbyLayout } from './lobbyLayout'
+
+const portalServiceId = 6
+
+/** The whole rest of the address, as another page wrote it. */
+export const handOverToken = (address: string | null) => address?.split('?tk=')[1] || null
+
+/** The root of the lobby: signs the player in where it can, opens and closes games, keeps the account fresh. */
+export class LobbyView extends Component implements LobbyRoot {
+  private readonly launcher = new Launcher(this)
+  private configServer: ConfigServer | null = null
+  private isOnAudioBg = true
+  /** A remembered sign-in shows the player's look at once, without its entry. */
+  private quietLogin = false
+
+  constructor(readonly ui = lobbyLayout()) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    LobbyController.setLobbyView(this)
+    Windows.setParent(this.node)
+    this.isOnAudioBg = [null, 'true'].includes(Tool.getItem('@onAudioBg'))
+    void this.requestConfig()
+    void this.signInByItself()
+  }
+
+  protected override onEnable() {
+    this.playAudioBg()
+    if (!LoginController.getLoginState() && Tool.getItem('@isLanding') === 'true') LobbyController.showRegisterView()
+  }
+
+  // Configuration
+
+  getConfigServer() {
+    return this.configServer
+  }
+
+  private async requestConfig() {
+    const answer = await this.whileAlive(GetConfigCommand.execute({ service_id: portalServiceId }))
+    if (answer.ok) this.configServer = answer.data
+  }
+
+  // Signing in without a form
+
+  /** A token handed over in the address goes before the remembered name: two sign-ins would meet each other. */
+  private async signInByItself() {
+    const token = handOverToken(device.page.address)
+    if (token) {
+      const answer = await this.whileAlive(
+        NewLoginCommand.execute({
+          TK: token,
+          LoginType: LoginType.Type1,
+          DeviceId: ServerConnector.getDeviceId(),
+          DeviceType: Config.getDeviceType(),
+        }),
+      )
+      // The token is spent: in the address it would fail at each reload, and might be passed on.
+      device.page.replaceEntry('/')
+      return this.onLoginResponse(answer)
+    }
+    await this.sendAutoLogin()
+  }
+
+  private async sendAutoLogin() {
+    const known = await this.whileAlive(recall())
+    if (!known?.password || LoginController.getLoginState()) return
+    LoginController.setUsername(known.name)
+    LoginController.setPassword(known.password)
+    const answer = await this.whileAlive(LoginCommand.execute(known.name, known.password))
+    this.quietLogin = answer.ok
+    this.onLoginResponse(answer)
+  }
+
+  private onLoginResponse(answer: Answer<SignIn>) {
+    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    const next = receiveSignIn(answer.data)
+    if (next === 'none') {
+      this.loginSuccess()
+      LobbyController.destroyLoginView()
+      return
+    }
+    LobbyController.createLoginView()
+    LoginController.showLogin(false)
+    if (next === 'display-name') LoginController.showNickname(true)
+    else LoginController.showOTP(true)
+  }
+
+  /** Turns the lobby into the player's lobby, whichever way the player came in. */
+  loginSuccess() {
+    Tool.sendTagOneSignal(LoginController.getUserId() ?? 0, LoginController.getNickname() ?? '')
+    LoginController.setLoginState(true)
+    LobbyController.updateUILogin(false, !this.quietLogin)
+    this.quietLogin = false
+    GameController.portalNegotiate()
+    LobbyController.topBarUpdateInfo()
+    if (!Config.checkErrorDomain()) void fetchChargeDefault()
+  }
+
+  async refreshAccountInfo() {
+    // After a logout nobody's account is left to show.
+    if (!ServerConnector.getToken()) return
+    const answer = await this.whileAlive(GetAccountInfoCommand.execute())
+    if (!answer.ok || !LoginController.getLoginState()) return
+    LoginController.setLoginResponse(answer.data.AccountInfo)
+    LoginController.setNextVPResponse(answer.data.NextVIP)
+    LoginController.setTopVPResponse(answer.data.TopVP)
+    LobbyController.topBarUpdateInfo()
+  }
+
+  // Games
+
+  joinGame(gameId: string | number | null) {
+    void this.launcher.joinGame(gameId)
+  }
+
+  destroyDynamicView(gameId?: string) {
+    this.launcher.destroyDynamicView(gameId)
+  }
+
+  destroyAllMiniGameView() {
+    this.launcher.destroyAllMiniGameView()
+  }
+
+  activeNodeLobby(active: boolean) {
+    if (active) this.activeNodeTopBar(false)
+    for (const node of [...this.ui.nodeLobbys, this.ui.topBar.node]) node.active = active
+    LobbyController.setLobbyActive(active)
+    this.playAudioBg()
+  }
+
+  activeNodeTopBar(active: boolean) {
+    const { topBar } = this.ui
+    topBar.isCardGame = active
+    topBar.node.z = active ? NoteDepth.TOP_BAR_CARD_GAME : NoteDepth.TOP_BAR
+    topBar.node.active = active || LobbyController.checkLobbyActive()
+    if (active) LobbyController.refreshAccountInfo()
+  }
+
+  updateBetTotalTaiXiu(_totals: TaiXiuTotals) {}
+
+  // Music
+
+  setIsAudioBg() {
+    this.isOnAudioBg = !this.isOnAudioBg
+    Tool.setItem('@onAudioBg', this.isOnAudioBg)
+    this.playAudioBg()
+  }
+
+  checkAudioBg() {
+    return this.isOnAudioBg
+  }
+
+  private playAudioBg() {}
+}

@@ -1,0 +1,92 @@
+import { Config } from '#core/config'
+import { NoteDepth } from '#core/config/layers'
+import { AccountTab, HistoryTab } from '#core/config/tabs'
+import { LobbyController, type SettingPanel } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { PopupController } from '#core/popups/PopupController'
+import { LogoutCommand } from '#core/session/commands'
+import { cleanUpSession } from '#core/session/logout'
+import { Tool } from '#core/tool'
+import { Animation } from '#engine/clips'
+import { Component } from '#engine/component'
+import { settingLayout } from './layout'
+
+/** The settings panel, and the way out. */
+export class SettingView extends Component implements SettingPanel {
+  private readonly animation = new Animation()
+
+  constructor(private readonly ui = settingLayout()) {
+    super()
+    ui.node.attach(this)
+    ui.panel.attach(this.animation)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    this.node.z = NoteDepth.SETTING
+    LobbyController.setSettingView(this)
+    ui.sound.checked = Tool.getItem('@Sound') === 'true'
+    ui.music.checked = LobbyController.checkOnAudioBg()
+    ui.sound.onChange = on => Tool.setItem('@Sound', on)
+    ui.music.onChange = () => this.clickAudioBg()
+    const player = (run: () => void) => () => {
+      this.closeSetting()
+      if (LoginController.checkLogin()) run()
+    }
+    ui.security.onPress = player(() => LobbyController.createAccountView(AccountTab.SECURITY))
+    ui.history.onPress = player(() => LobbyController.createHistoryView(HistoryTab.GAME))
+    ui.inbox.onPress = player(() => LobbyController.createAccountView(AccountTab.INBOX))
+    ui.password.onPress = player(() => LobbyController.createAccountView(AccountTab.CHANGE_PASS))
+    ui.support.onPress = () => this.clickHoTro()
+    ui.logout.onPress = () => this.showPopupLogout()
+    ui.outside.node.view.on('pointertap', () => this.closeSetting())
+    this.node.active = false
+  }
+
+  protected override onEnable() {
+    this.ui.logout.node.active = LoginController.getLoginState()
+    this.animation.play('openPopup')
+  }
+
+  /** A second press closes it again, at once. */
+  openSetting() {
+    this.node.active = !this.node.active
+  }
+
+  closeSetting() {
+    if (!this.node.active) return
+    this.animation.play('closePopup')
+    this.after(0.12, () => {
+      this.animation.stop()
+      this.node.active = false
+    })
+  }
+
+  showPopupLogout() {
+    this.closeSetting()
+    PopupController.showPopup(
+      'Bạn có chắc chắn muốn đăng xuất?',
+      'CANCEL',
+      'OK',
+      () => PopupController.closePopup(),
+      () => void this.logOut(),
+    )
+  }
+
+  private async logOut() {
+    const answer = await PopupController.busyWhile(LogoutCommand.execute())
+    if (answer.ok) cleanUpSession()
+    else PopupController.showMessageError(answer.message, answer.code)
+  }
+
+  private clickAudioBg() {
+    LobbyController.setIsOnAudioBg()
+    this.ui.music.checked = LobbyController.checkOnAudioBg()
+  }
+
+  private clickHoTro() {
+    this.closeSetting()
+    const bot = LobbyController.getConfigServer()?.telegram_otp_bot
+    if (bot) Config.openLink(bot)
+  }
+}
