@@ -64,7 +64,7 @@ export class Accounts {
         PhoneSafeNo: null,
         UserNameSafeNo: null,
         TeleID: 0,
-        NationCode: 'vn',
+        NationCode: 'TW',
         Country: 'tw',
         ...rankOf(info.VP ?? 0),
         VP: 0,

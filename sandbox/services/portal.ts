@@ -1,6 +1,7 @@
 import { HubName } from '#core/net/hubs'
 import { SubdomainName } from '#core/net/subdomains'
 import { optional, text, whole } from '../fields'
+import { checkCode } from '../portal/checks'
 import { accountReply, askForCode, checkCaptcha, checkCredentials, signedIn, topVP } from '../portal/signIn'
 import { refuse } from '../refusal'
 import { done } from '../replies'
@@ -46,7 +47,7 @@ export default service(SubdomainName.PORTAL, desk => {
   post('api/Account/LoginV2', secondStep, ({ input }) => {
     checkCaptcha(captchas, input)
     const account = checkCredentials(accounts, input)
-    if (!codes.use(account, input.Otp)) refuse(-1, 'Mã OTP không chính xác')
+    checkCode(codes, account, input.Otp)
     return signedIn(accounts, account, input.DeviceId)
   })
 
