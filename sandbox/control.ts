@@ -7,6 +7,7 @@ import { bodyOf, sendJson } from './http'
 import type { Push } from './hub'
 import { Refusal, refuse } from './refusal'
 import type { Sandbox } from './sandbox'
+import { typeOf } from './site'
 
 /** Which windows are meant: those of a hub, of a player, of a player on a hub, or all. */
 interface Windows {
@@ -73,11 +74,10 @@ export function controlOf(sandbox: Sandbox) {
       push({ hub: 'PortalHub', pushes: [[MethodHubOnName.EFFECT_JACKPOT_ALL, win]] }),
     fishJackpots: ({ values }: { values: { Name: number; Value: number }[] }) =>
       push({ hub: 'PortalHub', pushes: [[MethodHubOnName.JACKPOT_INFO, values]] }),
-    notice: ({ text }: { text: string }) =>
-      push({
-        hub: 'PortalHub',
-        pushes: [[MethodHubOnName.SYSTEM_NOTIFY, { ResponseCode: 1, List: [{ GameID: 0, AccountName: text }] }]],
-      }),
+    notice({ text }: { text: string }) {
+      sandbox.winners.notice = text
+      return push({ hub: 'PortalHub', pushes: [[MethodHubOnName.SYSTEM_NOTIFY, sandbox.winners.record()]] })
+    },
 
     /** The text of a captcha, by default of the newest. */
     captcha: ({ id }: { id?: string } = {}) => captchas.text(id) ?? null,
@@ -114,14 +114,22 @@ export function controlOf(sandbox: Sandbox) {
 
 export type Control = ReturnType<typeof controlOf>
 
-const pages: Record<string, string> = { '': 'operator.html', otp: 'otp.html' }
+/** Files of `pages/` by their address under "/sandbox/". */
+const pages: Record<string, string> = {
+  '': 'operator.html',
+  otp: 'otp.html',
+  outside: 'outside.html',
+  'banner-vip.webp': 'banner-vip.webp',
+  'banner-wheel.webp': 'banner-wheel.webp',
+  'banner-treasure.webp': 'banner-treasure.webp',
+}
 
 /** "/sandbox/drop" takes as JSON what `control.drop` takes; reads may be GETs with a query. */
 export async function answerControl(control: Control, url: URL, request: IncomingMessage, response: ServerResponse) {
   const name = url.pathname.replace(/^\/sandbox\/?/, '')
   const page = pages[name]
   if (page !== undefined) {
-    response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store' })
+    response.writeHead(200, { 'Content-Type': typeOf(page), 'Cache-Control': 'no-cache' })
     return response.end(await readFile(join(import.meta.dirname, 'pages', page)))
   }
   if (!Object.hasOwn(control, name)) return sendJson(response, { error: `No operation "${name}"` }, 404)

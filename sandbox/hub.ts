@@ -190,6 +190,8 @@ export class Hub<Seat = unknown> {
     window.deviceId = session?.deviceId ?? ''
     window.attach(socket)
     socket.on('message', data => void this.receive(window, socket, String(data)))
+    // A close follows every error.
+    socket.on('error', () => {})
     socket.on('close', () => {
       if (!window.detach(socket)) return
       for (const run of this.closed) run(window)

@@ -4,19 +4,32 @@ import { Captchas } from './captchas'
 import { Codes } from './codes'
 import { Faults } from './faults'
 import type { Hub } from './hub'
+import { Jackpots } from './jackpots'
 import { Ledger } from './ledger'
+import { Mails } from './mails'
 import { Results } from './results'
 import { Routes } from './routes'
 import { seed } from './seeds'
 import { Timers } from './timers'
+import { Winners } from './winners'
 
 /** The state of one sandbox. Several may run in one process, so nothing of it stands outside. */
-export function createSandbox() {
+export function createSandbox(lively: boolean) {
   const accounts = new Accounts()
   seed(accounts)
+  const ledger = new Ledger()
+  const winners = new Winners()
+  /** By label. */
+  const hubs = new Map<string, Hub>()
   return {
+    /** Other players win, chat and feed the jackpots; without them a test sees only what it does itself. */
+    lively,
     accounts,
-    ledger: new Ledger(),
+    ledger,
+    winners,
+    hubs,
+    jackpots: new Jackpots({ ledger, winners, hubs }),
+    mails: new Mails(),
     captchas: new Captchas(),
     codes: new Codes(),
     results: new Results(),
@@ -24,8 +37,6 @@ export function createSandbox() {
     calls: new CallLog(),
     timers: new Timers(),
     routes: new Routes(),
-    /** By label. */
-    hubs: new Map<string, Hub>(),
     /** Where the sandbox answers; known once it listens. */
     address: { origin: '' },
   }

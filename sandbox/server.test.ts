@@ -145,6 +145,8 @@ describe('the operator', () => {
     await expect(login('demo01')).rejects.toThrow('500')
     fault({ target: 'signalr/negotiate', kind: 'fail' })
     await expect(client.open('velq.', HubName.PortalHub)).rejects.toThrow('500')
+    fault({ target: 'velq./signalr/connect', kind: 'fail' })
+    await expect(client.open('velq.', HubName.PortalHub)).rejects.toThrow('500')
     expect(await login('demo01')).toMatchObject({ ResponseCode: 1 })
   })
 

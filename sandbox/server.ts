@@ -2,27 +2,29 @@ import { readdir } from 'node:fs/promises'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { join, resolve } from 'node:path'
-import type { Duplex } from 'node:stream'
 import { pathToFileURL } from 'node:url'
 import { WebSocketServer } from 'ws'
 import { answerControl, controlOf } from './control'
 import { allowOrigin, answerService } from './http'
-import { createSandbox, type Sandbox } from './sandbox'
+import { createSandbox } from './sandbox'
 import { deskOf, type Service } from './service'
 import { Site } from './site'
+import { connect } from './sockets'
 
 export interface Options {
   /** 0 takes any free port. */
   port: number
   /** Folder of the built client. */
   dist?: string
+  /** Other players win, chat and feed the jackpots. */
+  lively?: boolean
   /** Servers beside those in `services/`. */
   services?: Service[]
 }
 
 /** A portal with play money on this machine: the client, every service and the control address on one port. */
-export async function startSandbox({ port, dist = 'dist', services: more = [] }: Options) {
-  const sandbox = createSandbox()
+export async function startSandbox({ port, dist = 'dist', lively = false, services: more = [] }: Options) {
+  const sandbox = createSandbox(lively)
   for (const { label, open } of [...(await services()), ...more]) open(deskOf(label, sandbox))
   const control = controlOf(sandbox)
   const site = new Site(resolve(dist), () => ({
@@ -38,9 +40,14 @@ export async function startSandbox({ port, dist = 'dist', services: more = [] }:
     if (place.endsWith('.')) return answerService(sandbox, url, request, response)
     return site.answer(url.pathname, request, response)
   }
-  const server = createServer((request, response) => void answer(request, response))
+  const server = createServer((request, response) => {
+    answer(request, response).catch(error => {
+      console.error(error)
+      response.destroy()
+    })
+  })
   const sockets = new WebSocketServer({ noServer: true })
-  server.on('upgrade', (request, socket, head) => connect(sandbox, sockets, request, socket, head))
+  server.on('upgrade', (request, socket, head) => void connect(sandbox, sockets, request, socket, head))
 
   await new Promise<void>((listening, failed) => {
     server.once('error', failed)
@@ -73,19 +80,4 @@ async function services(): Promise<Service[]> {
     ),
   )
   return modules.flatMap(module => module.default)
-}
-
-/** Opens "/egypt./signalr/connect?..." or takes up an earlier connection at "/egypt./signalr/reconnect?...". */
-function connect(sandbox: Sandbox, sockets: WebSocketServer, request: IncomingMessage, socket: Duplex, head: Buffer) {
-  const url = new URL(request.url ?? '/', sandbox.address.origin)
-  const [, label = '', folder, way] = url.pathname.toLowerCase().split('/')
-  const hub = sandbox.hubs.get(label)
-  const window = hub?.window(url.searchParams.get('connectionToken') ?? '')
-  const asked = url.searchParams.get('connectionData')
-  const again = way === 'reconnect'
-  const right = folder === 'signalr' && (again || way === 'connect') && asked === JSON.stringify([{ name: hub?.name }])
-  if (!hub || !window || !right) return socket.end('HTTP/1.1 400 Bad Request\r\nConnection: close\r\n\r\n')
-  sockets.handleUpgrade(request, socket, head, opened =>
-    hub.open(window, opened, url.searchParams.get('access_token'), again),
-  )
 }

@@ -25,6 +25,8 @@ const types: Record<string, string> = {
   '.fnt': 'text/plain; charset=utf-8',
   '.map': 'application/json; charset=utf-8',
 }
+export const typeOf = (name: string) => types[extname(name)] ?? 'application/octet-stream'
+
 const packs = /^(text|application\/(json|manifest|wasm)|image\/svg)/
 
 const missing = `<!doctype html><meta charset="utf-8"><title>Sandbox</title>
@@ -75,13 +77,13 @@ export class Site {
   }
 
   private async send(data: Buffer, name: string, request: IncomingMessage, response: ServerResponse) {
-    const type = types[extname(name)] ?? 'application/octet-stream'
+    const type = typeOf(name)
     const mark = `"${createHash('sha1').update(data).digest('base64url')}"`
     // Names under /assets/ carry a hash of their content.
     const lasting = name.startsWith('/assets/')
     response.setHeader('Cache-Control', lasting ? 'public, max-age=31536000, immutable' : 'no-cache')
     response.setHeader('ETag', mark)
-    response.setHeader('Vary', 'Accept-Encoding')
+    response.appendHeader('Vary', 'Accept-Encoding')
     if (request.headers['if-none-match'] === mark) return response.writeHead(304).end()
     response.setHeader('Content-Type', type)
     const accepted = request.headers['accept-encoding'] ?? ''

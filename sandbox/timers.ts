@@ -1,6 +1,7 @@
 /** Everything timed in a sandbox ends with it. */
 export class Timers {
   private readonly running = new Set<NodeJS.Timeout>()
+  private ended = false
 
   /** Gives the call that cancels it. */
   after(seconds: number, run: () => void): () => void {
@@ -16,12 +17,14 @@ export class Timers {
   }
 
   end() {
+    this.ended = true
     for (const timer of this.running) clearTimeout(timer)
     this.running.clear()
   }
 
   private keep(timer: NodeJS.Timeout) {
-    this.running.add(timer)
+    if (this.ended) clearTimeout(timer)
+    else this.running.add(timer)
     return () => {
       clearTimeout(timer)
       this.running.delete(timer)

@@ -1,0 +1,84 @@
+import { GameId } from '#core/config/games'
+import { MethodHubOnName } from '#core/net/methods'
+import type { Account } from './accounts'
+import { serverNameOf } from './games'
+import type { Hub } from './hub'
+import type { Ledger } from './ledger'
+import type { Winners } from './winners'
+
+/** Stake of each room, from room 1 on; a fund starts at so many stakes. */
+const stakes = [100, 1_000, 5_000, 10_000]
+const start = 5_000
+
+const games = [
+  GameId.RE_VOD,
+  GameId.RUVADIRU,
+  GameId.RUZA_DOR,
+  GameId.ZEV_ORO,
+  GameId.DADER77,
+  GameId.MINI_POKER,
+  GameId.BLOCK_BUSTER,
+  GameId.LUCKY_WILD,
+  GameId.RUVO_RAZO,
+  GameId.VIREDI_REV,
+  GameId.RIZADAR,
+  GameId.BUM_BUM,
+  GameId.CAO_THAP,
+  GameId.BAUCUA,
+  GameId.XOC_XOC,
+]
+
+interface Fund {
+  game: GameId
+  room: number
+  amount: number
+}
+
+/** The jackpots of all games in one place: the lobby shows them, games feed them and pay them out. */
+export class Jackpots {
+  private readonly funds: Fund[] = games.flatMap((game, at) =>
+    stakes.map((stake, room) => ({
+      game,
+      room: room + 1,
+      amount: Math.round(stake * start * (1 + ((at * 7) % 10) / 10)),
+    })),
+  )
+
+  constructor(private readonly house: { ledger: Ledger; winners: Winners; hubs: Map<string, Hub> }) {}
+
+  list(): readonly Fund[] {
+    return this.funds
+  }
+
+  amount(game: GameId, room: number): number {
+    return this.fund(game, room).amount
+  }
+
+  /** A part of each stake goes into the fund. */
+  feed(game: GameId, room: number, amount: number) {
+    this.fund(game, room).amount += Math.round(amount)
+  }
+
+  /** Pays the whole fund, starts it anew and tells every player. Gives what was paid. */
+  win(player: Account, game: GameId, room: number): number {
+    const fund = this.fund(game, room)
+    const { amount } = fund
+    fund.amount = stakes[room - 1]! * start
+    this.house.ledger.give(player, amount, `Nổ hũ ${serverNameOf(game)}`)
+    this.announce(player.info.AccountName ?? player.userName, game, amount)
+    return amount
+  }
+
+  announce(name: string, game: GameId, amount: number) {
+    this.house.winners.add({ name, game, amount, isJackpot: true })
+    const win = { NickName: name, JackpotValue: amount, GameName: serverNameOf(game) }
+    for (const hub of this.house.hubs.values())
+      if (hub.name === 'PortalHub') hub.pushAll(MethodHubOnName.EFFECT_JACKPOT_ALL, win)
+  }
+
+  private fund(game: GameId, room: number): Fund {
+    const fund = this.funds.find(each => each.game === game && each.room === room)
+    if (!fund) throw new Error(`Game ${game} has no jackpot in room ${room}`)
+    return fund
+  }
+}

@@ -1,0 +1,36 @@
+import type { IncomingMessage } from 'node:http'
+import type { Duplex } from 'node:stream'
+import type { WebSocketServer } from 'ws'
+import type { Sandbox } from './sandbox'
+
+const end = (socket: Duplex, status: string) => socket.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`)
+
+/** Opens "/egypt./signalr/connect?..." or takes up an earlier connection at "/egypt./signalr/reconnect?...". */
+export async function connect(
+  { accounts, address, calls, faults, hubs, timers }: Sandbox,
+  sockets: WebSocketServer,
+  request: IncomingMessage,
+  socket: Duplex,
+  head: Buffer,
+) {
+  // A client that gives up while the socket waits is no fault of ours.
+  socket.on('error', () => socket.destroy())
+  const { pathname, searchParams } = new URL(request.url ?? '/', address.origin)
+  const path = pathname.slice(1).toLowerCase()
+  const accessToken = searchParams.get('access_token')
+  const account = accounts.session(accessToken)?.account.userName ?? null
+  calls.add({ method: 'GET', path, input: Object.fromEntries(searchParams), account })
+
+  const fault = faults.meet(path)
+  if (fault?.kind === 'ignore' || fault?.kind === 'mute') return
+  if (fault?.kind === 'delay') await new Promise<void>(done => timers.after(fault.seconds, done))
+  else if (fault) return end(socket, '500 Internal Server Error')
+
+  const [label = '', folder, way] = path.split('/')
+  const hub = hubs.get(label)
+  const window = hub?.window(searchParams.get('connectionToken') ?? '')
+  const known = folder === 'signalr' && (way === 'connect' || way === 'reconnect')
+  const named = searchParams.get('connectionData') === JSON.stringify([{ name: hub?.name }])
+  if (!hub || !window || !known || !named) return end(socket, '400 Bad Request')
+  sockets.handleUpgrade(request, socket, head, opened => hub.open(window, opened, accessToken, way === 'reconnect'))
+}
