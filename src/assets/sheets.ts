@@ -10,6 +10,9 @@ const files =
   () =>
     Promise.all([descriptions[`./sheets/${name}.json`]!(), images[`./sheets/${name}.webp`]!()])
 
+/** "./sheets/ui.json" is the sheet "ui". */
+export const sheetNames = Object.keys(descriptions).map(path => path.split('/').at(-1)!.replace('.json', ''))
+
 const loaded = new Map<string, Promise<() => void>>()
 
 async function fetchSheet(name: string) {

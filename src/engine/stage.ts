@@ -46,10 +46,12 @@ class Stage {
     document.addEventListener('visibilitychange', () => {
       loop.paused = document.hidden
     })
+    renderer.events.rootBoundary.rootTarget = this.world
     const frame = (now: number) => {
+      // Asked for first, so that a fault in one view does not freeze the screen.
+      requestAnimationFrame(frame)
       loop.frame(now)
       renderer.render(this.world)
-      requestAnimationFrame(frame)
     }
     requestAnimationFrame(frame)
   }

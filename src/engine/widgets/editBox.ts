@@ -1,3 +1,4 @@
+import { Rectangle } from 'pixi.js'
 import type { FrameName } from '#assets/frames'
 import { Component } from '../component'
 import { type Child, Node, type NodeProps } from '../node'
@@ -75,6 +76,14 @@ export class EditBox extends Component {
     new Node({ width: 400, ...props, height, children: [this.face, sign || null, this.shown, this.tail] }).attach(this)
     this.setUp(this.input)
     this.text = props.text ?? ''
+    this.node.view.eventMode = 'static'
+    this.node.view.on('pointertap', () => this.focus())
+    this.onResize()
+  }
+
+  override onResize() {
+    const { x, y, width, height } = this.node.box
+    this.node.view.hitArea = new Rectangle(x, y, width, height)
   }
 
   get text() {

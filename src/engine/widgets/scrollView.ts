@@ -78,10 +78,12 @@ export class ScrollView extends Component {
     const { x, y, width, height } = this.node.box
     this.node.view.hitArea = new Rectangle(x, y, width, height)
     this.maskShape?.clear().rect(x, y, width, height).fill('#ffffff')
+    this.align()
     this.offset = Math.min(this.offset, this.furthest)
   }
 
   protected override onEnable() {
+    this.align()
     this.offset = Math.max(Math.min(this.offset, this.furthest), 0)
   }
 
@@ -97,6 +99,13 @@ export class ScrollView extends Component {
       this.speed *= friction ** seconds
       this.offset = offset + this.speed * seconds
     }
+  }
+
+  /** Across the way of scrolling the content stands at the left or upper edge. */
+  private align() {
+    const { content, node } = this
+    if (this.horizontal) content.y = -node.box.y - (1 - content.anchorY) * content.height
+    else content.x = node.box.x + content.anchorX * content.width
   }
 
   /** Where the content's anchor stands when it shows its beginning. */

@@ -1,0 +1,59 @@
+import { loadSheet, sheetNames } from '#assets/sheets'
+import { PopupController } from '#core/popups/PopupController'
+import { PopupView } from '#core/popups/PopupView'
+import { Windows } from '#core/windows/Windows'
+import type { Component } from '#engine/component'
+import { column, row, stack } from '#engine/layout'
+import type { Node } from '#engine/node'
+import { stage } from '#engine/stage'
+import { button } from '#engine/widgets/button'
+import { picture } from '#engine/widgets/picture'
+import { scrollView } from '#engine/widgets/scrollView'
+import { windowLoaders } from '../app/modules'
+import { loadFirstPictures } from '../app/pictures'
+
+/** A screen alone, with sample data. Files named `*.stage.ts` export some by name. */
+export type Scene = () => Node | Component | Promise<Node | Component>
+
+const files = import.meta.glob<{ scenes: Record<string, Scene> }>('../**/*.stage.ts')
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** Every scene of every file, for a developer to choose from. */
+async function menu(scenes: Record<string, Scene>): Promise<Node> {
+  const links = Object.keys(scenes).map(name =>
+    button({
+      kind: 'night',
+      height: 62,
+      width: 320,
+      text: name,
+      textSize: 24,
+      press: () => location.assign(`?scene=${name}&a11y=1`),
+    }),
+  )
+  const lines = Array.from({ length: Math.ceil(links.length / 4) }, (_, i) =>
+    row({ gap: 14 }, links.slice(i * 4, i * 4 + 4)),
+  )
+  return scrollView({ pin: everywhere, content: column({ gap: 14, padding: 24, align: 'start' }, lines) }).node
+}
+
+async function start() {
+  const wanted = new URLSearchParams(location.search)
+  await Promise.all([
+    stage.open({ element: document.getElementById('game')!, accessible: wanted.get('a11y') === '1' }),
+    loadFirstPictures(),
+    ...sheetNames.map(loadSheet),
+  ])
+  const modules = await Promise.all(Object.values(files).map(load => load()))
+  const scenes: Record<string, Scene> = Object.assign({}, ...modules.map(module => module.scenes))
+  const popups = new PopupView()
+  const canvas = stack({ name: 'Canvas', pin: everywhere }, [picture('bay', { pin: everywhere }), popups])
+  stage.root.add(canvas)
+  PopupController.setPopupView(popups)
+  Windows.setParent(canvas)
+  Windows.provide(windowLoaders)
+  const scene = scenes[wanted.get('scene') ?? '']
+  canvas.add(await (scene ? scene() : menu(scenes)))
+  document.title = 'ready'
+}
+
+void start()
