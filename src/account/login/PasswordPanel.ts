@@ -12,16 +12,8 @@ import { device } from '#engine/device'
 import { LoginPanelView } from './LoginPanelView'
 import { loginLayout } from './layout'
 
-interface Country {
-  name: string
-  code: string
-}
-
-function countryOf(choice: string): Country {
-  if (choice === 'Taiwan') return { name: 'Đài Loan', code: NetConfig.TAIWAN }
-  if (choice === 'Japan') return { name: 'Nhật Bản', code: NetConfig.JAPAN }
-  return { name: 'Hàn Quốc', code: NetConfig.KOREA }
-}
+/** Codes of the countries that a player may come from; the one-time code goes there. */
+const countryCodes = { Taiwan: NetConfig.TAIWAN, Japan: NetConfig.JAPAN, Korea: NetConfig.KOREA }
 
 /** Sign-in with name, password and captcha, and the ways to the other panels. */
 export class PasswordPanel extends LoginPanelView {
@@ -45,14 +37,8 @@ export class PasswordPanel extends LoginPanelView {
     ui.forgot.onPress = () => this.forgotPassClicked()
     ui.facebook.node.active = NetConfig.FB_LOGIN_URL !== ''
     ui.facebook.onPress = () => this.loginFacebookClicked()
-    ui.country.onPress = () => {
-      ui.menu.active = !ui.menu.active
-    }
-    for (const { name, button } of ui.countries) {
-      button.text = countryOf(name).name
-      button.onPress = () => this.selectCountryEvent(name)
-    }
-    this.selectCountryEvent('Taiwan')
+    ui.country.onChange = country => device.storage.set('CountryCode', countryCodes[country])
+    ui.country.onChange(ui.country.value)
     void this.fillRemembered()
   }
 
@@ -67,13 +53,6 @@ export class PasswordPanel extends LoginPanelView {
     if (!known || username.text || password.text) return
     username.text = known.name
     password.text = known.password ?? ''
-  }
-
-  private selectCountryEvent(choice: string) {
-    const { name, code } = countryOf(choice)
-    device.storage.set('CountryCode', code)
-    this.ui.country.text = `${name} ▾`
-    this.ui.menu.active = false
   }
 
   private registerClicked() {

@@ -3,6 +3,7 @@ import { popupWindow } from '#core/kit/PopupWindow'
 import { column, row, space, stack } from '#engine/layout'
 import { type Child, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
+import { dropdown } from '#engine/widgets/dropdown'
 import { editBox } from '#engine/widgets/editBox'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
@@ -27,6 +28,12 @@ export function sideArt(question: string, way: Child) {
     children: [picture('login-art', { width: 330, height: 502 }), text(question, 'body', { y: -125 }), way],
   })
 }
+
+const countries = [
+  { value: 'Taiwan', text: 'Đài Loan' },
+  { value: 'Japan', text: 'Nhật Bản' },
+  { value: 'Korea', text: 'Hàn Quốc' },
+] as const
 
 export function loginLayout() {
   const register = button({ kind: 'azure', text: 'Đăng ký', width: 240, textSize: 30, y: -187 })
@@ -59,15 +66,7 @@ export function loginLayout() {
   const forgot = textButton({ text: 'Quên mật khẩu?' })
   const login = button({ text: 'ĐĂNG NHẬP', height: 84, width: formWidth, textSize: 36 })
   const facebook = button({ kind: 'azure', text: 'Facebook', height: 62, grow: 1, textSize: 26 })
-  const country = button({ kind: 'night', text: '', height: 62, grow: 1, textSize: 26 })
-  const countries = ['Taiwan', 'Japan', 'Korea'].map(name => ({
-    name,
-    button: button({ kind: 'night', text: '', height: 62, width: 262, textSize: 26 }),
-  }))
-  const menu = column(
-    { name: 'countries', gap: 8, active: false, z: 1, pin: { right: 0, bottom: 72 } },
-    countries.map(choice => choice.button),
-  )
+  const country = dropdown({ caption: 'Quốc gia', options: countries, grow: 1 })
 
   const form = column({ gap: 14 }, [
     username,
@@ -77,10 +76,7 @@ export function loginLayout() {
     login,
     row({ width: formWidth, gap: 16 }, [facebook, country]),
   ])
-  const node = stack({ width: panelArea.width, height: panelArea.height }, [
-    row({ gap: 32 }, [sideArt('Chưa có tài khoản?', register), form]),
-    menu,
-  ])
+  const node = row({ gap: 32 }, [sideArt('Chưa có tài khoản?', register), form])
   return {
     node,
     username,
@@ -93,7 +89,5 @@ export function loginLayout() {
     facebook,
     register,
     country,
-    countries,
-    menu,
   }
 }

@@ -3,7 +3,6 @@ import { NoteDepth } from '#core/config/layers'
 import { OTPType } from '#core/config/otp'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
-import { OtpCooldown } from '#core/kit/OtpCooldown'
 import { GetOTPCommand, LogoutCommand } from '#core/session/commands'
 import { cleanUpSession } from '#core/session/logout'
 import { Animation } from '#engine/clips'
@@ -36,10 +35,8 @@ export class PopupView extends Component implements SystemPopups {
   private readonly otp = otpLayout()
   private readonly mini = miniMessageLayout()
   private readonly miniAnimation = new Animation()
-  private readonly cooldown = new OtpCooldown({ buttons: [this.otp.getCode], key: '@TimeGetOTPPopupOTP' })
   private notice: Notice | null = null
   private gameId = ''
-  private otpType: OTPType = OTPType.TELE_SAFE
   private readonly busyTurn = new Node()
 
   constructor() {
@@ -53,14 +50,9 @@ export class PopupView extends Component implements SystemPopups {
       children: [question.window, otp.window, busy.node, mini.node, toast.node, this.busyTurn],
     }).attach(this)
     mini.node.attach(this.miniAnimation)
-    otp.window.node.attach(this.cooldown)
     otp.window.onClosed = () => this.closePopup()
     question.window.onClosed = () => this.hideQuestion()
-    otp.getCode.onPress = () => void this.getOTPClicked()
-    otp.channel.onPress = () => {
-      otp.menu.active = !otp.menu.active
-    }
-    for (const choice of otp.choices) choice.onPress = () => this.selectOTPEvent(choice.text)
+    otp.field.onGetCode = () => void this.getOTPClicked()
   }
 
   // Busy overlay
@@ -185,13 +177,11 @@ export class PopupView extends Component implements SystemPopups {
   // One-time code
 
   showPopupOTP(text: string, button: string, onConfirm: Handler) {
-    const { window, content, confirm, channel } = this.otp
+    const { window, content, confirm, field } = this.otp
     if (window.isOpen) return
     const hasApp = !!LoginController.getLoginResponse()?.PhoneSafeNo
-    const alternate = Config.isAlternateEdition()
-    channel.node.active = hasApp && !alternate
-    if (alternate) this.selectOTPEvent('App OTP')
-    else if (!hasApp) this.selectOTPEvent('SMS')
+    if (Config.isAlternateEdition()) field.fixChannel(OTPType.TELE_SAFE)
+    else field.fixChannel(hasApp ? null : OTPType.SMS)
     content.text = text
     confirm.text = button
     confirm.onPress = onConfirm
@@ -199,18 +189,13 @@ export class PopupView extends Component implements SystemPopups {
   }
 
   getOTPPopup() {
-    return this.otp.code.text
-  }
-
-  private selectOTPEvent(choice: string) {
-    this.otpType = choice === 'App OTP' ? OTPType.TELE_SAFE : OTPType.SMS
-    this.otp.channel.text = choice
-    this.otp.menu.active = false
+    return this.otp.field.code
   }
 
   private async getOTPClicked() {
-    this.cooldown.begin()
-    const answer = await GetOTPCommand.execute({ PhoneNumber: '', Type: this.otpType })
+    const { field } = this.otp
+    field.begin()
+    const answer = await GetOTPCommand.execute({ PhoneNumber: '', Type: field.channel })
     if (answer.ok) this.showMessage(answer.message || 'Lấy OTP thành công')
     else this.showMessageError(answer.message, answer.code)
   }
@@ -229,9 +214,7 @@ export class PopupView extends Component implements SystemPopups {
   }
 
   closePopup() {
-    this.cooldown.clear()
-    this.otp.code.text = ''
-    this.otp.menu.active = false
+    this.otp.field.reset()
     for (const node of [this.otp.window.node, this.toast.node, this.mini.node]) node.active = false
     this.setBusy(false)
     this.question.window.close()

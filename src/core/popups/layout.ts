@@ -1,8 +1,8 @@
+import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { column, row, stack } from '#engine/layout'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
-import { editBox } from '#engine/widgets/editBox'
 import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
@@ -55,27 +55,20 @@ export function questionLayout() {
 }
 
 export function otpLayout() {
-  const content = label({ style: 'body', size: 24, wrap: 600, lineHeight: 34 })
-  const channel = button({ kind: 'night', text: 'App OTP', width: 220, height: 62, textSize: 26 })
-  const choices = ['App OTP', 'SMS'].map(choice =>
-    button({ kind: 'night', text: choice, width: 220, height: 62, textSize: 26 }),
-  )
-  const menu = column({ name: 'menu', gap: 8, y: -120, z: 1, active: false }, choices)
-  const code = editBox({ placeholder: 'Nhập mã OTP', icon: 'icon-locked', autocomplete: 'one-time-code', grow: 1 })
-  const getCode = button({ kind: 'azure', text: 'LẤY OTP', width: 180, textSize: 26 })
+  const content = label({ style: 'body', size: 24, wrap: 620, lineHeight: 34 })
+  const field = new OtpField({ cooldownKey: '@TimeGetOTPPopupOTP', channels: [otpChannels.app, otpChannels.sms] })
   const confirm = button({ text: '', width: 300 })
   const window = popupWindow({
     title: 'XÁC THỰC OTP',
-    size: [720, 450],
+    size: [760, 390],
     active: false,
-    content: column({ width: 720, height: 450, padding: [66, 40, 32, 40], justify: 'between' }, [
-      new Node({ width: 620, height: 76, children: [content] }),
-      stack({ width: 220, height: 62 }, [channel, menu]),
-      row({ width: 640, gap: 14 }, [code, getCode]),
+    content: column({ width: 760, height: 390, padding: [66, 40, 32, 40], justify: 'between' }, [
+      new Node({ width: 640, height: 90, children: [content] }),
+      field,
       confirm,
     ]),
   })
-  return { window, content, channel, choices, menu, code, getCode, confirm }
+  return { window, content, field, confirm }
 }
 
 export function miniMessageLayout() {

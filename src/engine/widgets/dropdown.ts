@@ -1,0 +1,106 @@
+import { Animation } from '../clips'
+import { Component } from '../component'
+import { column } from '../layout'
+import { Node, type NodeProps } from '../node'
+import { stage } from '../stage'
+import { Button, button } from './button'
+import { Picture } from './picture'
+import { shade } from './shade'
+
+export interface DropdownProps<Value extends string> extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
+  options: readonly { value: Value; text: string }[]
+  value?: Value
+  /** What the choice is about, for the accessibility layer. */
+  caption: string
+  change?: (value: Value) => void
+}
+
+const height = 62
+const gap = 8
+/** Above every popup, so that the menu is never cut or covered. */
+const menuLayer = 100_000
+
+/** A button that shows the choice made and opens a menu of all. */
+export class Dropdown<Value extends string = string> extends Component {
+  /** Called when the player chooses, not when the program does. */
+  onChange: (value: Value) => void = () => {}
+  private readonly button: Button
+  private menu: Node | null = null
+  private current: Value
+
+  constructor(private readonly props: DropdownProps<Value>) {
+    super()
+    const { options, value = options[0]!.value, change, caption: _caption, ...place } = props
+    this.current = value
+    this.button = new Button({ kind: 'night', height, textSize: 26, text: '', pin: { left: 0, right: 0 } })
+    const caret = new Picture({ frame: 'caret', width: 20, height: 16, pin: { right: 22 } })
+    new Node({ width: 240, ...place, height, children: [this.button, caret] }).attach(this)
+    if (change) this.onChange = change
+    this.button.onPress = () => this.toggle()
+    this.showValue()
+  }
+
+  get value(): Value {
+    return this.current
+  }
+  set value(value: Value) {
+    this.current = value
+    this.showValue()
+  }
+
+  set interactable(interactable: boolean) {
+    this.button.interactable = interactable
+  }
+
+  protected override onDisable() {
+    this.close()
+  }
+
+  private showValue() {
+    const { options, caption } = this.props
+    this.button.text = options.find(option => option.value === this.current)?.text ?? ''
+    this.button.caption = `${caption}: ${this.button.text}`
+  }
+
+  private toggle() {
+    if (this.menu) this.close()
+    else this.open()
+  }
+
+  private open() {
+    const layer = stage.root.children[0]!
+    const { width } = this.node
+    const options = this.props.options.map(({ value, text }) =>
+      button({ kind: 'night', height, width, textSize: 26, text, press: () => this.pick(value) }),
+    )
+    const list = column({ gap, padding: gap }, [
+      new Picture({ frame: 'menu', pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      ...options,
+    ])
+    const tall = options.length * (height + gap) + gap
+    const at = layer.fromWorld(this.node.toWorld())
+    const below = at.y - height / 2 - gap - tall > -layer.height / 2
+    list.x = at.x
+    list.y = at.y + (below ? -1 : 1) * (height / 2 + gap + tall / 2)
+    const outside = shade({ opacity: 1 })
+    outside.node.view.on('pointertap', () => this.close())
+    this.menu = new Node({ z: menuLayer, pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [outside, list] })
+    const animation = list.attach(new Animation())
+    layer.add(this.menu)
+    animation.play('showDropdownMenu')
+  }
+
+  private close() {
+    this.menu?.destroy()
+    this.menu = null
+  }
+
+  private pick(value: Value) {
+    this.close()
+    if (value === this.current) return
+    this.value = value
+    this.onChange(value)
+  }
+}
+
+export const dropdown = <Value extends string>(props: DropdownProps<Value>) => new Dropdown(props)
