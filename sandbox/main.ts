@@ -1,4 +1,4 @@
 import { startSandbox } from './server'
 
-const { address } = await startSandbox({ port: Number(process.env.PORT ?? 8080), lively: true })
+const { address } = await startSandbox({ port: Number(process.env.PORT ?? 8080), lively: process.env.LIVELY !== '0' })
 console.log(`Sandbox portal: ${address}`)
