@@ -1,24 +1,49 @@
+import { readFileSync } from 'node:fs'
 import { defineConfig, type Plugin } from 'vite'
 import { startSandboxProcess } from './scripts/sandbox.mjs'
 
-/** While developing, page and sandbox portal share one port, as they do under `npm start`. */
-const localSettings: Plugin = {
-  name: 'local-settings',
-  apply: 'serve',
+/** Writes settings into the page, where the client reads them at its start. */
+const settings = (values: object): Plugin => ({
+  name: 'settings',
   transformIndexHtml: html =>
-    html.replace(/(id="settings">)[^<]*/, `$1${JSON.stringify({ host: 'sandbox', address: '{origin}/{label}' })}`),
+    html.replace(/(id="settings">)[^<]*/, () => `id="settings">${JSON.stringify(values).replaceAll('<', '\\u003c')}`),
+})
+
+/** What the first screen shows, fetched while the scripts are still on their way. */
+const firstFiles = /(ui|lobby|bay)-[\w-]+\.webp$|(latin|vietnamese)-\d00-normal-[\w-]+\.woff2$/
+
+const preload: Plugin = {
+  name: 'preload',
+  apply: 'build',
+  transformIndexHtml: {
+    order: 'post',
+    handler: (_html, { bundle = {} }) =>
+      Object.keys(bundle)
+        .filter(file => firstFiles.test(file))
+        .map(file => ({
+          tag: 'link',
+          attrs: file.endsWith('woff2')
+            ? { rel: 'preload', as: 'font', type: 'font/woff2', crossorigin: true, href: file }
+            : { rel: 'preload', as: 'image', href: file },
+        })),
+  },
 }
 
+/** PORTAL_SETTINGS names a JSON file with the hosts and links of the deployment. */
+const deployment = () =>
+  process.env.PORTAL_SETTINGS ? JSON.parse(readFileSync(process.env.PORTAL_SETTINGS, 'utf8')) : {}
+
 export default defineConfig(async ({ command, mode }) => {
-  const portal = command === 'serve' && mode === 'development' ? (await startSandboxProcess()).address : null
+  // While developing, page and sandbox portal share one port, as they do under `npm start`.
+  const portal = command === 'serve' && mode === 'development' ? (await startSandboxProcess()).address : undefined
   return {
     base: './',
-    build: { target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 1000 },
+    build: { target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 1000, modulePreload: { polyfill: false } },
     server: {
       host: '127.0.0.1',
       proxy: portal ? { '^/([a-z0-9]+\\.|sandbox)/': { target: portal, ws: true } } : undefined,
-      watch: { ignored: ['**/art/**', '**/docs/**'] },
+      watch: { ignored: ['**/art/**', '**/docs/**', '**/sandbox/**'] },
     },
-    plugins: [localSettings],
+    plugins: [settings(portal ? { host: 'sandbox', address: '{origin}/{label}' } : deployment()), preload],
   }
 })

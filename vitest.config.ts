@@ -15,6 +15,17 @@ export default defineConfig({
       },
       {
         test: {
+          name: 'product',
+          environment: 'node',
+          include: ['tests/**/*.test.ts'],
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          // They share the machine's processors with a browser each.
+          maxWorkers: 3,
+        },
+      },
+      {
+        test: {
           name: 'browser',
           include: ['src/**/*.browser.test.ts'],
           browser: {

@@ -4,6 +4,7 @@ import { GameModules } from '#core/windows/GameModules'
 import { Windows } from '#core/windows/Windows'
 import { stage } from '#engine/stage'
 import { GameView } from './GameView'
+import { LoadingScene } from './LoadingScene'
 import { gameLoaders, windowLoaders } from './modules'
 import { loadFirstPictures } from './pictures'
 
@@ -13,8 +14,17 @@ async function start() {
   Windows.include('login', { create: () => new LoginView() })
   Windows.provide(windowLoaders)
   GameModules.provide(gameLoaders)
-  await Promise.all([stage.open({ element: document.getElementById('game')!, accessible }), loadFirstPictures()])
+
+  const parts = [stage.open({ element: document.getElementById('game')!, accessible }), ...loadFirstPictures()]
+  let finished = 0
+  for (const part of parts) void part.then(() => LoadingScene.show(++finished / parts.length))
+  try {
+    await Promise.all(parts)
+  } catch {
+    return LoadingScene.fail()
+  }
   stage.root.add(new GameView())
+  LoadingScene.close()
 }
 
 void start()

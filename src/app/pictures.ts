@@ -1,4 +1,4 @@
-import { loadSheet } from '#assets/sheets'
+import { firstSheets, loadSheet } from '#assets/sheets'
 import { bodyFont, headingFont } from '#engine/widgets/textStyles'
 
 const weights = [
@@ -13,7 +13,7 @@ const weights = [
 const sample = 'Đăng nhập ẾỔợ 09'
 
 /** What the lobby needs before its first frame. Texts are drawn once, so their fonts must be there. */
-export function loadFirstPictures() {
+export function loadFirstPictures(): Promise<unknown>[] {
   const fonts = weights.map(([family, weight]) => document.fonts.load(`${weight} 20px "${family}"`, sample))
-  return Promise.all([...fonts, ...['ui'].map(loadSheet)])
+  return [...fonts, ...firstSheets.map(loadSheet)]
 }

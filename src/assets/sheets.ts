@@ -1,25 +1,25 @@
 import { addSheet, type SheetData } from '#engine/frames'
 
-type SheetFiles = () => Promise<[{ default: SheetData }, { default: string }]>
-
-const descriptions = import.meta.glob<{ default: SheetData }>('./sheets/*.json')
-const images = import.meta.glob<{ default: string }>('./sheets/*.webp', { query: '?url' })
-
-const files =
-  (name: string): SheetFiles =>
-  () =>
-    Promise.all([descriptions[`./sheets/${name}.json`]!(), images[`./sheets/${name}.webp`]!()])
+/** Sheets that come with the first load are named in `firstSheets`; the others are fetched when a screen wants them. */
+const descriptions = import.meta.glob<SheetData>(['./sheets/*.json', '!./sheets/{ui,lobby,bay}.json'], {
+  import: 'default',
+})
+const images = import.meta.glob<string>('./sheets/*.webp', { query: '?url', import: 'default', eager: true })
+const first = import.meta.glob<SheetData>('./sheets/{ui,lobby,bay}.json', { import: 'default', eager: true })
 
 /** "./sheets/ui.json" is the sheet "ui". */
-export const sheetNames = Object.keys(descriptions).map(path => path.split('/').at(-1)!.replace('.json', ''))
+const nameOf = (path: string) => path.split('/').at(-1)!.replace('.json', '')
+
+export const firstSheets = Object.keys(first).map(nameOf)
+export const sheetNames = [...firstSheets, ...Object.keys(descriptions).map(nameOf)]
 
 const loaded = new Map<string, Promise<() => void>>()
 
 async function fetchSheet(name: string) {
-  const [{ default: data }, { default: address }] = await files(name)()
   const image = new Image()
-  image.src = address
-  await image.decode()
+  image.src = images[`./sheets/${name}.webp`]!
+  const path = `./sheets/${name}.json`
+  const [data] = await Promise.all([first[path] ?? descriptions[path]!(), image.decode()])
   return addSheet(data, image)
 }
 
@@ -29,4 +29,11 @@ export function loadSheet(name: string): Promise<unknown> {
   loaded.set(name, loading)
   loading.catch(() => loaded.delete(name))
   return loading
+}
+
+/** Frees a game's own pictures when its window is gone. */
+export async function unloadSheet(name: string) {
+  const release = await loaded.get(name)
+  loaded.delete(name)
+  release?.()
 }

@@ -40,7 +40,7 @@ async function start() {
   const wanted = new URLSearchParams(location.search)
   await Promise.all([
     stage.open({ element: document.getElementById('game')!, accessible: wanted.get('a11y') === '1' }),
-    loadFirstPictures(),
+    ...loadFirstPictures(),
     ...sheetNames.map(loadSheet),
   ])
   const modules = await Promise.all(Object.values(files).map(load => load()))

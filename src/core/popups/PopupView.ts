@@ -5,6 +5,7 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { GetOTPCommand, LogoutCommand } from '#core/session/commands'
 import { cleanUpSession } from '#core/session/logout'
+import { announce } from '#engine/announce'
 import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
@@ -95,6 +96,7 @@ export class PopupView extends Component implements SystemPopups {
     face.frame = `toast-${look}`
     mark.frame = `mark-${look}`
     message.text = text
+    announce(text)
     stopTweens(node)
     node.active = true
     node.x = 0
@@ -117,6 +119,7 @@ export class PopupView extends Component implements SystemPopups {
   private ask(text: string, blue: string, onBlue: Handler, refusal?: { label: string; run: Handler }) {
     const { window, content, ...buttons } = this.question
     content.text = text
+    announce(text)
     buttons.blue.text = blue
     buttons.blue.onPress = onBlue
     buttons.red.node.active = refusal !== undefined
@@ -204,6 +207,7 @@ export class PopupView extends Component implements SystemPopups {
 
   showMiniMessage(text: string) {
     this.mini.message.text = text
+    announce(text)
     this.mini.node.active = true
     this.miniAnimation.play('openMessageFade')
   }

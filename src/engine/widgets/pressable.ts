@@ -36,7 +36,10 @@ export class Pressable extends Component {
   }
 
   set caption(caption: string) {
-    this.node.view.accessibleTitle = caption
+    const { view } = this.node
+    view.accessibleTitle = caption
+    // PixiJS reads the title only once.
+    if (view._accessibleDiv) view._accessibleDiv.title = caption
   }
 
   press() {

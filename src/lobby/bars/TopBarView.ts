@@ -79,6 +79,7 @@ export class TopBarView extends Component implements TopBar {
     ui.points.text = Config.formatRank(account.RankID, account.RankName, account.VP, next?.VP)
     ui.rank.text = `VIP ${vipLevel(next?.RankID)}`
     ui.id.text = `ID: ${account.AccountID}`
+    ui.profile.caption = `Hồ sơ: ${account.AccountName}, ${Tool.formatNumber(account.Balance)} ZOL`
     BalanceController.updateRealBalance(account.Balance)
     BalanceController.updateBalance(account.Balance)
     this.refreshAvatar()

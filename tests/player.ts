@@ -1,0 +1,71 @@
+import { type Browser, chromium as browsers, type Page } from 'playwright'
+import { startSandbox } from '#sandbox/server'
+import { chromium } from '../scripts/chromium.mjs'
+
+export type Portal = Awaited<ReturnType<typeof startSandbox>>
+
+/** The built product and a sandbox portal of its own. */
+export const openPortal = (): Promise<Portal> => startSandbox({ port: 0 })
+
+let browser: Promise<Browser> | null = null
+
+/** A person at the product: knows buttons and fields by their captions and hears what the portal says. */
+export class Player {
+  readonly errors: string[] = []
+
+  private constructor(
+    readonly page: Page,
+    private readonly portal: Portal,
+  ) {
+    page.on('pageerror', error => this.errors.push(String(error.stack ?? error)))
+  }
+
+  static async enter(portal: Portal, { path = '/?a11y=1', width = 1398, height = 786 } = {}) {
+    browser ??= browsers.launch({ executablePath: chromium() })
+    const context = await (await browser).newContext({ viewport: { width, height } })
+    const player = new Player(await context.newPage(), portal)
+    await player.page.goto(portal.address + path)
+    await player.sees('Cài đặt')
+    return player
+  }
+
+  /** A button with exactly this caption, or one that begins with it. */
+  private button = (caption: string) => this.page.getByTitle(new RegExp(`^${literally(caption)}($|: )`)).last()
+
+  press = (caption: string) => this.button(caption).click()
+  sees = (caption: string) => this.button(caption).waitFor()
+  missesSoon = (caption: string) => this.button(caption).waitFor({ state: 'detached' })
+  titleOf = (caption: string) => this.button(caption).getAttribute('title')
+
+  fill = (label: string, text: string) => this.page.getByLabel(label, { exact: true }).last().fill(text)
+
+  /** Waits until the portal has said this, as a toast or a question. */
+  hears = (text: string) => this.page.getByRole('status').filter({ hasText: text }).waitFor({ state: 'attached' })
+
+  async signIn(name = 'demo01', password = 'demo123456') {
+    await this.press('Đăng nhập')
+    await this.fillSignIn(name, password)
+    await this.press('ĐĂNG NHẬP')
+    await this.sees('Hồ sơ')
+  }
+
+  async fillSignIn(name: string, password: string) {
+    await this.fill('Tên đăng nhập', name)
+    await this.fill('Mật khẩu', password)
+    await this.answerCaptcha()
+  }
+
+  async answerCaptcha() {
+    await this.page.waitForLoadState('networkidle')
+    await this.fill('Mã captcha', this.portal.control.captcha() ?? '')
+  }
+
+  leave = () => this.page.context().close()
+}
+
+export async function closeBrowser() {
+  await (await browser)?.close()
+  browser = null
+}
+
+const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
