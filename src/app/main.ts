@@ -25,6 +25,7 @@ async function start() {
   }
   stage.root.add(new GameView())
   LoadingScene.close()
+  requestAnimationFrame(() => performance.mark('lobby'))
 }
 
 void start()

@@ -1,0 +1,59 @@
+import { chromium as browsers, type CDPSession } from 'playwright'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { chromium } from '../scripts/chromium.mjs'
+import { openPortal, type Portal } from './player'
+
+const kilobyte = 1024
+const limits = { scripts: 350 * kilobyte, everything: 2048 * kilobyte }
+
+let portal: Portal
+beforeAll(async () => {
+  portal = await openPortal()
+})
+afterAll(() => portal.close())
+
+/** Opens the lobby in a fresh browser and tells what came over the line, and when the lobby stood. */
+async function load(prepare: (session: CDPSession) => Promise<unknown> = async () => {}) {
+  const browser = await browsers.launch({ executablePath: chromium() })
+  const page = await browser.newPage({ viewport: { width: 1398, height: 786 } })
+  const session = await page.context().newCDPSession(page)
+  await session.send('Network.enable')
+  await prepare(session)
+  const scripts = new Set<string>()
+  const bytes = { scripts: 0, everything: 0 }
+  session.on('Network.responseReceived', ({ requestId, type }) => {
+    if (type === 'Script') scripts.add(requestId)
+  })
+  session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    bytes.everything += encodedDataLength
+    if (scripts.has(requestId)) bytes.scripts += encodedDataLength
+  })
+  await page.goto(portal.address)
+  await page.waitForFunction(() => performance.getEntriesByName('lobby').length > 0, undefined, { timeout: 40_000 })
+  const seconds = await page.evaluate(() => performance.getEntriesByName('lobby')[0]!.startTime / 1000)
+  await browser.close()
+  return { ...bytes, seconds }
+}
+
+test('the lobby stands after few bytes', async () => {
+  const { scripts, everything } = await load()
+  console.log(`until the lobby: ${scripts >> 10} kB of scripts, ${everything >> 10} kB in all`)
+  expect(scripts).toBeGreaterThan(0)
+  expect(scripts).toBeLessThan(limits.scripts)
+  expect(everything).toBeLessThan(limits.everything)
+})
+
+test('how long a slow phone waits', async () => {
+  const { seconds } = await load(async session => {
+    const speed = (9 * 1_000_000) / 8
+    await session.send('Network.emulateNetworkConditions', {
+      offline: false,
+      latency: 100,
+      downloadThroughput: speed,
+      uploadThroughput: speed,
+    })
+    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  })
+  console.log(`at 9 Mbps, 100 ms and a quarter of the processor the lobby stands after ${seconds.toFixed(1)} s`)
+  expect(seconds).toBeGreaterThan(0)
+})
