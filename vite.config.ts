@@ -41,6 +41,8 @@ export default defineConfig(async ({ command, mode }) => {
     build: { target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 1000, modulePreload: { polyfill: false } },
     server: {
       host: '127.0.0.1',
+      // The page reloads with every change under `npm run dev`; a bare `vite` holds still, for taking pictures.
+      hmr: process.env.npm_lifecycle_event === 'dev' ? {} : false,
       proxy: portal ? { '^/([a-z0-9]+\\.|sandbox)/': { target: portal, ws: true } } : undefined,
       watch: { ignored: ['**/art/**', '**/docs/**', '**/sandbox/**'] },
     },

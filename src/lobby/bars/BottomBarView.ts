@@ -1,8 +1,7 @@
-import { Config } from '#core/config'
 import { AccountTab, HistoryTab, ShopTab, X2Tab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
-import { PopupController } from '#core/popups/PopupController'
+import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { bottomBarLayout } from './bottomBarLayout'
 import { defaultTopUpTab } from './chargeDefault'
@@ -27,12 +26,6 @@ export class BottomBarView extends Component {
     ui.giftCode.onPress = signedIn(() => LobbyController.createGiftcodeView())
     ui.x2.onPress = signedIn(() => LobbyController.createX2RewardView(X2Tab.PROGRESS))
     ui.wheel.onPress = signedIn(() => LobbyController.createVQMMView())
-    ui.support.onPress = () => this.clickLiveChat()
-  }
-
-  private clickLiveChat() {
-    const support = LobbyController.getConfigServer()?.telegram_cskh
-    if (support) Config.openLink(support)
-    else PopupController.showMessage('Tính năng đang bảo trì!')
+    ui.support.onPress = () => Windows.show('support')
   }
 }

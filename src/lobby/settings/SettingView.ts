@@ -1,6 +1,5 @@
-import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
-import { AccountTab, HistoryTab } from '#core/config/tabs'
+import { AccountTab, HistoryTab, ShopTab } from '#core/config/tabs'
 import { LobbyController, type SettingPanel } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
@@ -37,7 +36,7 @@ export class SettingView extends Component implements SettingPanel {
     ui.history.onPress = player(() => LobbyController.createHistoryView(HistoryTab.GAME))
     ui.inbox.onPress = player(() => LobbyController.createAccountView(AccountTab.INBOX))
     ui.password.onPress = player(() => LobbyController.createAccountView(AccountTab.CHANGE_PASS))
-    ui.support.onPress = () => this.clickHoTro()
+    ui.transfer.onPress = player(() => LobbyController.createShopView(ShopTab.TRANSFER))
     ui.logout.onPress = () => this.showPopupLogout()
     ui.outside.node.view.on('pointertap', () => this.closeSetting())
     this.node.active = false
@@ -82,11 +81,5 @@ export class SettingView extends Component implements SettingPanel {
   private clickAudioBg() {
     LobbyController.setIsOnAudioBg()
     this.ui.music.checked = LobbyController.checkOnAudioBg()
-  }
-
-  private clickHoTro() {
-    this.closeSetting()
-    const bot = LobbyController.getConfigServer()?.telegram_otp_bot
-    if (bot) Config.openLink(bot)
   }
 }

@@ -1,0 +1,67 @@
+import { Config } from '#core/config'
+import { NoteDepth } from '#core/config/layers'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { popupWindow } from '#core/kit/PopupWindow'
+import { PopupController } from '#core/popups/PopupController'
+import { Component } from '#engine/component'
+import { grid } from '#engine/layout'
+import { type MenuRow, menuRow } from '#engine/widgets/menuRow'
+
+const width = 400
+
+/** Opens an outside page; rows without one are not offered. */
+const page = (text: string, icon: string, address: string | undefined): MenuRow | null =>
+  address ? menuRow({ text, icon, width, press: () => void Config.openLink(address) }) : null
+
+/** Everyone who can help, and the portal's pages outside. */
+export class SupportView extends Component {
+  private readonly window
+
+  constructor() {
+    super()
+    const links = LobbyController.getConfigServer()
+    const rows = [
+      menuRow({ text: 'Chat với CSKH', icon: 'icon-headphone', width, press: () => clickLiveChat() }),
+      menuRow({ text: 'Xác thực OTP Telegram', icon: 'icon-shield', width, press: () => clickOTPTelegram() }),
+      page('Bot OTP', 'icon-mobile-phone', links?.telegram_otp_bot),
+      page('Nhóm Telegram', 'icon-speech-balloon', links?.telegram_group),
+      page('Nhóm Facebook', 'icon-handshake', Config.groupFB()),
+      page('Fanpage', 'icon-newspaper', Config.fanPageFB()),
+      page('Tải game', 'icon-wrapped-gift', Config.taigame() || Config.download()),
+      menuRow({ text: 'Luật chơi', icon: 'icon-open-book', width, press: () => void this.ruleClicked() }),
+    ].filter(row => row !== null)
+    const lines = Math.ceil(rows.length / 2)
+    this.window = popupWindow({
+      title: 'HỖ TRỢ',
+      size: [900, 132 + lines * 72],
+      content: grid({ columns: 2, gap: 14, lineGap: 10, y: -20 }, rows),
+    })
+    this.window.node.attach(this)
+  }
+
+  protected override onLoad() {
+    this.node.z = NoteDepth.POPUP_PORTAL
+  }
+
+  private ruleClicked() {
+    if (!LoginController.checkLogin()) return
+    this.window.close()
+    LobbyController.createRuleView()
+  }
+}
+
+function clickLiveChat() {
+  const support = LobbyController.getConfigServer()?.telegram_cskh
+  if (support) Config.openLink(support)
+  else PopupController.showMessage('Tính năng đang bảo trì!')
+}
+
+/** The bot learns from the link whose account it is to serve. */
+function clickOTPTelegram() {
+  const account = LoginController.getLoginResponse()
+  if (!account) return void LoginController.checkLogin()
+  const bot = LobbyController.getConfigServer()?.telegram_otp_bot
+  if (!account.TeleID) PopupController.showMessage('Tài khoản của bạn chưa cập nhật SDT.')
+  else if (bot) Config.openLink(`${bot}?start=${account.AccountID}`)
+}

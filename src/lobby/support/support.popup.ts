@@ -1,0 +1,3 @@
+import { SupportView } from './SupportView'
+
+export const create = () => new SupportView()
