@@ -7,6 +7,7 @@ import { GameView } from './GameView'
 import { LoadingScene } from './LoadingScene'
 import { gameLoaders, windowLoaders } from './modules'
 import { loadFirstPictures } from './pictures'
+import { placeholderGame, placeholderWindow } from './placeholders'
 
 async function start() {
   const accessible = new URLSearchParams(location.search).get('a11y') === '1'
@@ -14,6 +15,8 @@ async function start() {
   Windows.include('login', { create: () => new LoginView() })
   Windows.provide(windowLoaders)
   GameModules.provide(gameLoaders)
+  Windows.placeholder = placeholderWindow
+  GameModules.placeholder = placeholderGame
 
   const parts = [stage.open({ element: document.getElementById('game')!, accessible }), ...loadFirstPictures()]
   let finished = 0

@@ -5,7 +5,7 @@ import type { Node } from '#engine/node'
 export interface GameModule {
   /** Fetches the game's pictures; the lobby shows how far it is. */
   load?(report: (finished: number, total: number) => void): Promise<void>
-  create(): Node | Component
+  create(gameId: string): Node | Component
 }
 
 export type GameLoader = () => Promise<GameModule>
@@ -14,7 +14,7 @@ export type GameLoader = () => Promise<GameModule>
 class Bundles {
   private readonly loaders = new Map<string, GameLoader>()
   /** Stands in for games that are not built yet. */
-  placeholder: ((bundle: string) => GameModule) | null = null
+  placeholder: GameModule | null = null
 
   provide(loaders: Readonly<Record<string, GameLoader>>) {
     for (const [bundle, loader] of Object.entries(loaders)) this.loaders.set(bundle, loader)
@@ -23,7 +23,7 @@ class Bundles {
   async fetch(bundle: string): Promise<GameModule> {
     const loader = this.loaders.get(bundle)
     if (loader) return loader()
-    if (this.placeholder) return this.placeholder(bundle)
+    if (this.placeholder) return this.placeholder
     throw new Error(`No game "${bundle}"`)
   }
 }

@@ -77,7 +77,7 @@ export class Launcher {
 
   private mount(id: string, route: GameRoute, module: GameModule) {
     if (route.mode !== 'over') RoomController.setGameId(id as GameId)
-    const created = module.create()
+    const created = module.create(id)
     const window = created instanceof Node ? created : created.node
     if (route.mode === 'over') this.overlays.set(id, window)
     else this.full = window

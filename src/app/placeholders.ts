@@ -1,0 +1,62 @@
+import { Config } from '#core/config'
+import { NoteDepth } from '#core/config/layers'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { popupWindow } from '#core/kit/PopupWindow'
+import type { GameModule } from '#core/windows/GameModules'
+import { Windows } from '#core/windows/Windows'
+import { stack } from '#engine/layout'
+import { iconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { shade } from '#engine/widgets/shade'
+
+/** Windows and games that are still to be built open as named empty rooms, so that every way through the lobby works. */
+
+const notice = 'Sắp ra mắt, bạn quay lại sau nhé!'
+
+const titles: Readonly<Record<string, string>> = {
+  shop: 'CỬA HÀNG',
+  'shop-topup': 'NẠP ZOL',
+  'cash-out': 'RÚT ZOL',
+  history: 'LỊCH SỬ',
+  'gift-code': 'GIFTCODE',
+  'verify-bank': 'XÁC THỰC NGÂN HÀNG',
+  news: 'TIN TỨC',
+  rules: 'LUẬT CHƠI',
+  'lucky-wheel': 'VÒNG QUAY',
+  'x2-reward': 'NẠP X2',
+  'x2-promotion': 'NẠP X2',
+  treasure: 'SĂN KHO BÁU',
+  account: 'TÀI KHOẢN',
+}
+
+export function placeholderWindow(id: string) {
+  const window = popupWindow({
+    title: titles[id] ?? 'THÔNG BÁO',
+    size: 'question',
+    z: NoteDepth.POPUP_PORTAL,
+    content: text(notice),
+  })
+  window.onClosed = () => Windows.close(id)
+  return window.node
+}
+
+export const placeholderGame: GameModule = {
+  create(gameId) {
+    const leave = () => LobbyController.destroyDynamicView(gameId)
+    const pin = { left: 0, right: 0, top: 0, bottom: 0 }
+    return stack({ pin }, [
+      shade({ colour: '#0b0e30', opacity: 255 }),
+      picture('rays', { width: 900, height: 900, tint: '#7a5cff', opacity: 60 }),
+      text(Config.getGameName(gameId) || 'Trò chơi', 'display', { y: 40 }),
+      text(notice, 'body', { y: -60 }),
+      iconButton({
+        face: 'icon-button',
+        icon: 'sign-left',
+        caption: 'Quay lại',
+        pin: { left: 22, top: 16 },
+        press: leave,
+      }),
+    ])
+  },
+}
