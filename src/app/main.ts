@@ -1,11 +1,12 @@
 import { LoginView } from '#account/login/LoginView'
 import { registerLogoutSteps } from '#core/session/steps'
+import { AccountTabs } from '#core/windows/AccountTabs'
 import { GameModules } from '#core/windows/GameModules'
 import { Windows } from '#core/windows/Windows'
 import { stage } from '#engine/stage'
 import { GameView } from './GameView'
 import { LoadingScene } from './LoadingScene'
-import { gameLoaders, windowLoaders } from './modules'
+import { accountTabLoaders, gameLoaders, windowLoaders } from './modules'
 import { loadFirstPictures } from './pictures'
 import { placeholderGame, placeholderWindow } from './placeholders'
 
@@ -14,6 +15,7 @@ async function start() {
   registerLogoutSteps()
   Windows.include('login', { create: () => new LoginView() })
   Windows.provide(windowLoaders)
+  AccountTabs.provide(accountTabLoaders)
   GameModules.provide(gameLoaders)
   Windows.placeholder = placeholderWindow
   GameModules.placeholder = placeholderGame

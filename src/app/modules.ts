@@ -1,3 +1,4 @@
+import type { AccountTabLoader } from '#core/windows/AccountTabs'
 import type { GameLoader } from '#core/windows/GameModules'
 import type { WindowLoader } from '#core/windows/Windows'
 
@@ -8,3 +9,6 @@ const byName = <Loader>(files: Record<string, Loader>) =>
 /** Windows and games register by the name of their file; each is fetched at its first opening. */
 export const windowLoaders = byName(import.meta.glob<Awaited<ReturnType<WindowLoader>>>('../**/*.popup.ts'))
 export const gameLoaders = byName(import.meta.glob<Awaited<ReturnType<GameLoader>>>('../games/**/*.game.ts'))
+export const accountTabLoaders = byName(
+  import.meta.glob<Awaited<ReturnType<AccountTabLoader>>>('../**/*.account-tab.ts'),
+)

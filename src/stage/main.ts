@@ -1,6 +1,7 @@
 import { loadSheet, sheetNames } from '#assets/sheets'
 import { PopupController } from '#core/popups/PopupController'
 import { PopupView } from '#core/popups/PopupView'
+import { AccountTabs } from '#core/windows/AccountTabs'
 import { Windows } from '#core/windows/Windows'
 import type { Component } from '#engine/component'
 import { column, row, stack } from '#engine/layout'
@@ -9,7 +10,7 @@ import { stage } from '#engine/stage'
 import { button } from '#engine/widgets/button'
 import { picture } from '#engine/widgets/picture'
 import { scrollView } from '#engine/widgets/scrollView'
-import { windowLoaders } from '../app/modules'
+import { accountTabLoaders, windowLoaders } from '../app/modules'
 import { loadFirstPictures } from '../app/pictures'
 
 /** A screen alone, with sample data. Files named `*.stage.ts` export some by name. */
@@ -51,6 +52,7 @@ async function start() {
   PopupController.setPopupView(popups)
   Windows.setParent(canvas)
   Windows.provide(windowLoaders)
+  AccountTabs.provide(accountTabLoaders)
   const scene = scenes[wanted.get('scene') ?? '']
   canvas.add(await (scene ? scene() : menu(scenes)))
   document.title = 'ready'

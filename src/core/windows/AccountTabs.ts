@@ -1,0 +1,32 @@
+import type { AccountTab } from '#core/config/tabs'
+import type { Component } from '#engine/component'
+import type { Node } from '#engine/node'
+
+/** The room that a page of the account popup fills, right of the tabs. */
+export const accountPageSize = { width: 934, height: 574 } as const
+
+/**
+ * What a file named `<tab>.account-tab.ts` exports: "vip.account-tab.ts" is the page of `AccountTab.VIP`. A page is made
+ * when it is first shown, hidden while another one shows (`onEnable`, `onDisable`), and destroyed with the popup.
+ */
+export interface AccountTabModule {
+  create(): Node | Component
+}
+
+export type AccountTabLoader = () => Promise<AccountTabModule>
+
+/** Pages of the account popup that other rooms bring. */
+class Pages {
+  private readonly loaders = new Map<string, AccountTabLoader>()
+
+  provide(loaders: Readonly<Record<string, AccountTabLoader>>) {
+    for (const [name, loader] of Object.entries(loaders)) this.loaders.set(name, loader)
+  }
+
+  /** None while no room has built the page. */
+  get(tab: AccountTab): AccountTabLoader | null {
+    return this.loaders.get(tab.toLowerCase()) ?? null
+  }
+}
+
+export const AccountTabs = new Pages()
