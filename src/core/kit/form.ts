@@ -1,0 +1,30 @@
+import type { Answer, Success } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
+
+/** A condition on a filled form, and what the player reads while it does not hold. */
+export type Check = readonly [holds: unknown, text: string]
+
+export interface Form<Data> {
+  /** In the order in which the player meets them. */
+  checks: readonly Check[]
+  send: () => Promise<Answer<Data>>
+  /** A refusal spends the captcha, whatever the reason was: the field gets a fresh one. */
+  captcha?: { readonly alive: boolean; refresh(): Promise<void> }
+}
+
+/** Tells the player the first thing that is wrong; true when nothing is. */
+export function passes(checks: readonly Check[]): boolean {
+  const failed = checks.find(([holds]) => !holds)
+  if (failed) PopupController.showMessageError(failed[1])
+  return !failed
+}
+
+/** Checks a form and sends it under the busy overlay. None when something was wrong, which the player has read then. */
+export async function submit<Data>({ checks, send, captcha }: Form<Data>): Promise<Success<Data> | null> {
+  if (!passes(checks)) return null
+  const answer = await PopupController.busyWhile(send())
+  if (answer.ok) return answer
+  PopupController.showMessageError(answer.message, answer.code)
+  if (captcha?.alive) void captcha.refresh()
+  return null
+}
