@@ -173,8 +173,9 @@ export class EditBox extends Component {
       this.onChange(this.text)
     })
     input.addEventListener('keydown', event => {
-      // While a Vietnamese word is being composed the key belongs to it.
-      if (event.key === 'Enter' && !event.isComposing) this.onReturn()
+      // While a Vietnamese word is being composed the key belongs to it. Under the busy overlay the field keeps the
+      // focus, and a second press must not send the form again.
+      if (event.key === 'Enter' && !event.isComposing && !isCovered(this.node)) this.onReturn()
     })
   }
 
