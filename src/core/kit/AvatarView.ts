@@ -1,29 +1,7 @@
-import type { FrameName } from '#assets/frames'
+import { avatarFrame } from '#core/config/avatars'
 import { Component } from '#engine/component'
 import { Node, type NodeProps } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
-
-/** Portal avatars, by their number from 1 on. */
-export const avatarFaces = [
-  'fox',
-  'panda',
-  'tiger',
-  'rabbit',
-  'lion',
-  'wolf',
-  'unicorn',
-  'monkey',
-  'dragon',
-  'bear',
-  'koala',
-  'cat',
-  'dog',
-  'chicken',
-  'elephant',
-] as const
-
-export const avatarFrame = (id: number): FrameName =>
-  `avatar-${avatarFaces[(Math.max(id, 1) - 1) % avatarFaces.length]}`
 
 export interface AvatarProps extends Omit<NodeProps, 'layout' | 'children'> {
   id?: number

@@ -1,0 +1,58 @@
+import type { FrameName } from '#assets/frames'
+import { avatarFrame } from '#core/config/avatars'
+import type { AccountTab } from '#core/config/tabs'
+import { Slot } from './slot'
+
+/** The account popup. */
+export interface AccountPopup {
+  readonly alive: boolean
+  activeTab(tab: AccountTab): void
+}
+
+export interface ProfilePanel {
+  readonly alive: boolean
+  refreshAvatar(): void
+}
+
+/** The pictures of the VIP levels. */
+export interface VipIcons {
+  getIcon(rankId: number): FrameName
+}
+
+/** The way to the account popup's pages, and where every room finds a player's picture. */
+class AccountFacade {
+  private readonly accountView = new Slot<AccountPopup>()
+  private readonly profileView = new Slot<ProfilePanel>()
+  private vipIcons: VipIcons | null = null
+  private appSafeStatus = false
+
+  setAccountView(view: AccountPopup) {
+    this.accountView.set(view)
+  }
+  setProfileView(view: ProfilePanel) {
+    this.profileView.set(view)
+  }
+
+  activeTab = (tab: AccountTab) => this.accountView.get()?.activeTab(tab)
+  refreshAvatar = () => this.profileView.get()?.refreshAvatar()
+
+  getAvatarImage = (avatarId: number): FrameName => avatarFrame(avatarId)
+
+  setVIPIcons(icons: VipIcons) {
+    this.vipIcons = icons
+  }
+  getVipAssets() {
+    return this.vipIcons
+  }
+  getIcon = (rankId: number): FrameName | null => this.vipIcons?.getIcon(rankId) ?? null
+
+  /** Whether linking the code app is rewarded right now. */
+  setAppSafeSatus(rewarded: boolean) {
+    this.appSafeStatus = rewarded
+  }
+  getAppSafeSatus() {
+    return this.appSafeStatus
+  }
+}
+
+export const AccountController = new AccountFacade()
