@@ -1,6 +1,7 @@
 import type { AccountTab } from '#core/config/tabs'
 import type { Component } from '#engine/component'
 import type { Node } from '#engine/node'
+import { fetchModule } from './fetchModule'
 
 /** The room that a page of the account popup fills, right of the tabs. */
 export const accountPageSize = { width: 934, height: 574 } as const
@@ -10,6 +11,8 @@ export const accountPageSize = { width: 934, height: 574 } as const
  * when it is first shown, hidden while another one shows (`onEnable`, `onDisable`), and destroyed with the popup.
  */
 export interface AccountTabModule {
+  /** Fetches what the page cannot do without, such as its own sheet of pictures. */
+  load?(): Promise<unknown>
   create(): Node | Component
 }
 
@@ -25,7 +28,8 @@ class Pages {
 
   /** None while no room has built the page. */
   get(tab: AccountTab): AccountTabLoader | null {
-    return this.loaders.get(tab.toLowerCase()) ?? null
+    const loader = this.loaders.get(tab.toLowerCase())
+    return loader ? () => fetchModule(loader) : null
   }
 }
 

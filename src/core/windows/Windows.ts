@@ -1,9 +1,12 @@
 import { PopupController } from '#core/popups/PopupController'
 import type { Component } from '#engine/component'
 import { Node } from '#engine/node'
+import { fetchModule } from './fetchModule'
 
 /** What a file named `<id>.popup.ts` exports: how its window is made. */
 export interface WindowModule {
+  /** Fetches what the window cannot do without, such as its own sheet of pictures. */
+  load?(): Promise<unknown>
   create(): Node | Component
 }
 
@@ -70,7 +73,7 @@ class PortalWindows {
     }
     this.loading.add(id)
     try {
-      const module = await PopupController.busyWhile(loader())
+      const module = await PopupController.busyWhile(fetchModule(loader))
       this.ready.set(id, module)
       // Closed again meanwhile, by a logout for instance.
       if (this.loading.has(id)) this.mount(id, module.create())
