@@ -5,7 +5,7 @@ import { SubdomainName } from './subdomains'
 
 /** One endpoint of a server. Declare one in a line, named after what it does: `LoginCommand`. */
 export interface Command<Input, Result> {
-  execute: (...input: Input extends undefined ? [] : [input: Input]) => Promise<Result>
+  execute: (...input: [Input] extends [undefined] ? [] : [input: Input]) => Promise<Result>
 }
 
 interface PortalReply {

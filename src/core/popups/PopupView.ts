@@ -3,7 +3,8 @@ import { NoteDepth } from '#core/config/layers'
 import { OTPType } from '#core/config/otp'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
-import { GetOTPCommand, LogoutCommand } from '#core/session/commands'
+import { requestCode } from '#core/session/codes'
+import { LogoutCommand } from '#core/session/commands'
 import { cleanUpSession } from '#core/session/logout'
 import { announce } from '#engine/announce'
 import { Animation } from '#engine/clips'
@@ -53,7 +54,7 @@ export class PopupView extends Component implements SystemPopups {
     mini.node.attach(this.miniAnimation)
     otp.window.onClosed = () => this.closePopup()
     question.window.onClosed = () => this.hideQuestion()
-    otp.field.onGetCode = () => void this.getOTPClicked()
+    otp.field.onGetCode = () => this.getOTPClicked()
   }
 
   // Busy overlay
@@ -195,12 +196,10 @@ export class PopupView extends Component implements SystemPopups {
     return this.otp.field.code
   }
 
-  private async getOTPClicked() {
+  private getOTPClicked() {
     const { field } = this.otp
     field.begin()
-    const answer = await GetOTPCommand.execute({ PhoneNumber: '', Type: field.channel })
-    if (answer.ok) this.showMessage(answer.message || 'Lấy OTP thành công')
-    else this.showMessageError(answer.message, answer.code)
+    void requestCode(field.channel)
   }
 
   // The rest

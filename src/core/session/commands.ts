@@ -10,7 +10,7 @@ export const GetAccountInfoCommand = portalGet<{ AccountInfo: AccountInfo; NextV
 
 export const LogoutCommand = portalPost('api/Account/Logout')
 
-/** Asks for a one-time code; an empty number means the player's own. */
-export const GetOTPCommand = portalPost<{ PhoneNumber: string; Type: OTPType }, { Type?: number | string }>(
-  'api/Otp/GetOTP',
-)
+type CodeRequest = { PhoneNumber: string; Type: OTPType } | { UserNameSafeNo: string; Type: OTPType }
+
+/** `requestCode` sends it and tells the player the outcome. */
+export const GetOTPCommand = portalPost<CodeRequest, { Type?: number | string }>('api/Otp/GetOTP')
