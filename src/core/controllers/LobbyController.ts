@@ -2,7 +2,10 @@ import type { AccountTab, HistoryTab, X2Tab } from '#core/config/tabs'
 import { ShopTab } from '#core/config/tabs'
 import { Tool } from '#core/tool'
 import { Windows } from '#core/windows/Windows'
+import { LobbyTaiXiuController, type TaiXiuTotals } from './LobbyTaiXiuController'
 import { Slot } from './slot'
+
+export type { TaiXiuTotals }
 
 /** What the portal's REST service tells about itself. */
 export interface ConfigServer {
@@ -26,13 +29,6 @@ export interface JackpotWin {
   GameName: string
 }
 
-export interface TaiXiuTotals {
-  CurrentState: number
-  TotalBetTai: number
-  TotalBetXiu: number
-  isRefundTotal?: boolean
-}
-
 export interface LobbyRoot {
   readonly alive: boolean
   joinGame(gameId: string | number | null): void
@@ -43,7 +39,6 @@ export interface LobbyRoot {
   loginSuccess(): void
   refreshAccountInfo(): void
   getConfigServer(): ConfigServer | null
-  updateBetTotalTaiXiu(totals: TaiXiuTotals): void
   setIsAudioBg(): void
   checkAudioBg(): boolean
 }
@@ -134,7 +129,7 @@ class LobbyFacade {
   activeNodeTopBar = (active: boolean) => this.lobbyView.get()?.activeNodeTopBar(active)
   loginSuccess = () => this.lobbyView.get()?.loginSuccess()
   refreshAccountInfo = () => this.lobbyView.get()?.refreshAccountInfo()
-  updateBetTotalTaiXiu = (totals: TaiXiuTotals) => this.lobbyView.get()?.updateBetTotalTaiXiu(totals)
+  updateBetTotalTaiXiu = (totals: TaiXiuTotals) => LobbyTaiXiuController.updateTotals(totals)
   setIsOnAudioBg = () => this.lobbyView.get()?.setIsAudioBg()
   checkOnAudioBg = () => this.lobbyView.get()?.checkAudioBg() ?? false
 

@@ -1,0 +1,22 @@
+import { Slot } from './slot'
+
+export interface BannerPages {
+  readonly alive: boolean
+  switchPage(): void
+}
+
+/** The way to the lobby's banner. */
+class Banners {
+  private readonly bannerView = new Slot<BannerPages>()
+
+  setBannerView(view: BannerPages) {
+    this.bannerView.set(view)
+  }
+
+  /** Turns to the next page. */
+  switchPage() {
+    this.bannerView.get()?.switchPage()
+  }
+}
+
+export const BannerController = new Banners()

@@ -1,0 +1,37 @@
+import type { TaiXiuState } from '#core/config/taixiu'
+
+/** What the dice table tells about its session. */
+export interface TaiXiuTotals {
+  CurrentState: number
+  TotalBetTai: number
+  TotalBetXiu: number
+  /** The jackpot. */
+  AmountHuTaiXiu?: number
+  isRefundTotal?: boolean
+}
+
+export interface TaiXiuBoard {
+  updateTimer?(seconds: number, state: TaiXiuState): void
+  updateTotals?(totals: TaiXiuTotals): void
+}
+
+/** Hands the dice table's running session to every place of the lobby that shows something of it. */
+class LobbyTaiXiu {
+  private readonly boards = new Set<TaiXiuBoard>()
+
+  /** Returns the way to take it off again. */
+  add(board: TaiXiuBoard) {
+    this.boards.add(board)
+    return () => void this.boards.delete(board)
+  }
+
+  updateTimer(seconds: number, state: TaiXiuState) {
+    for (const board of this.boards) board.updateTimer?.(seconds, state)
+  }
+
+  updateTotals(totals: TaiXiuTotals) {
+    for (const board of this.boards) board.updateTotals?.(totals)
+  }
+}
+
+export const LobbyTaiXiuController = new LobbyTaiXiu()

@@ -1,0 +1,28 @@
+import type { TaiXiuState } from '#core/config/taixiu'
+import { LobbyTaiXiuController } from './LobbyTaiXiuController'
+import { Slot } from './slot'
+
+export interface MiniMenu {
+  readonly alive: boolean
+  openClicked(): void
+}
+
+/** The floating menu of the games that run over the lobby. */
+class MiniGames {
+  private readonly miniView = new Slot<MiniMenu>()
+
+  setMiniView(view: MiniMenu) {
+    this.miniView.set(view)
+  }
+
+  openClicked() {
+    this.miniView.get()?.openClicked()
+  }
+
+  /** The dice table's countdown, once a second. */
+  updateTimerTx(seconds: number, state: TaiXiuState) {
+    LobbyTaiXiuController.updateTimer(seconds, state)
+  }
+}
+
+export const MINIController = new MiniGames()
