@@ -1,5 +1,8 @@
+import { Config } from '#core/config'
 import { GameController, type GameRoot } from '#core/controllers/GameController'
 import { type JackpotWin, LobbyController } from '#core/controllers/LobbyController'
+import { type FishJackpot, LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
+import { type Notices, NotifyController } from '#core/controllers/NotifyController'
 import { HubController } from '#core/net/HubController'
 import { HubSession } from '#core/net/HubSession'
 import { HubName } from '#core/net/hubs'
@@ -57,6 +60,7 @@ export class GameView extends Component implements GameRoot {
     LobbyController.setLobbyView(this.lobbyView)
     for (const key of ['@Sound', '@Music']) if (Tool.getItem(key) === null) Tool.setItem(key, true)
     this.restoreSession()
+    this.until(device.onForeground(() => this.onForeground()))
   }
 
   protected override onDestroy() {
@@ -81,12 +85,30 @@ export class GameView extends Component implements GameRoot {
     device.page.replaceEntry('/')
   }
 
+  private onForeground() {
+    NotifyController.getNotify()
+    // Back from the phone's settings, where the player may have allowed the position.
+    if (!Config.isAlternateEdition() || !device.isNative) return
+    if (!PopupController.isShowPopupRequireEnableLocation()) return
+    PopupController.showBusy(this)
+    this.after(2, () => {
+      PopupController.hideBusy(this)
+      PopupController.closePopupRequireEnableLocation()
+    })
+  }
+
   private onPush(name: MethodHubOnName, args: unknown[]) {
     if (name === MethodHubOnName.TOPUP_CARD) {
       const [, text, , state] = args
       if (topUpStates.includes(Number(state))) PopupController.showMessage(String(text))
       LobbyController.refreshAccountInfo()
     }
-    if (name === MethodHubOnName.EFFECT_JACKPOT_ALL) LobbyController.showFxWinJackpot(args[0] as JackpotWin)
+    if (name === MethodHubOnName.EFFECT_JACKPOT_ALL) {
+      LobbyController.showFxWinJackpot(args[0] as JackpotWin)
+      LobbyJackpotController.getXJackpot()
+    }
+    if (name === MethodHubOnName.JACKPOT_INFO)
+      LobbyJackpotController.onGetJackpotShootFishResponse(args[0] as FishJackpot[])
+    if (name === MethodHubOnName.SYSTEM_NOTIFY) NotifyController.onGetNotifyResponse(args[0] as Notices)
   }
 }

@@ -96,6 +96,7 @@ class Session {
 
   setLoginState(signedIn: boolean) {
     this.loginState = signedIn
+    this.tell()
   }
   getLoginState() {
     return this.loginState
