@@ -1,9 +1,7 @@
 import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
-import { OTPType } from '#core/config/otp'
 import { LobbyController } from '#core/controllers/LobbyController'
-import { LoginController } from '#core/controllers/LoginController'
-import { requestCode } from '#core/session/codes'
+import { onlyCodeChannel, requestCode } from '#core/session/codes'
 import { LogoutCommand } from '#core/session/commands'
 import { cleanUpSession } from '#core/session/logout'
 import { announce } from '#engine/announce'
@@ -183,9 +181,7 @@ export class PopupView extends Component implements SystemPopups {
   showPopupOTP(text: string, button: string, onConfirm: Handler) {
     const { window, content, confirm, field } = this.otp
     if (window.isOpen) return
-    const hasApp = !!LoginController.getLoginResponse()?.PhoneSafeNo
-    if (Config.isAlternateEdition()) field.fixChannel(OTPType.TELE_SAFE)
-    else field.fixChannel(hasApp ? null : OTPType.SMS)
+    field.fixChannel(onlyCodeChannel())
     content.text = text
     confirm.text = button
     confirm.onPress = onConfirm

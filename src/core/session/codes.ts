@@ -31,6 +31,12 @@ export async function requestCode(channel: OTPType, appAccount = ''): Promise<bo
   return false
 }
 
+/** The one way by which codes reach this player; none where the code app is linked, so that there is a choice. */
+export function onlyCodeChannel(): OTPType | null {
+  if (Config.isAlternateEdition()) return OTPType.TELE_SAFE
+  return LoginController.getLoginResponse()?.PhoneSafeNo ? null : OTPType.SMS
+}
+
 /** Opens the bot that hands out codes; it knows the player by the account's number. */
 export function openCodeBot() {
   const bot = LobbyController.getConfigServer()?.telegram_otp_bot
