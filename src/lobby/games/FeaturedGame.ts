@@ -1,35 +1,85 @@
-import { Config } from '#core/config'
+import { LabelIncrement } from '#core/balance/LabelIncrement'
 import { GameId } from '#core/config/games'
-import { LobbyController } from '#core/controllers/LobbyController'
-import { Node } from '#engine/node'
+import { TaiXiuState } from '#core/config/taixiu'
+import { LobbyTaiXiuController, type TaiXiuBoard, type TaiXiuTotals } from '#core/controllers/LobbyTaiXiuController'
+import { column } from '#engine/layout'
+import type { Node } from '#engine/node'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import { Pressable } from '#engine/widgets/pressable'
-import { progressBar } from '#engine/widgets/progressBar'
-import { addLoadingSign, type LoadingSign } from '../launcher/LoadingSigns'
+import { TaiXiuTimer } from './TaiXiuTimer'
+import { Tile } from './Tile'
 
 const size = { width: 232, height: 476 }
 
-/** The large tile of the dice game. */
-export class FeaturedGame extends Pressable implements LoadingSign {
-  private readonly progress = progressBar({ width: size.width - 36, y: -206, active: false })
+/** Jackpot and stakes take turns in one place. */
+const turn = 4
 
-  constructor() {
-    super()
-    new Node({ ...size, children: [picture('tile-featured', size), this.progress] }).attach(this)
-    this.onPress = () => LobbyController.joinGame(GameId.TAI_XIU)
-    this.listen(Config.getGameName(GameId.TAI_XIU))
+/** A caption with an amount that counts. */
+class Figure {
+  readonly node: Node
+  private readonly amount: LabelIncrement
+
+  constructor(caption: string) {
+    const number = numberLabel({ size: 34, maxWidth: size.width - 32 })
+    const name = text(caption, 'strong', { size: 20, colour: '#ffc9a8' })
+    this.node = column({ y: -180, active: false }, [name, number])
+    this.amount = this.node.attach(new LabelIncrement(number))
   }
 
-  effectLoading(percent: number | null) {
-    this.progress.node.active = percent !== null
-    if (percent !== null) this.progress.progress = percent / 100
+  count(value: number) {
+    this.amount.tweenValueto(value, 0.3)
+  }
+}
+
+/** The large tile of the dice game, with what goes on at its table. */
+export class FeaturedGame extends Tile implements TaiXiuBoard {
+  private readonly jackpot: Figure
+  private readonly tai: Figure
+  private readonly xiu: Figure
+  private known: Figure[] = []
+
+  constructor() {
+    const [jackpot, tai, xiu] = [new Figure('Hũ'), new Figure('Tài'), new Figure('Xỉu')]
+    const timer = new TaiXiuTimer({
+      size: 32,
+      width: size.width - 52,
+      height: 58,
+      y: -109,
+      face: picture('pill-58', { pin: { left: 0, right: 0 } }),
+      before: picture('icon-hourglass-done', { width: 34, height: 34 }),
+      after: text('giây', 'name', { size: 30, colour: '#ffffff' }),
+    })
+    super(GameId.TAI_XIU, 'tile-featured', size, [timer, jackpot.node, tai.node, xiu.node])
+    this.jackpot = jackpot
+    this.tai = tai
+    this.xiu = xiu
+    this.until(LobbyTaiXiuController.add(this))
+  }
+
+  /** Stakes are told while bets are open, and once more when the table has balanced the sides. */
+  updateTotals({ AmountHuTaiXiu, CurrentState, TotalBetTai, TotalBetXiu, isRefundTotal }: TaiXiuTotals) {
+    if (AmountHuTaiXiu) this.show(this.jackpot, AmountHuTaiXiu)
+    if (CurrentState !== TaiXiuState.BETTING && !isRefundTotal) return
+    this.show(this.tai, TotalBetTai)
+    this.show(this.xiu, TotalBetXiu)
   }
 
   protected override onLoad() {
-    this.until(addLoadingSign(GameId.TAI_XIU, this))
+    this.every(turn, () => this.showNext())
   }
 
-  protected override showPressed(pressed: boolean) {
-    this.node.scale = pressed ? 0.97 : 1
+  private show(figure: Figure, value: number) {
+    figure.count(value)
+    if (this.known.includes(figure)) return
+    this.known.push(figure)
+    figure.node.active = this.known.length === 1
+  }
+
+  private showNext() {
+    const now = this.known.findIndex(figure => figure.node.active)
+    if (now < 0 || this.known.length < 2) return
+    this.known[now]!.node.active = false
+    this.known[(now + 1) % this.known.length]!.node.active = true
   }
 }

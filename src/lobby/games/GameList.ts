@@ -1,7 +1,8 @@
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import { scrollView } from '#engine/widgets/scrollView'
-import { type GameGroup, type LobbyGame, lobbyGames } from './catalogue'
+import { type GameGroup, lobbyGames } from './catalogue'
+import { FeaturedGame } from './FeaturedGame'
 import { GameTile, tileSize } from './GameTile'
 
 const gap = 14
@@ -11,23 +12,36 @@ export const linesIn = (height: number) => Math.max(Math.floor((height + gap) / 
 
 /** The games in lines that run off the right edge and scroll sideways. */
 export class GameList extends Component {
-  private readonly tiles = new Map<LobbyGame, GameTile>()
-  private readonly content: Node
-  private group: GameGroup | null = null
+  private readonly featured = new FeaturedGame()
+  private readonly tiles = lobbyGames.map(game => new GameTile(game))
+  private readonly content = new Node({ anchor: [0, 1], children: [this.featured, ...this.tiles] })
+  private readonly list = scrollView({
+    direction: 'horizontal',
+    clip: false,
+    content: this.content,
+    pin: { left: 316, right: 0, top: 192, bottom: 118 },
+  })
+  private group: GameGroup | 'all' = 'all'
 
-  constructor(private readonly featured: Node | null = null) {
+  constructor() {
     super()
-    for (const game of lobbyGames) this.tiles.set(game, new GameTile(game))
-    this.content = new Node({ anchor: [0, 1], children: [featured, ...this.tiles.values()] })
-    const pin = { left: 316, right: 0, top: 192, bottom: 118 }
-    const list = scrollView({ direction: 'horizontal', clip: false, content: this.content, pin })
-    list.node.attach(this)
+    this.list.node.attach(this)
   }
 
-  /** Only one group's games, or all. */
-  show(group: GameGroup | null) {
+  /** Only one kind of games, or all. */
+  show(group: GameGroup | 'all') {
     this.group = group
     this.place()
+    this.list.scrollToStart()
+  }
+
+  showJackpot(gameId: string, fund: number) {
+    this.tileOf(gameId)?.showJackpot(fund)
+  }
+
+  /** Marks these games and no others. */
+  pinXJackpots(gameIds: ReadonlySet<string>) {
+    for (const tile of this.tiles) tile.hasXJackpot = gameIds.has(tile.game.id)
   }
 
   override onResize() {
@@ -38,22 +52,28 @@ export class GameList extends Component {
     this.place()
   }
 
+  private tileOf(gameId: string) {
+    return this.tiles.find(tile => tile.game.id === gameId)
+  }
+
+  private isShown(group: GameGroup) {
+    return this.group === 'all' || this.group === group
+  }
+
   private place() {
-    const { content, featured, group } = this
+    const { content, featured, tiles } = this
     const lines = linesIn(this.node.height)
-    const shown = [...this.tiles].filter(([game]) => group === null || game.group === group)
-    for (const [game, tile] of this.tiles) tile.node.active = group === null || game.group === group
-    if (featured) featured.active = group === null
-    const left = featured?.active ? featured.width + gap : 0
     const step = { x: tileSize.width + gap, y: tileSize.height + gap }
-    shown.forEach(([, tile], i) => {
-      tile.node.x = left + Math.floor(i / lines) * step.x + tileSize.width / 2
-      tile.node.y = -(i % lines) * step.y - tileSize.height / 2
+    featured.node.active = this.isShown('mini')
+    featured.node.x = featured.node.width / 2
+    featured.node.y = -featured.node.height / 2
+    const left = featured.node.active ? featured.node.width + gap : 0
+    for (const tile of tiles) tile.node.active = this.isShown(tile.game.group)
+    const shown = tiles.filter(tile => tile.node.active)
+    shown.forEach(({ node }, i) => {
+      node.x = left + Math.floor(i / lines) * step.x + tileSize.width / 2
+      node.y = -(i % lines) * step.y - tileSize.height / 2
     })
-    if (featured) {
-      featured.x = featured.width / 2
-      featured.y = -featured.height / 2
-    }
     content.resize(left + Math.ceil(shown.length / lines) * step.x - gap + 24, lines * step.y - gap)
   }
 }

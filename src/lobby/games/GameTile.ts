@@ -1,76 +1,52 @@
-import { Config } from '#core/config'
-import { LobbyController } from '#core/controllers/LobbyController'
-import { Tool } from '#core/tool'
+import { LabelIncrement } from '#core/balance/LabelIncrement'
 import { Node } from '#engine/node'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import { Pressable } from '#engine/widgets/pressable'
-import { progressBar } from '#engine/widgets/progressBar'
-import { shade } from '#engine/widgets/shade'
-import { addLoadingSign, type LoadingSign } from '../launcher/LoadingSigns'
-import type { LobbyGame } from './catalogue'
+import type { LobbyGame, TileTag } from './catalogue'
+import { Tile } from './Tile'
 
 export const tileSize = { width: 178, height: 231 }
 
-const tagLook = { red: 'tag-red', jade: 'tag-jade', violet: 'tag-violet' } as const
+const boardSize = { width: 152, height: 36 }
 
-/** A game in the lobby: a press opens it. */
-export class GameTile extends Pressable implements LoadingSign {
-  private readonly jackpot = numberLabel({ size: 23, maxWidth: 128 })
-  private readonly jackpotBoard: Node
-  private readonly progress = progressBar({ width: tileSize.width - 36, y: -70 })
-  private readonly loading: Node
+const tag = ({ text, kind }: TileTag, props: { x: number; y: number; active?: boolean }) => {
+  const name = label({ text, style: 'tag' })
+  const size = { width: name.node.width + 20, height: 30 }
+  return new Node({ ...props, ...size, children: [picture(`tag-${kind}`, size), name] })
+}
+
+/** A game among the others, with its jackpot and a tag where it has one. */
+export class GameTile extends Tile {
+  private readonly board: Node
+  private readonly pin: Node
+  private readonly fund: LabelIncrement
 
   constructor(readonly game: LobbyGame) {
-    super()
-    const { width, height } = tileSize
-    this.jackpotBoard = new Node({
-      width: width - 26,
-      height: 36,
-      y: height / 2 - 10,
+    const top = tileSize.height / 2
+    const figures = numberLabel({ size: 23, maxWidth: 128 })
+    const board = new Node({
+      ...boardSize,
+      y: top - 10,
       active: false,
-      children: [picture('plate-jackpot', { width: width - 26, height: 36 }), this.jackpot],
+      children: [picture('plate-jackpot', boardSize), figures],
     })
-    this.loading = new Node({
-      width,
-      height,
-      active: false,
-      children: [shade({ open: true, opacity: 115 }), this.progress],
-    })
-    new Node({
-      width,
-      height,
-      children: [picture(game.tile), this.jackpotBoard, this.loading, this.tag],
-    }).attach(this)
-    this.onPress = () => LobbyController.joinGame(game.id)
-    this.listen(Config.getGameName(game.id))
+    const pin = tag({ text: 'HŨ X', kind: 'violet' }, { x: -50, y: top - 48, active: false })
+    const own = game.tag && tag(game.tag, { x: tileSize.width / 2 - 34, y: top - 6 })
+    super(game.id, game.tile, tileSize, [board, pin, own])
+    this.board = board
+    this.pin = pin
+    this.fund = board.attach(new LabelIncrement(figures))
   }
 
-  set jackpotValue(value: number | null) {
-    this.jackpotBoard.active = value !== null
-    if (value !== null) this.jackpot.text = Tool.formatNumber(value)
+  showJackpot(fund: number) {
+    if (this.board.active) this.fund.tweenValueto(fund, 0.3)
+    else this.fund.setValue(fund)
+    this.board.active = true
   }
 
-  effectLoading(percent: number | null) {
-    this.loading.active = percent !== null
-    if (percent !== null) this.progress.progress = percent / 100
-  }
-
-  protected override onLoad() {
-    this.until(addLoadingSign(this.game.id, this))
-  }
-
-  protected override showPressed(pressed: boolean) {
-    this.node.scale = pressed ? 0.96 : 1
-  }
-
-  private get tag() {
-    const { tag } = this.game
-    if (!tag) return null
-    const name = label({ text: tag.text, style: 'tag' })
-    const size = { width: name.node.width + 20, height: 30 }
-    const at = { x: tileSize.width / 2 - 34, y: tileSize.height / 2 - 6 }
-    return new Node({ ...size, ...at, children: [picture(tagLook[tag.kind], size), name] })
+  /** Some of the game's jackpots are multiplied today. */
+  set hasXJackpot(has: boolean) {
+    this.pin.active = has
   }
 }

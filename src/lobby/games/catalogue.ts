@@ -2,13 +2,18 @@ import type { FrameName } from '#assets/frames'
 import { GameId } from '#core/config/games'
 
 /** Groups that the lobby's tabs show. */
-export type GameGroup = 'cards' | 'slots' | 'mini' | 'live'
+export type GameGroup = 'card' | 'slots' | 'mini' | 'live'
+
+export interface TileTag {
+  text: string
+  kind: 'red' | 'jade' | 'violet'
+}
 
 export interface LobbyGame {
   id: GameId
   tile: FrameName
   group: GameGroup
-  tag?: { text: string; kind: 'red' | 'jade' | 'violet' }
+  tag?: TileTag
 }
 
 const live = { text: 'LIVE', kind: 'jade' } as const
@@ -20,17 +25,17 @@ export const lobbyGames: readonly LobbyGame[] = [
   { id: GameId.RUVO_RAZO, tile: 'tile-thuycung', group: 'slots' },
   { id: GameId.BAUCUA, tile: 'tile-baucua', group: 'live' },
   { id: GameId.RE_VOD, tile: 'tile-natra', group: 'slots' },
-  { id: GameId.TIEN_LEN_MN, tile: 'tile-tlmn', group: 'cards' },
+  { id: GameId.TIEN_LEN_MN, tile: 'tile-tlmn', group: 'card' },
   { id: GameId.RUZA_DOR, tile: 'tile-thantai', group: 'slots' },
   { id: GameId.XOC_XOC, tile: 'tile-xocdia', group: 'live' },
   { id: GameId.DADER77, tile: 'tile-kimcuong', group: 'mini' },
   { id: GameId.SHOOT_FISH, tile: 'tile-banca', group: 'mini' },
   { id: GameId.RUVADIRU, tile: 'tile-ruvadiru', group: 'slots' },
-  { id: GameId.POKER_TEXAS, tile: 'tile-poker', group: 'cards' },
+  { id: GameId.POKER_TEXAS, tile: 'tile-poker', group: 'card' },
   { id: GameId.TAI_XIU_MD5, tile: 'tile-md5', group: 'mini' },
-  { id: GameId.MAU_BINH, tile: 'tile-maubinh', group: 'cards' },
+  { id: GameId.MAU_BINH, tile: 'tile-maubinh', group: 'card' },
   { id: GameId.MINI_POKER, tile: 'tile-minipoker', group: 'mini' },
-  { id: GameId.BA_CAY, tile: 'tile-bacay', group: 'cards' },
+  { id: GameId.BA_CAY, tile: 'tile-bacay', group: 'card' },
   { id: GameId.SIC_BO, tile: 'tile-sicbo', group: 'live', tag: live },
   { id: GameId.BACCARAT, tile: 'tile-baccarat', group: 'live', tag: live },
   { id: GameId.LODE, tile: 'tile-lode', group: 'mini' },

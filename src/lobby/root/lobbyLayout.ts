@@ -1,10 +1,13 @@
-import { stack } from '#engine/layout'
+import { row, stack } from '#engine/layout'
 import { Node } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
 import { BottomBarView } from '../bars/BottomBarView'
 import { TopBarView } from '../bars/TopBarView'
-import { FeaturedGame } from '../games/FeaturedGame'
 import { GameList } from '../games/GameList'
+import { TabView } from '../games/TabView'
+import { LobbyJackpotView } from '../jackpots/LobbyJackpotView'
+import { XJackpotLobbyView } from '../jackpots/XJackpotLobbyView'
+import { NotifyView } from '../notices/NotifyView'
 import { SettingView } from '../settings/SettingView'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
@@ -14,8 +17,14 @@ export function lobbyLayout() {
   const topBar = new TopBarView()
   const bottomBar = new BottomBarView()
   const setting = new SettingView()
-  const games = new GameList(new FeaturedGame().node)
+  const games = new GameList()
+  games.node.attach(new LobbyJackpotView(games))
+  games.node.attach(new XJackpotLobbyView(games))
+  const news = row({ height: 62, gap: 14, pin: { left: 316, right: 24, top: 114 } }, [
+    new TabView(games),
+    new NotifyView(),
+  ])
   const left = new Node({ name: 'banners', width: 272, height: 552, pin: { left: 24, top: 116 } })
-  const node = stack({ name: 'lobby', pin: everywhere }, [background, games, left, bottomBar, topBar, setting])
-  return { node, topBar, setting, nodeLobbys: [games.node, left, bottomBar.node], left, games }
+  const node = stack({ name: 'lobby', pin: everywhere }, [background, games, left, news, bottomBar, topBar, setting])
+  return { node, topBar, setting, nodeLobbys: [games.node, left, news, bottomBar.node] }
 }

@@ -1,0 +1,31 @@
+import { LoginController } from '#core/controllers/LoginController'
+import { Component } from '#engine/component'
+import { device } from '#engine/device'
+import { tabs } from '#engine/widgets/tabs'
+import type { GameGroup } from './catalogue'
+import type { GameList } from './GameList'
+
+const items: { id: GameGroup | 'all'; text: string }[] = [
+  { id: 'all', text: 'Tất cả' },
+  { id: 'card', text: 'Game bài' },
+  { id: 'slots', text: 'Slots' },
+  { id: 'mini', text: 'Mini game' },
+  { id: 'live', text: 'Live' },
+]
+
+/** Shows one kind of games. For signed-in players at a computer; on a phone the ticker takes the whole line. */
+export class TabView extends Component {
+  constructor(games: GameList) {
+    super()
+    tabs({ items, change: id => games.show(id) }).node.attach(this)
+  }
+
+  protected override onLoad() {
+    const look = () => {
+      this.node.active = LoginController.getLoginState() && !device.isNative && !device.isPhoneBrowser
+    }
+    LoginController.onChange.add(look)
+    this.until(() => LoginController.onChange.delete(look))
+    look()
+  }
+}

@@ -1,0 +1,37 @@
+import type { FrameName } from '#assets/frames'
+import { Config } from '#core/config'
+import type { GameId } from '#core/config/games'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { type Child, Node } from '#engine/node'
+import { type Picture, picture } from '#engine/widgets/picture'
+import { Pressable } from '#engine/widgets/pressable'
+import { progressBar } from '#engine/widgets/progressBar'
+import { addLoadingSign, type LoadingSign } from '../launcher/LoadingSigns'
+
+const loadingTint = '#6d7299'
+
+/** A game's picture in the lobby: a press opens the game, whose loading shows on it. */
+export class Tile extends Pressable implements LoadingSign {
+  private readonly face: Picture
+  private readonly progress
+
+  constructor(gameId: GameId, frame: FrameName, size: { width: number; height: number }, children: readonly Child[]) {
+    super()
+    this.face = picture(frame, size)
+    this.progress = progressBar({ width: size.width - 36, active: false })
+    new Node({ ...size, children: [this.face, ...children, this.progress] }).attach(this)
+    this.onPress = () => LobbyController.joinGame(gameId)
+    this.listen(Config.getGameName(gameId))
+    this.until(addLoadingSign(gameId, this))
+  }
+
+  effectLoading(percent: number | null) {
+    this.face.tint = percent === null ? '#ffffff' : loadingTint
+    this.progress.node.active = percent !== null
+    if (percent !== null) this.progress.progress = percent / 100
+  }
+
+  protected override showPressed(pressed: boolean) {
+    this.node.scale = pressed ? 0.97 : 1
+  }
+}

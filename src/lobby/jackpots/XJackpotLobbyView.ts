@@ -1,0 +1,23 @@
+import { LobbyJackpotController, type XJackpotPins } from '#core/controllers/LobbyJackpotController'
+import { Component } from '#engine/component'
+import type { GameList } from '../games/GameList'
+import { GetGameJackpotInfoCommand } from './commands'
+
+/** Pins a sign to the games that have multiplied jackpots today. */
+export class XJackpotLobbyView extends Component implements XJackpotPins {
+  constructor(private readonly games: GameList) {
+    super()
+  }
+
+  protected override onLoad() {
+    LobbyJackpotController.setLobbyXJackpotView(this)
+    void this.getXJackpot()
+  }
+
+  async getXJackpot() {
+    const answer = await this.whileAlive(GetGameJackpotInfoCommand.execute())
+    if (!answer.ok || !Array.isArray(answer.data)) return
+    LobbyJackpotController.setXJackpotResponse(answer.data)
+    this.games.pinXJackpots(new Set(answer.data.map(({ GameID }) => String(GameID))))
+  }
+}

@@ -1,0 +1,90 @@
+import { type Notices, type NoticeTicker, NotifyController } from '#core/controllers/NotifyController'
+import { Component } from '#engine/component'
+import type { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { GetNotifyCommand } from './commands'
+import { notifyLayout } from './layout'
+import { noticeLines } from './noticeLine'
+
+const lineSeconds = 4
+const fade = 0.3
+/** A line waits until the one before it is gone. */
+const beforeFade = 0.7
+const whenEmpty = 5
+const pause = 0.4
+
+/** Long lines run through at this speed, after a moment to begin reading. */
+const speed = 120
+const reading = 1.2
+
+/** Tells the portal's notice and the latest large wins, one after another, and asks for news when all are told. */
+export class NotifyView extends Component implements NoticeTicker {
+  private queue: Node[] = []
+  private shown: Node | null = null
+
+  constructor(private readonly ui = notifyLayout()) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    NotifyController.setNotifyView(this)
+    void this.getNotify()
+  }
+
+  async getNotify() {
+    this.stop()
+    const answer = await this.whileAlive(GetNotifyCommand.execute())
+    if (answer.ok) this.onGetNotifyResponse(answer.data)
+  }
+
+  onGetNotifyResponse({ List }: Notices) {
+    this.stop()
+    if (!List?.length) {
+      this.after(whenEmpty, () => void this.getNotify())
+      return
+    }
+    const { items } = this.ui
+    const lines = noticeLines(List, items.length - 1)
+    this.queue = lines.map((line, i) => {
+      items[i]!.setItem(line)
+      return items[i]!.node
+    })
+    this.after(0, () => this.showNext())
+  }
+
+  private showNext() {
+    if (this.shown) this.hide(this.shown)
+    const line = this.queue.shift() ?? null
+    this.shown = line
+    if (line) this.show(line)
+    else this.after(pause, () => void this.getNotify())
+  }
+
+  private show(line: Node) {
+    stopTweens(line)
+    const rest = Math.max(line.width - this.ui.window.width, 0)
+    const run = rest / speed
+    line.active = true
+    line.opacity = 0
+    line.x = this.ui.window.box.x
+    tween(line).wait(beforeFade).to({ opacity: 255 }, fade).wait(reading).by({ x: -rest }, run)
+    this.after(Math.max(lineSeconds, beforeFade + fade + 2 * reading + run), () => this.showNext())
+  }
+
+  private hide(line: Node) {
+    stopTweens(line)
+    tween(line)
+      .to({ opacity: 0 }, fade)
+      .call(() => {
+        line.active = false
+      })
+  }
+
+  private stop() {
+    this.cancelTimers()
+    this.queue = []
+    if (this.shown) this.hide(this.shown)
+    this.shown = null
+  }
+}
