@@ -1,3 +1,4 @@
+import { isolate } from './isolate'
 import { loop } from './loop'
 import type { Node } from './node'
 import { after, cancelTimers, every, type Timer } from './timers'
@@ -31,7 +32,7 @@ export abstract class Component {
 
   /** False for good once its node is destroyed. */
   get alive() {
-    return this.owner?.alive ?? false
+    return this.owner?.alive ?? true
   }
 
   /** Active in the tree right now. */
@@ -76,9 +77,9 @@ export abstract class Component {
 
   /** @internal */
   $load() {
-    if (this.loaded) return
+    if (this.loaded || !this.alive) return
     this.loaded = true
-    this.onLoad()
+    isolate(() => this.onLoad())
   }
 
   /** @internal */
@@ -86,7 +87,7 @@ export abstract class Component {
     if (this.enabled || !this.live) return
     this.enabled = true
     if (this.start || this.update) loop.add(this)
-    this.onEnable()
+    isolate(() => this.onEnable())
   }
 
   /** @internal */
@@ -94,12 +95,12 @@ export abstract class Component {
     if (!this.enabled) return
     this.enabled = false
     loop.remove(this)
-    this.onDisable()
+    isolate(() => this.onDisable())
   }
 
   /** @internal */
   $step(seconds: number) {
-    if (!this.started) {
+    if (this.enabled && !this.started) {
       this.started = true
       this.start?.()
     }
@@ -108,8 +109,10 @@ export abstract class Component {
 
   /** @internal */
   $end() {
-    for (const ending of this.endings.splice(0)) ending()
+    for (const ending of this.endings.splice(0)) isolate(ending)
     cancelTimers(this)
-    if (this.loaded) this.onDestroy()
+    if (!this.loaded) return
+    this.loaded = false
+    isolate(() => this.onDestroy())
   }
 }

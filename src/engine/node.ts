@@ -1,4 +1,4 @@
-import { type Bounds, Container, type ContainerChild } from 'pixi.js'
+import { type Bounds, Container, type ContainerChild, ViewContainer } from 'pixi.js'
 import type { Component } from './component'
 import type { Layout } from './layout/layout'
 import { dropLayout, requestLayout } from './layout/queue'
@@ -182,28 +182,15 @@ export class Node implements Movable {
 
   /** Puts a child on top of its siblings of the same z. */
   add(child: Child) {
-    if (!child) return
-    const node = child instanceof Node ? child : child.node
-    node.parent?.detach(node)
-    node.parent = this
-    node.insertion = ++insertions
-    this.insert(node)
-    requestLayout(this)
-    if (this.live && node.isActive) wake(node)
+    if (child) this.adopt(child instanceof Node ? child : child.node)
   }
 
   /** Moves to another parent and stays where it is on the screen. */
   moveTo(parent: Node) {
     const { x, y } = parent.fromWorld(this.toWorld())
-    if (this.parent) this.parent.detach(this)
-    this.parent = parent
-    this.insertion = ++insertions
-    parent.insert(this)
     this.position = [x, y]
     this.place()
-    const live = parent.live && this.isActive
-    if (live && !this.live) wake(this)
-    if (!live && this.live) sleep(this)
+    parent.adopt(this)
   }
 
   get z() {
@@ -232,7 +219,7 @@ export class Node implements Movable {
     if (!active && this.live) sleep(this)
   }
 
-  /** A descendant by its name or path: "Bg" or "Panel/Title". */
+  /** A child by its name, or a node further down by its path: "Bg" or "Panel/Title". */
   find(path: string): Node | null {
     const [first, ...rest] = path.split('/')
     const child = this.children.find(c => c.name === first)
@@ -241,11 +228,12 @@ export class Node implements Movable {
 
   destroy() {
     if (!this.alive) return
-    if (this.live) sleep(this)
+    this.alive = false
+    sleep(this)
     this.parent?.detach(this)
     this.parent = null
     this.end()
-    this.view.destroy({ children: true })
+    release(this.view)
   }
 
   destroyChildren() {
@@ -318,18 +306,32 @@ export class Node implements Movable {
     this.view.addChildAt(node.view, at + (this.content ? 1 : 0))
   }
 
+  /** Takes a node from its parent; it wakes and sleeps with this one from now on. */
+  private adopt(node: Node) {
+    if (!node.alive) return
+    if (!this.alive) return node.destroy()
+    node.parent?.detach(node)
+    node.parent = this
+    node.insertion = ++insertions
+    this.insert(node)
+    requestLayout(this)
+    const live = this.live && node.isActive
+    if (live && !node.live) wake(node)
+    if (!live && node.live) sleep(node)
+  }
+
   private detach(node: Node) {
     const siblings = this.children as Node[]
     siblings.splice(siblings.indexOf(node), 1)
-    if (!this.view.destroyed) this.view.removeChild(node.view)
+    this.view.removeChild(node.view)
     requestLayout(this)
   }
 
   private end() {
     this.alive = false
     dropLayout(this)
-    for (const component of this.components) component.$end()
-    for (const child of this.children) child.end()
+    for (const component of [...this.components]) component.$end()
+    for (const child of [...this.children]) child.end()
   }
 
   /** @internal */
@@ -343,6 +345,13 @@ export class Node implements Movable {
   }
 }
 
+/** Frees what the drawings hold on the graphics card. They stay whole: whoever writes to one too late breaks nothing. */
+function release(drawing: Container) {
+  if (drawing instanceof ViewContainer) drawing.unload()
+  drawing.removeAllListeners()
+  for (const child of drawing.children) release(child)
+}
+
 const isAbove = (a: Node, b: Node) => a.z > b.z || (a.z === b.z && a.insertion > b.insertion)
 
 function wakeComponents(components: Component[]) {
@@ -350,8 +359,8 @@ function wakeComponents(components: Component[]) {
   waking ??= []
   const batch = waking
   for (const component of components) {
-    component.$load()
     batch.push(component)
+    component.$load()
   }
   if (outermost) enableBatch()
 }
@@ -372,8 +381,8 @@ function wake(node: Node) {
 function load(node: Node, batch: Component[]) {
   node.live = true
   Node.eachComponent(node, component => {
-    component.$load()
     batch.push(component)
+    component.$load()
   })
   for (const child of [...node.children]) if (child.active && !child.live && node.live) load(child, batch)
 }
