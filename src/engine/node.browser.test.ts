@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { Component } from './component'
 import { loop } from './loop'
 import { Node } from './node'
+import { faultsDuring } from './testing'
 import { tween } from './tween'
 import { label } from './widgets/label'
 
@@ -165,22 +166,15 @@ it('ends once and in order, also when it is destroyed as it hides', () => {
 })
 
 it('keeps a fault of one view from the others', () => {
-  const faults: unknown[] = []
-  vi.spyOn(globalThis, 'queueMicrotask').mockImplementation(run => {
-    try {
-      run()
-    } catch (error) {
-      faults.push(error)
-    }
-  })
   const fail = ({ name }: Probe) => {
     throw name
   }
   const acts = { load: fail, enable: fail, start: fail, disable: fail, destroy: fail }
-  root.add(probe('bad', acts, [probe('good')]))
-  loop.step(0.1)
-  root.destroyChildren()
-  vi.restoreAllMocks()
+  const faults = faultsDuring(() => {
+    root.add(probe('bad', acts, [probe('good')]))
+    loop.step(0.1)
+    root.destroyChildren()
+  })
   const whole = ['load', 'enable', 'start', 'update', 'disable', 'destroy']
   expect(take().filter(line => line.endsWith('good'))).toEqual(whole.map(moment => `${moment} good`))
   expect(faults).toEqual(['bad', 'bad', 'bad', 'bad', 'bad'])

@@ -1,3 +1,5 @@
+import { isolate } from './isolate'
+
 /** Whoever owns a timer: the timer stands still while its owner is hidden and ends with it. */
 export interface TimerOwner {
   readonly live: boolean
@@ -24,13 +26,14 @@ function start(owner: TimerOwner, seconds: number, interval: number | null, run:
     left: seconds,
     interval,
     run,
-    pending: true,
+    // One that is gone gets no timers any more.
+    pending: owner.alive,
     cancel: () => {
       Object.assign(entry, { pending: false })
       entries = entries.filter(e => e !== entry)
     },
   }
-  entries = [...entries, entry]
+  if (entry.pending) entries = [...entries, entry]
   return entry
 }
 
@@ -45,17 +48,20 @@ export function cancelTimers(owner: TimerOwner) {
 }
 
 /** Sums of frame times are never exact: a timer of 0.3 s is due after three frames of 0.1 s. */
-const rounding = 1e-9
+const microseconds = (seconds: number) => Math.round(seconds * 1e6)
 
 export function stepTimers(seconds: number) {
   const running = entries.filter(entry => entry.owner.live)
   for (const entry of running) entry.left -= seconds
   // Earliest first; the sort is stable, so timers due together keep the order in which they were started.
-  const due = running.filter(entry => entry.left <= rounding).sort((a, b) => a.left - b.left)
+  const due = running
+    .filter(entry => microseconds(entry.left) <= 0)
+    .sort((a, b) => microseconds(a.left) - microseconds(b.left))
   for (const entry of due) {
-    if (!entry.pending || !entry.owner.alive) continue
+    // An earlier one may have cancelled it or hidden its owner.
+    if (!entry.pending || !entry.owner.live) continue
     if (entry.interval === null) entry.cancel()
     else entry.left = Math.max(entry.left + entry.interval, 0)
-    entry.run()
+    isolate(entry.run)
   }
 }

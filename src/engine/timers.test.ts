@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, it } from 'vitest'
+import { faultsDuring } from './testing'
+import { after, cancelTimers, every, stepTimers } from './timers'
+
+let owner: { live: boolean; alive: boolean }
+let told: string[]
+beforeEach(() => {
+  owner = { live: true, alive: true }
+  told = []
+})
+afterEach(() => cancelTimers(owner))
+
+const tell = (name: string) => () => void told.push(name)
+const step = (seconds: number) => {
+  stepTimers(seconds)
+  return told.splice(0).join(' ')
+}
+
+it('runs timers at their time, the earliest first', () => {
+  after(owner, 0.2, tell('late'))
+  after(owner, 0.1, tell('early'))
+  after(owner, 0.5, tell('last'))
+  expect([step(0.25), step(0.2), step(0.05), step(1)]).toEqual(['early late', '', 'last', ''])
+})
+
+it('keeps the order of starting among timers that are due together, though they were started frames apart', () => {
+  // 0.7 - 0.1 * 7 and 0.6 - 0.1 * 6 differ in their last digits.
+  for (let frame = 0; frame < 7; frame++) {
+    after(owner, (7 - frame) / 10, tell(String(frame)))
+    if (frame < 6) expect(step(0.1)).toBe('')
+  }
+  expect(step(0.1)).toBe('0 1 2 3 4 5 6')
+})
+
+it('runs a timer without delay with the next frame, also when a timer starts it', () => {
+  after(owner, 0, () => {
+    told.push('first')
+    after(owner, 0, tell('second'))
+  })
+  expect(told).toEqual([])
+  expect([step(0.016), step(0.016), step(0.016)]).toEqual(['first', 'second', ''])
+})
+
+it('stands still while its owner is hidden, from the very moment of hiding', () => {
+  const hide = { live: true, alive: true }
+  after(hide, 0.1, () => (owner.live = false))
+  after(owner, 0.1, tell('once'))
+  every(owner, 0.1, tell('again'))
+  expect([step(0.1), step(5)]).toEqual(['', ''])
+  owner.live = true
+  expect(step(0.1)).toBe('once again')
+})
+
+it('repeats until it is cancelled, without making up for a long frame', () => {
+  const timer = every(owner, 1, tell('tick'))
+  expect([0.9, 0.1, 0.5, 0.5, 10, 1].map(step)).toEqual(['', 'tick', '', 'tick', 'tick', 'tick'])
+  every(owner, 1, () => timer.cancel())
+  expect([step(1), step(1)]).toEqual(['tick', ''])
+})
+
+it('ends singly, all together, and with its owner', () => {
+  const other = { live: true, alive: true }
+  const single = after(owner, 0.1, tell('single'))
+  after(owner, 0.1, () => cancelTimers(other))
+  after(other, 0.1, tell('other'))
+  single.cancel()
+  expect(step(0.1)).toBe('')
+  owner.alive = owner.live = false
+  expect(after(owner, 0, tell('too late')).pending).toBe(false)
+  expect(step(1)).toBe('')
+})
+
+it('goes on with the others after a fault', () => {
+  after(owner, 0, () => {
+    throw 'fault'
+  })
+  after(owner, 0, tell('next'))
+  expect(faultsDuring(() => stepTimers(0.1))).toEqual(['fault'])
+  expect(told).toEqual(['next'])
+})
