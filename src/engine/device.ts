@@ -1,5 +1,6 @@
 import { copyText } from './device/clipboard'
 import { browserCredentials, type CredentialStore } from './device/credentials'
+import type { FacebookLogin } from './device/facebook'
 import { browserPage, openUrl, type Page } from './device/page'
 import { locate, type Position, type PositionFailure } from './device/position'
 import { browserStorage, type KeyValueStore } from './device/storage'
@@ -17,6 +18,7 @@ export interface Device {
   readonly storage: KeyValueStore
   readonly credentials: CredentialStore
   readonly page: Page
+  readonly facebook: FacebookLogin | null
 
   /** No frames are drawn while it is. */
   isHidden(): boolean
@@ -43,6 +45,7 @@ const browser: Device = {
   storage: browserStorage(),
   credentials: browserCredentials,
   page: browserPage,
+  facebook: null,
   isHidden: () => globalThis.document?.hidden ?? false,
   onForeground,
   keepScreenOn,

@@ -1,8 +1,8 @@
-import type { LoginPanel } from '#core/controllers/LoginController'
+import { LoginController, type LoginPanel } from '#core/controllers/LoginController'
 import { Component } from '#engine/component'
 import type { Node } from '#engine/node'
 
-/** A page of the login popup. It registers itself, and the popup shows the uppermost one that is wanted. */
+/** A page of the login popup, which shows the uppermost one that is wanted. */
 export abstract class LoginPanelView extends Component implements LoginPanel {
   abstract readonly title: string
   private wanted = false
@@ -21,5 +21,11 @@ export abstract class LoginPanelView extends Component implements LoginPanel {
 
   get isWanted() {
     return this.wanted
+  }
+
+  /** Back to the panel that every road starts from. */
+  protected backClicked() {
+    this.show(false)
+    LoginController.showLogin(true)
   }
 }

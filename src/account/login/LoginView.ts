@@ -1,14 +1,22 @@
 import { NoteDepth } from '#core/config/layers'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Component } from '#engine/component'
+import { LoginOTPView } from './LoginOTPView'
 import type { LoginPanelView } from './LoginPanelView'
 import { loginWindow } from './layout'
+import { NicknameView } from './NicknameView'
 import { PasswordPanel } from './PasswordPanel'
+import { RegisterView } from './RegisterView'
 
 /** The one window for every way in: its panels lie on top of each other, and the uppermost wanted one shows. */
 export class LoginView extends Component {
   /** From the lowest to the uppermost. */
-  private readonly panels: readonly LoginPanelView[] = [new PasswordPanel()]
+  private readonly panels: readonly LoginPanelView[] = [
+    new PasswordPanel(),
+    new RegisterView(),
+    new LoginOTPView(),
+    new NicknameView(),
+  ]
   private readonly window = loginWindow(this.panels)
 
   constructor() {

@@ -1,14 +1,19 @@
+import type { SignIn } from '#core/account'
 import { Config } from '#core/config'
 import { NetConfig } from '#core/config/net'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController, LoginError } from '#core/controllers/LoginController'
+import { passes } from '#core/kit/form'
+import type { Answer, Refusal } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { GetAccountInfoCommand } from '#core/session/commands'
 import { LoginCommand } from '#core/session/LoginCommand'
-import { recall, remember } from '#core/session/remembered'
+import { isRemembering, recall } from '#core/session/remembered'
 import { receiveSignIn } from '#core/session/signIn'
 import { Tool } from '#core/tool'
 import { device } from '#engine/device'
+import { enter } from './entry'
+import { FacebookController } from './FacebookController'
 import { LoginPanelView } from './LoginPanelView'
 import { loginLayout } from './layout'
 
@@ -21,10 +26,10 @@ export class PasswordPanel extends LoginPanelView {
 
   constructor(private readonly ui = loginLayout()) {
     super(ui)
+    LoginController.setLoginView(this)
   }
 
   protected override onLoad() {
-    LoginController.setLoginView(this)
     if ([null, 'null'].includes(Tool.getItem('@rememberPassword'))) Tool.setItem('@rememberPassword', true)
     const { ui } = this
     ui.login.onPress = () => void this.callLogin()
@@ -33,10 +38,12 @@ export class PasswordPanel extends LoginPanelView {
     ui.showPassword.onPress = () => {
       ui.password.password = !ui.password.password
     }
+    ui.remember.checked = isRemembering()
+    ui.remember.onChange = checked => Tool.setItem('@rememberPassword', checked)
     ui.register.onPress = () => this.registerClicked()
     ui.forgot.onPress = () => this.forgotPassClicked()
-    ui.facebook.node.active = NetConfig.FB_LOGIN_URL !== ''
-    ui.facebook.onPress = () => this.loginFacebookClicked()
+    ui.facebook.node.active = device.facebook !== null || NetConfig.FB_LOGIN_URL !== ''
+    ui.facebook.onPress = () => void this.loginFacebookClicked()
     ui.country.onChange = country => device.storage.set('CountryCode', countryCodes[country])
     ui.country.onChange(ui.country.value)
     void this.fillRemembered()
@@ -66,7 +73,12 @@ export class PasswordPanel extends LoginPanelView {
     else PopupController.showMessage('Tính năng đang bảo trì!')
   }
 
-  private loginFacebookClicked() {
+  private async loginFacebookClicked() {
+    if (device.facebook) {
+      const answer = await PopupController.busyWhile(FacebookController.loginFacebookMobile(this.ui.captcha.answer))
+      if (answer) await this.received(answer)
+      return
+    }
     const back = encodeURIComponent(device.page.address ?? '')
     device.page.replace(`${NetConfig.FB_LOGIN_URL}?refer=${back}`)
   }
@@ -75,43 +87,33 @@ export class PasswordPanel extends LoginPanelView {
     const { ui } = this
     const name = ui.username.text.trim()
     const password = ui.password.text
-    const missing = [
+    const complete = passes([
       [name, 'Vui lòng nhập tên đăng nhập'],
       [password, 'Vui lòng nhập mật khẩu'],
       [ui.captcha.text, 'Vui lòng nhập mã captcha'],
-    ].find(([value]) => !value)
-    if (missing) return PopupController.showMessageError(missing[1]!)
+    ])
+    if (!complete) return
 
     Tool.setItem('@isLanding', false)
     LoginController.setUsername(name)
     LoginController.setPassword(password)
-    const answer = await PopupController.busyWhile(LoginCommand.execute(name, password, ui.captcha.answer))
-    if (!answer.ok) return this.refused(answer.code, answer.message)
-
-    if (ui.remember.checked) void remember({ name, password })
-    const next = receiveSignIn(answer.data)
-    if (next === 'display-name') return LoginController.showNickname(true)
-    if (next === 'one-time-code') return LoginController.showOTP(true)
-    await this.finish()
+    await this.received(await PopupController.busyWhile(LoginCommand.execute(name, password, ui.captcha.answer)))
   }
 
-  private refused(code: number, message: string) {
+  private async received(answer: Answer<SignIn>) {
+    if (!answer.ok) return this.refused(answer)
+    const next = receiveSignIn(answer.data)
+    if (next !== 'none') return enter(next)
+    // The popup stays until the account is read, so that a failure leaves nobody half signed in.
+    const account = await PopupController.busyWhile(GetAccountInfoCommand.execute())
+    if (account.ok) enter(receiveSignIn(account.data))
+    else this.refused(account)
+  }
+
+  private refused({ code, message }: Refusal) {
     if (code === LoginError.REQUIRE_OTP) return LoginController.showOTP(true)
     PopupController.showMessageError(message, code)
     // The captcha is spent, whatever the reason was.
     if (this.alive) void this.ui.captcha.refresh()
-  }
-
-  /** The popup stays until the account is read, so that a failure leaves nobody half signed in. */
-  private async finish() {
-    const answer = await PopupController.busyWhile(GetAccountInfoCommand.execute())
-    if (!answer.ok) {
-      PopupController.showMessageError(answer.message, answer.code)
-      if (this.alive) void this.ui.captcha.refresh()
-      return
-    }
-    if (receiveSignIn(answer.data) !== 'none') return
-    LobbyController.loginSuccess()
-    LobbyController.destroyLoginView()
   }
 }

@@ -14,7 +14,8 @@ import { toggle } from '#engine/widgets/toggle'
 /** The room inside the popup's panel, below its name board. */
 export const panelArea = { width: 900, height: 502, y: -12 }
 
-const formWidth = 538
+/** A panel's form stands right of the art. */
+export const formWidth = 538
 
 /** The login popup holds all its panels; one shows at a time. */
 export const loginWindow = (panels: readonly Child[]) =>
@@ -29,6 +30,9 @@ export function sideArt(question: string, way: Child) {
   })
 }
 
+/** The way to another panel, on the art. */
+export const sideButton = (text: string) => button({ kind: 'azure', text, width: 240, textSize: 30, y: -187 })
+
 const countries = [
   { value: 'Taiwan', text: 'Đài Loan' },
   { value: 'Japan', text: 'Nhật Bản' },
@@ -36,7 +40,7 @@ const countries = [
 ] as const
 
 export function loginLayout() {
-  const register = button({ kind: 'azure', text: 'Đăng ký', width: 240, textSize: 30, y: -187 })
+  const register = sideButton('Đăng ký')
 
   const showPassword = iconButton({
     icon: 'icon-eye',
@@ -62,7 +66,7 @@ export function loginLayout() {
     width: formWidth,
   })
   const captcha = new CaptchaField({ width: formWidth })
-  const remember = toggle({ caption: 'Nhớ mật khẩu', checked: true })
+  const remember = toggle({ caption: 'Nhớ mật khẩu' })
   const forgot = textButton({ text: 'Quên mật khẩu?' })
   const login = button({ text: 'ĐĂNG NHẬP', height: 84, width: formWidth, textSize: 36 })
   const facebook = button({ kind: 'azure', text: 'Facebook', height: 62, grow: 1, textSize: 26 })

@@ -1,6 +1,6 @@
 import { OTPType } from '#core/config/otp'
 import { Component } from '#engine/component'
-import { row } from '#engine/layout'
+import { column, row } from '#engine/layout'
 import type { NodeProps } from '#engine/node'
 import { Button } from '#engine/widgets/button'
 import { dropdown } from '#engine/widgets/dropdown'
@@ -26,6 +26,8 @@ export interface OtpFieldProps extends Omit<NodeProps, 'layout' | 'children' | '
   channels?: readonly OtpChannel[]
   placeholder?: string
   idle?: string
+  /** The way stands on a line of its own, for forms with little width. */
+  narrow?: boolean
 }
 
 /** The box for a one-time code, the button that asks for one with its wait, and the way by which it comes. */
@@ -40,13 +42,24 @@ export class OtpField extends Component {
 
   constructor(props: OtpFieldProps = {}) {
     super()
-    const { cooldownKey, channels = [otpChannels.sms], placeholder = 'Nhập mã OTP', idle = 'LẤY OTP', ...place } = props
+    const {
+      cooldownKey,
+      channels = [otpChannels.sms],
+      placeholder = 'Nhập mã OTP',
+      idle = 'LẤY OTP',
+      narrow,
+      width = 640,
+      ...place
+    } = props
     this.only = channels[0]!.value
     this.box = editBox({ placeholder, icon: 'icon-locked', autocomplete: 'one-time-code', numeric: true, grow: 1 })
     this.choice = dropdown({ caption: 'Nhận mã qua', options: channels, width: 190, active: channels.length > 1 })
     const getCode = new Button({ kind: 'azure', text: idle, width: 170, textSize: 26, press: () => this.onGetCode() })
     this.cooldown = new OtpCooldown({ buttons: [getCode], key: cooldownKey, idle })
-    const node = row({ width: 640, height: 72, gap: 14, ...place }, [this.box, this.choice, getCode])
+    const line = { width, height: 72, gap: 14 }
+    const node = narrow
+      ? column({ ...place, width, gap: 14, align: 'stretch' }, [row(line, [this.box, getCode]), this.choice])
+      : row({ ...place, ...line }, [this.box, this.choice, getCode])
     node.attach(this)
     node.attach(this.cooldown)
     this.box.onReturn = () => this.onReturn()

@@ -1,9 +1,8 @@
 import type { SignIn } from '#core/account'
-import { Config } from '#core/config'
 import { LoginController, LoginType } from '#core/controllers/LoginController'
 import type { Answer } from '#core/net/answer'
 import { portalPost } from '#core/net/command'
-import { ServerConnector } from '#core/net/ServerConnector'
+import { thisDevice } from './thisDevice'
 
 interface CaptchaAnswer {
   PrivateKey: string
@@ -28,8 +27,7 @@ export const LoginCommand = {
       LoginType: LoginType.Type1,
       UserName,
       Password,
-      DeviceId: ServerConnector.getDeviceId(),
-      DeviceType: Config.getDeviceType(),
+      ...thisDevice(),
       ...captcha,
     })
   },

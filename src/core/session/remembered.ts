@@ -6,8 +6,9 @@ import type { Credentials } from '#engine/device/credentials'
 
 export const isRemembering = () => Tool.getItem('@rememberPassword') === 'true'
 
+/** Only for a player who wants it. */
 export async function remember(credentials: Credentials) {
-  Tool.setItem('@rememberPassword', true)
+  if (!isRemembering()) return
   Tool.setItem('@username', credentials.name)
   await device.credentials.save(credentials)
 }
@@ -27,4 +28,9 @@ async function protectOldPassword(name: string) {
   if (password === null) return
   Tool.removeItem('@password')
   await device.credentials.save({ name, password })
+}
+
+/** After a change of password the next start must not come with the old one. */
+export async function renewRemembered(name: string | null, password: string) {
+  if (name && Tool.getItem('@username') === name) await remember({ name, password })
 }

@@ -1,0 +1,84 @@
+import { LoginController, LoginType } from '#core/controllers/LoginController'
+import { submit } from '#core/kit/form'
+import { PopupController } from '#core/popups/PopupController'
+import { receiveSignIn } from '#core/session/signIn'
+import { Tool } from '#core/tool'
+import { Windows } from '#core/windows/Windows'
+import { RegisterCommand } from './commands'
+import { enter } from './entry'
+import { LoginPanelView } from './LoginPanelView'
+import { registerLayout } from './registerLayout'
+
+/** Creates an account, whose player is signed in at once. */
+export class RegisterView extends LoginPanelView {
+  readonly title = 'ĐĂNG KÝ'
+  /** A landing page on the same origin has prepared the registration. */
+  private isLanding = false
+
+  constructor(private readonly ui = registerLayout()) {
+    super(ui)
+    LoginController.setRegisterView(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.create.onPress = () => void this.createAccountClicked()
+    ui.captcha.onReturn = () => void this.createAccountClicked()
+    ui.back.onPress = () => this.backClicked()
+    ui.policy.onPress = () => Windows.show('policy')
+    ui.showPassword.onPress = () => {
+      for (const box of [ui.password, ui.rePassword]) box.password = !box.password
+    }
+    ui.helpUsername.onPress = () =>
+      PopupController.showMiniMessage('Tên đăng nhập: 4 đến 20 chữ cái không dấu hoặc chữ số')
+    ui.helpPassword.onPress = () => PopupController.showMiniMessage('Mật khẩu: ít nhất 6 ký tự')
+  }
+
+  protected override onEnable() {
+    const { ui } = this
+    for (const box of [ui.username, ui.accountName, ui.password, ui.rePassword, ui.refAgency]) box.text = ''
+    this.takeLanding()
+    void ui.captcha.refresh()
+  }
+
+  private takeLanding() {
+    this.isLanding = Tool.getItem('@isLanding') === 'true'
+    if (!this.isLanding) return
+    const { ui } = this
+    ui.username.text = Tool.getItem('@usernameRegis') ?? ''
+    ui.password.text = Tool.getItem('@passwordRegis') ?? ''
+    ui.rePassword.text = Tool.getItem('@rePasswordRegis') ?? ''
+    // Plain storage is no place for a password.
+    for (const key of ['@passwordRegis', '@rePasswordRegis']) Tool.removeItem(key)
+  }
+
+  private async createAccountClicked() {
+    const { ui } = this
+    const name = ui.username.text.trim()
+    const password = ui.password.text
+    const referral = ui.refAgency.text.trim()
+    const nickname = ui.accountName.text.trim()
+    const answer = await submit({
+      checks: [
+        [name, 'Vui lòng nhập tên đăng nhập'],
+        [password, 'Vui lòng nhập mật khẩu'],
+        [ui.rePassword.text === password, 'Nhập lại mật khẩu không khớp'],
+        [!referral || referral.length === 10, 'Mã giới thiệu phải có 10 ký tự!'],
+        [nickname, 'Vui lòng nhập tên hiển thị'],
+        [ui.captcha.text, 'Vui lòng nhập mã captcha'],
+      ],
+      captcha: ui.captcha,
+      send: () => {
+        Tool.setItem('@isLanding', false)
+        const agency = referral ? { RefAgency: referral } : {}
+        const registration = { UserName: name, Password: password, NickName: nickname, ...ui.captcha.answer, ...agency }
+        return RegisterCommand.execute(registration, this.isLanding)
+      },
+    })
+    if (!answer) return
+    LoginController.setLoginType(LoginType.Type1)
+    LoginController.setUsername(name)
+    LoginController.setPassword(password)
+    enter(receiveSignIn(answer.data))
+  }
+}

@@ -1,0 +1,66 @@
+import type { SignIn } from '#core/account'
+import { Config } from '#core/config'
+import type { OTPType } from '#core/config/otp'
+import { LoginController, LoginType } from '#core/controllers/LoginController'
+import { portalPost } from '#core/net/command'
+import { thisDevice } from '#core/session/thisDevice'
+import { device } from '#engine/device'
+import { FacebookController } from './FacebookController'
+
+/** Who is signing in: the first step's credentials go along with the code, too. */
+const credentials = () =>
+  LoginController.getLoginType() === LoginType.Type2
+    ? { LoginType: LoginType.Type2, AccessToken: FacebookController.getFBAccessToken() }
+    : { LoginType: LoginType.Type1, UserName: LoginController.getUsername(), Password: LoginController.getPassword() }
+
+const getLoginOtp = portalPost<object>('api/Otp/GetLoginOtp')
+
+/** Asks for the one-time code of a sign-in. */
+export const GetLoginOTPCommand = {
+  execute: (Type: OTPType) => getLoginOtp.execute({ ...credentials(), ...thisDevice(), Type }),
+}
+
+const loginV2 = portalPost<object, SignIn>('api/Account/LoginV2')
+
+/** The second step of a sign-in. */
+export const LoginOTPCommand = {
+  execute: (Otp: string, OtpType: OTPType) =>
+    loginV2.execute({
+      ...credentials(),
+      ...thisDevice(),
+      Country: device.storage.get('CountryCode'),
+      Otp,
+      OtpType,
+    }),
+}
+
+interface Registration {
+  UserName: string
+  Password: string
+  /** The display name. */
+  NickName: string
+  PrivateKey: string
+  Captcha: string
+  /** Of the agency that sent the player; only when there is one. */
+  RefAgency?: string
+}
+
+const createAccount = portalPost<object, SignIn>('api/Account/CreateAccount')
+
+export const RegisterCommand = {
+  /** The web tells where the player came from: `IsLanding` when a landing page prepared the registration. */
+  execute(registration: Registration, IsLanding: boolean) {
+    const origin = device.isNative ? {} : { IsLanding, ReferUrl: device.page.address }
+    return createAccount.execute({ LoginType: LoginType.Type1, ...registration, ...thisDevice(), ...origin })
+  },
+}
+
+const updateNickName = portalPost<{ AccountName: string }, SignIn>('api/Account/UpdateNickName')
+const updateInfo = portalPost<{ AccountName: string; NationCode: string }, SignIn>('api/Account/UpdateInfo')
+
+export const UpdateNicknameCommand = {
+  execute: (AccountName: string, NationCode: string) =>
+    Config.isAlternateEdition()
+      ? updateInfo.execute({ AccountName, NationCode })
+      : updateNickName.execute({ AccountName }),
+}

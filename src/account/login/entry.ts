@@ -1,0 +1,19 @@
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController, LoginType } from '#core/controllers/LoginController'
+import { remember } from '#core/session/remembered'
+import type { NextStep } from '#core/session/signIn'
+
+/** Leads a player whom the portal has accepted to what is still owed, and then into the lobby. */
+export function enter(next: NextStep) {
+  if (next === 'one-time-code') return LoginController.showOTP(true)
+  if (next === 'display-name') return LoginController.showNickname(true)
+  rememberPlayer()
+  LobbyController.loginSuccess()
+  LobbyController.destroyLoginView()
+}
+
+function rememberPlayer() {
+  const name = LoginController.getUsername()
+  const password = LoginController.getPassword()
+  if (LoginController.getLoginType() === LoginType.Type1 && name && password) void remember({ name, password })
+}

@@ -1,0 +1,24 @@
+import { Config } from '#core/config'
+import { OtpField, otpChannels } from '#core/kit/OtpField'
+import { column, row } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { label, text } from '#engine/widgets/label'
+import { formWidth, sideArt, sideButton } from './layout'
+
+export function loginOTPLayout() {
+  const back = sideButton('Quay lại')
+  const code = new OtpField({
+    cooldownKey: '@TimeGetOTPLoginOTP',
+    channels: [otpChannels.bot, otpChannels.sms],
+    narrow: true,
+    width: formWidth,
+  })
+  const confirm = button({ text: 'XÁC NHẬN', height: 84, width: formWidth, textSize: 36 })
+  const form = column({ gap: 20 }, [
+    label({ text: 'Tài khoản của bạn được bảo vệ bằng mã OTP. Lấy mã rồi nhập vào ô dưới đây.', wrap: formWidth }),
+    code,
+    text(`(Phí 1.000 ${Config.currency()} / 1 lần)`, 'caption'),
+    confirm,
+  ])
+  return { node: row({ gap: 32 }, [sideArt('Dùng tài khoản khác?', back), form]), code, confirm, back }
+}

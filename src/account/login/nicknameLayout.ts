@@ -1,0 +1,27 @@
+import { getNationByNationCode, NationCode } from '#core/config/nations'
+import { column, row } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { dropdown } from '#engine/widgets/dropdown'
+import { editBox } from '#engine/widgets/editBox'
+import { label } from '#engine/widgets/label'
+import { formWidth, sideArt, sideButton } from './layout'
+
+const nations = Object.values(NationCode).map(code => ({ value: code as string, text: getNationByNationCode(code) }))
+
+export function nicknameLayout() {
+  const back = sideButton('Quay lại')
+  const nickname = editBox({ placeholder: 'Tên hiển thị', icon: 'icon-identification-card', width: formWidth })
+  const nation = dropdown({
+    caption: 'Quốc gia',
+    options: [{ value: '', text: 'Chọn quốc gia' }, ...nations],
+    width: formWidth,
+  })
+  const confirm = button({ text: 'VÀO CHƠI', height: 84, width: formWidth, textSize: 36 })
+  const form = column({ gap: 20 }, [
+    label({ text: 'Chọn tên mà những người chơi khác sẽ thấy. Tên này không đổi được về sau.', wrap: formWidth }),
+    nickname,
+    nation,
+    confirm,
+  ])
+  return { node: row({ gap: 32 }, [sideArt('Để lúc khác?', back), form]), nickname, nation, confirm, back }
+}

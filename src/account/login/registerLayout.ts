@@ -1,0 +1,68 @@
+import { CaptchaField } from '#core/kit/CaptchaField'
+import { column, row } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { editBox } from '#engine/widgets/editBox'
+import { iconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { textButton } from '#engine/widgets/textButton'
+import { formWidth, sideArt, sideButton } from './layout'
+
+const form = 'register'
+
+const help = (caption: string) =>
+  iconButton({ icon: 'icon-open-book', caption, width: 60, iconSize: 34, pin: { right: 12 } })
+
+export function registerLayout() {
+  const back = sideButton('Đăng nhập')
+  const helpUsername = help('Cách đặt tên đăng nhập')
+  const helpPassword = help('Cách đặt mật khẩu')
+  const showPassword = iconButton({
+    icon: 'icon-eye',
+    caption: 'Hiện mật khẩu',
+    width: 60,
+    iconSize: 38,
+    pin: { right: 12 },
+  })
+  const username = editBox({
+    placeholder: 'Tên đăng nhập',
+    icon: 'icon-identification-card',
+    form,
+    autocomplete: 'username',
+    tail: helpUsername,
+    width: formWidth,
+  })
+  const newPassword = { form, autocomplete: 'new-password', password: true, grow: 1 } as const
+  const password = editBox({ ...newPassword, placeholder: 'Mật khẩu', tail: helpPassword })
+  const rePassword = editBox({ ...newPassword, placeholder: 'Nhập lại', tail: showPassword })
+  const accountName = editBox({ placeholder: 'Tên hiển thị', form, grow: 1 })
+  const refAgency = editBox({ placeholder: 'Mã giới thiệu (nếu có)', form, width: 304 })
+  const captcha = new CaptchaField({ width: formWidth })
+  const create = button({ text: 'ĐĂNG KÝ', height: 84, width: formWidth, textSize: 36 })
+
+  const policy = textButton({ text: 'Điều khoản sử dụng' })
+
+  const line = { width: formWidth, gap: 14 }
+  const fields = column({ gap: 14 }, [
+    username,
+    row(line, [password, rePassword]),
+    row(line, [accountName, refAgency]),
+    captcha,
+    row({ height: 56, gap: 8 }, [text('Đăng ký là đồng ý với'), policy]),
+    create,
+  ])
+  return {
+    node: row({ gap: 32 }, [sideArt('Đã có tài khoản?', back), fields]),
+    username,
+    accountName,
+    password,
+    rePassword,
+    refAgency,
+    captcha,
+    policy,
+    create,
+    back,
+    helpUsername,
+    helpPassword,
+    showPassword,
+  }
+}
