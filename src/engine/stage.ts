@@ -2,6 +2,7 @@ import 'pixi.js/accessibility'
 import 'pixi.js/events'
 import 'pixi.js/filters'
 import { Container, WebGLRenderer } from 'pixi.js'
+import { hasChanged } from './changes'
 import { fitCanvas } from './fit'
 import { loop } from './loop'
 import { Node } from './node'
@@ -18,6 +19,7 @@ class Stage {
   private readonly world = new Container()
   private renderer: WebGLRenderer | null = null
   private element: HTMLElement | null = null
+  private stale = true
   /** Pixels of the page for one design unit. */
   scale = 1
   /** Called after the canvas has got another size. */
@@ -46,12 +48,15 @@ class Stage {
     document.addEventListener('visibilitychange', () => {
       loop.paused = document.hidden
     })
+    renderer.canvas.addEventListener('webglcontextrestored', () => this.redraw())
+    // The accessibility layer, which a key wakes, follows the pictures.
+    document.addEventListener('keydown', () => this.redraw())
     renderer.events.rootBoundary.rootTarget = this.world
     const frame = (now: number) => {
       // Asked for first, so that a fault in one view does not freeze the screen.
       requestAnimationFrame(frame)
       loop.frame(now)
-      renderer.render(this.world)
+      this.draw(renderer)
     }
     requestAnimationFrame(frame)
   }
@@ -73,7 +78,21 @@ class Stage {
     return (this.renderer?.events.rootBoundary.hitTest(x, y) as Container | null | undefined) ?? null
   }
 
+  /** Draws the next frame even if nothing seems to have changed. */
+  redraw() {
+    this.stale = true
+  }
+
+  /** A lobby at rest costs no battery: what stands on the screen stays there. */
+  private draw(renderer: WebGLRenderer) {
+    const { renderGroup } = this.world
+    if (!this.stale && renderGroup && !hasChanged(renderGroup)) return
+    this.stale = false
+    renderer.render(this.world)
+  }
+
   private fit() {
+    this.redraw()
     const window = { width: this.element!.clientWidth, height: this.element!.clientHeight }
     const canvas = fitCanvas(window)
     this.scale = window.width / canvas.width || 1
