@@ -27,6 +27,8 @@ const look = {
 } as const
 const slide = 0.18
 const iconSize = 34
+/** Kept free at either side of a tab in a column. */
+const margin = 14
 
 class Tab extends Pressable {
   private readonly plain: Label
@@ -34,16 +36,16 @@ class Tab extends Pressable {
 
   constructor({ text, icon }: TabItem<string>, width: number | null, height: number) {
     super()
-    this.plain = new Label({ text, style: 'tab', maxWidth: width ? width - 24 - (icon ? iconSize + 8 : 0) : undefined })
-    this.bold = new Label({
-      text,
-      style: 'tabChosen',
-      maxWidth: width ? width - 24 - (icon ? iconSize + 8 : 0) : undefined,
-    })
-    const shift = icon ? (iconSize + 8) / 2 : 0
-    const total = this.bold.node.width + 2 * shift
-    for (const label of [this.plain, this.bold]) label.node.x = shift
-    const sign = icon && new Picture({ frame: icon, width: iconSize, height: iconSize, x: (iconSize - total) / 2 })
+    const indent = icon ? iconSize + 8 : 0
+    const maxWidth = width ? width - 2 * margin - indent : undefined
+    this.plain = new Label({ text, style: 'tab', maxWidth })
+    this.bold = new Label({ text, style: 'tabChosen', maxWidth })
+    const total = this.bold.node.width + indent
+    // In a column the icons stand below one another.
+    const left = width && icon ? margin - width / 2 : -total / 2
+    for (const label of [this.plain, this.bold])
+      label.node.x = left + indent + (width && icon ? label.node.width : this.bold.node.width) / 2
+    const sign = icon && new Picture({ frame: icon, width: iconSize, height: iconSize, x: left + iconSize / 2 })
     const size = { width: width ?? total + look.row.room, height }
     new Node({ ...size, children: [sign || null, this.plain, this.bold] }).attach(this)
     this.listen(text)
