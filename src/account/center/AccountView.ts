@@ -1,0 +1,97 @@
+import { NoteDepth } from '#core/config/layers'
+import { AccountTab, HistoryTab } from '#core/config/tabs'
+import { AccountController, type AccountPopup } from '#core/controllers/AccountController'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { type AccountTabLoader, AccountTabs } from '#core/windows/AccountTabs'
+import { loadFailedText } from '#core/windows/Windows'
+import { Component } from '#engine/component'
+import { Node } from '#engine/node'
+import { accountLayout, emptyPage, type PageId } from './accountLayout'
+import { ChangePassView } from './ChangePassView'
+import { ProfileView } from './profile/ProfileView'
+import { SecurityView } from './security/SecurityView'
+import { TeleSafeView } from './TeleSafeView'
+
+const ownPages: Partial<Record<PageId, () => Component>> = {
+  PROFILE: () => new ProfileView(),
+  SECURITY: () => new SecurityView(),
+  CHANGE_PASS: () => new ChangePassView(),
+  SAFE_PLUS: () => new TeleSafeView(),
+}
+
+const isTab = (tab: string | null): tab is AccountTab => tab !== null && tab in AccountTab
+
+/** The player's account centre. Its pages are made when they are first looked at. */
+export class AccountView extends Component implements AccountPopup {
+  private readonly pages = new Map<PageId, Node>()
+
+  constructor(private readonly ui = accountLayout()) {
+    super()
+    ui.window.node.z = NoteDepth.POPUP_PORTAL
+    ui.window.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    AccountController.setAccountView(this)
+    ui.window.onClosed = () => LobbyController.destroyAccountView()
+    ui.tabs.onChange = tab => this.activeTab(tab)
+    ui.logout.onPress = () => LobbyController.showPopupLogout()
+    ui.history.onPress = () => this.transactionHistoryClicked()
+    this.reopened()
+  }
+
+  /** Asked for again while it is open, perhaps with another tab. */
+  reopened() {
+    const start = Tool.getItem('@startTab')
+    this.activeTab(isTab(start) ? start : AccountTab.PROFILE)
+  }
+
+  activeTab(tab: AccountTab) {
+    const isSecurity = tab === AccountTab.SECURITY || tab === AccountTab.KETANTOAN
+    if (isSecurity) Tool.setItem('@startTabSecurity', tab)
+    this.show(isSecurity ? AccountTab.SECURITY : tab)
+  }
+
+  private show(id: PageId) {
+    this.ui.tabs.chosen = id
+    const page = this.pages.get(id)
+    if (page?.active) return page.call('reopened')
+    // The page that goes keeps what the next one may read, such as the wait for a code.
+    for (const other of this.pages.values()) other.active = false
+    if (page) page.active = true
+    else this.make(id)
+  }
+
+  private make(id: PageId) {
+    const own = ownPages[id]
+    if (own) return this.mount(id, own())
+    const loader = AccountTabs.get(id)
+    if (loader) void this.fetch(id, loader)
+    else this.mount(id, emptyPage(id))
+  }
+
+  private async fetch(id: PageId, loader: AccountTabLoader) {
+    try {
+      const module = await this.whileAlive(PopupController.busyWhile(loader()))
+      if (!this.pages.has(id)) this.mount(id, module.create())
+    } catch {
+      PopupController.showMessageError(loadFailedText)
+    }
+  }
+
+  private mount(id: PageId, page: Node | Component) {
+    const node = page instanceof Node ? page : page.node
+    // Another tab may have been asked for while this one was on its way.
+    node.active = this.ui.tabs.chosen === id
+    this.pages.set(id, node)
+    this.ui.pages.add(node)
+  }
+
+  private transactionHistoryClicked() {
+    if (LoginController.checkLogin()) LobbyController.createHistoryView(HistoryTab.GAME)
+  }
+}

@@ -1,0 +1,95 @@
+import { Config } from '#core/config'
+import { AccountController } from '#core/controllers/AccountController'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { passes, submit } from '#core/kit/form'
+import { PopupController } from '#core/popups/PopupController'
+import { requestCode } from '#core/session/codes'
+import { thisDevice } from '#core/session/thisDevice'
+import { Component } from '#engine/component'
+import { appAccount, appAccountField, changeAccount } from './account'
+import { OtpSafeDisLinkAccountCommand, OtpSafeLinkAccountCommand } from './commands'
+import { maskedNumber } from './numbers'
+import { showOnly } from './showOnly'
+import { teleSafeLayout } from './teleSafeLayout'
+
+const noAccount = 'Vui lòng nhập tài khoản App OTP'
+const noCode = 'Vui lòng nhập mã OTP'
+
+/** Links the account to the app that shows one-time codes, and takes the link away again. */
+export class TeleSafeView extends Component {
+  constructor(private readonly ui = teleSafeLayout()) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.help.onPress = () => LobbyController.createAppSafeHelpView()
+    ui.linkCode.onGetCode = () => void this.getOTPClicked()
+    ui.link.onPress = () => void this.updateTeleSafeClicked()
+    ui.linkCode.onReturn = () => void this.updateTeleSafeClicked()
+    ui.unlink.onPress = () => showOnly(ui.groups, 'confirm')
+    ui.back.onPress = () => showOnly(ui.groups, 'linked')
+    ui.unlinkCode.onGetCode = () => this.getOTPDeleteTeleSafeClicked()
+    ui.confirmUnlink.onPress = () => void this.confirmDeleteTeleSafeClicked()
+    ui.unlinkCode.onReturn = () => void this.confirmDeleteTeleSafeClicked()
+  }
+
+  protected override onEnable() {
+    this.showLink()
+  }
+
+  private showLink() {
+    const { ui } = this
+    const account = appAccount()
+    if (account) ui.linked.text = `Tài khoản App OTP: ${maskedNumber(account)}`
+    showOnly(ui.groups, account ? 'linked' : 'unlinked')
+  }
+
+  private async getOTPClicked() {
+    const { account, linkCode } = this.ui
+    if (!passes([[account.text.trim(), noAccount]])) return
+    linkCode.begin()
+    // A refusal here mostly means a mistyped account: the next try need not wait.
+    if (!(await requestCode(linkCode.channel, account.text.trim())) && this.alive) linkCode.reset()
+  }
+
+  private async updateTeleSafeClicked() {
+    const { ui } = this
+    const account = ui.account.text.trim()
+    const Otp = ui.linkCode.code
+    const answer = await submit({
+      checks: [
+        [account, noAccount],
+        [Otp, noCode],
+      ],
+      send: () => OtpSafeLinkAccountCommand.execute({ ...linkedAccount(account), Otp }),
+    })
+    if (answer) this.finish(answer.message, account)
+  }
+
+  private getOTPDeleteTeleSafeClicked() {
+    const { unlinkCode } = this.ui
+    unlinkCode.begin()
+    void requestCode(unlinkCode.channel)
+  }
+
+  private async confirmDeleteTeleSafeClicked() {
+    const Otp = this.ui.unlinkCode.code
+    const answer = await submit({
+      checks: [[Otp, noCode]],
+      send: () => OtpSafeDisLinkAccountCommand.execute({ Otp }),
+    })
+    if (answer) this.finish(answer.message, null)
+  }
+
+  private finish(message: string, account: string | null) {
+    PopupController.showMessage(message)
+    changeAccount({ [appAccountField()]: account })
+    if (account) AccountController.setAppSafeSatus(false)
+    if (this.live) this.showLink()
+  }
+}
+
+const linkedAccount = (account: string) =>
+  Config.isAlternateEdition() ? { UserNameSafeNo: account, ...thisDevice() } : { PhoneNumber: account }

@@ -1,0 +1,21 @@
+import { CaptchaField } from '#core/kit/CaptchaField'
+import { button } from '#engine/widgets/button'
+import { passwordBox } from './passwordBox'
+import { formWidth, subjectPage } from './subjectPage'
+
+export function changePassLayout() {
+  const box = (placeholder: string, autocomplete: 'current-password' | 'new-password') =>
+    passwordBox({ placeholder, autocomplete, form: 'change-password', width: formWidth })
+  const oldPass = box('Mật khẩu cũ', 'current-password')
+  const newPass = box('Mật khẩu mới', 'new-password')
+  const rePassword = box('Nhập lại mật khẩu mới', 'new-password')
+  const captcha = new CaptchaField({ width: formWidth })
+  const confirm = button({ text: 'ĐỔI MẬT KHẨU', height: 84, width: formWidth, textSize: 36 })
+  const subject = {
+    icon: 'icon-locked-with-key',
+    title: 'Đổi mật khẩu',
+    note: 'Hãy chọn mật khẩu có cả chữ và số, và đừng cho ai biết.',
+  }
+  const node = subjectPage(subject, [oldPass, newPass, rePassword, captcha, confirm])
+  return { node, oldPass, newPass, rePassword, captcha, confirm }
+}

@@ -1,0 +1,38 @@
+import { LoginController } from '#core/controllers/LoginController'
+import type { Check } from '#core/kit/form'
+import { type EditBox, editBox } from '#engine/widgets/editBox'
+import { changeAccount } from './account'
+import { passwordBox } from './passwordBox'
+
+/** The boxes for a user name and a password of one's own. */
+export function credentialBoxes(form: string, width: number) {
+  const password = (placeholder: string) => passwordBox({ placeholder, autocomplete: 'new-password', form, width })
+  return {
+    username: editBox({
+      placeholder: 'Tên đăng nhập',
+      icon: 'icon-identification-card',
+      autocomplete: 'username',
+      form,
+      width,
+    }),
+    newPass: password('Mật khẩu'),
+    rePassword: password('Nhập lại mật khẩu'),
+  }
+}
+
+export function credentialChecks(boxes: { username: EditBox; newPass: EditBox; rePassword: EditBox }): Check[] {
+  const { username, newPass, rePassword } = boxes
+  return [
+    [username.text.trim(), 'Vui lòng nhập tên đăng nhập'],
+    [newPass.text, 'Vui lòng nhập mật khẩu'],
+    [rePassword.text, 'Vui lòng nhập lại mật khẩu'],
+    [rePassword.text === newPass.text, 'Nhập lại mật khẩu không khớp'],
+  ]
+}
+
+/** From now on the player can sign in by name and password. */
+export function acceptCredentials(name: string, password: string) {
+  LoginController.setUsername(name)
+  LoginController.setPassword(password)
+  changeAccount({ IsUpdatedFB: true })
+}

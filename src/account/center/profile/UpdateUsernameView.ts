@@ -1,0 +1,75 @@
+import { submit } from '#core/kit/form'
+import { OtpField, otpChannels } from '#core/kit/OtpField'
+import { PopupController } from '#core/popups/PopupController'
+import { onlyCodeChannel, requestCode } from '#core/session/codes'
+import { Component } from '#engine/component'
+import { row } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { ChangeFBInfoCommand } from '../commands'
+import { acceptCredentials, credentialBoxes, credentialChecks } from '../credentials'
+import { formWidth, subjectPage } from '../subjectPage'
+
+function updateUsernameLayout() {
+  const boxes = credentialBoxes('update-username', formWidth)
+  const otp = new OtpField({
+    width: formWidth,
+    channels: [otpChannels.app, otpChannels.sms],
+    cooldownKey: '@TimeGetOTPUpdateUsername',
+  })
+  const back = button({ kind: 'night', text: 'Quay lại', height: 84, width: 200, textSize: 30 })
+  const confirm = button({ text: 'CẬP NHẬT', height: 84, grow: 1, textSize: 36 })
+  const subject = {
+    icon: 'icon-identification-card',
+    title: 'Tên đăng nhập',
+    note: 'Đặt tên đăng nhập và mật khẩu để vào được cả khi không có Facebook.',
+  }
+  const node = subjectPage(subject, [
+    boxes.username,
+    boxes.newPass,
+    boxes.rePassword,
+    otp,
+    row({ width: formWidth, gap: 16 }, [back, confirm]),
+  ])
+  return { node, ...boxes, otp, back, confirm }
+}
+
+/** A user name and a password for players who came by Facebook, confirmed with a one-time code. */
+export class UpdateUsernameView extends Component {
+  onDone: () => void = () => {}
+
+  constructor(private readonly ui = updateUsernameLayout()) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.otp.onGetCode = () => this.getOTPClicked()
+    ui.otp.onReturn = () => void this.updateFBInfoClicked()
+    ui.confirm.onPress = () => void this.updateFBInfoClicked()
+    ui.back.onPress = () => this.onDone()
+  }
+
+  protected override onEnable() {
+    this.ui.otp.fixChannel(onlyCodeChannel())
+  }
+
+  private getOTPClicked() {
+    const { otp } = this.ui
+    otp.begin()
+    void requestCode(otp.channel)
+  }
+
+  private async updateFBInfoClicked() {
+    const { ui } = this
+    const [UserName, Password, Otp] = [ui.username.text.trim(), ui.newPass.text, ui.otp.code]
+    const answer = await submit({
+      checks: [...credentialChecks(ui), [Otp, 'Vui lòng nhập mã OTP']],
+      send: () => ChangeFBInfoCommand.execute({ UserName, Password, Otp }),
+    })
+    if (!answer) return
+    PopupController.showMessage(answer.message)
+    acceptCredentials(UserName, Password)
+    if (this.alive) this.onDone()
+  }
+}

@@ -1,0 +1,108 @@
+import type { FrameName } from '#assets/frames'
+import { Config } from '#core/config'
+import { NationCode } from '#core/config/nations'
+import { AvatarView } from '#core/kit/AvatarView'
+import { accountPageSize } from '#core/windows/AccountTabs'
+import { column, row, space, stack } from '#engine/layout'
+import { type Child, Node } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { dropdown } from '#engine/widgets/dropdown'
+import { iconButton } from '#engine/widgets/iconButton'
+import { label, text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+
+const cardWidth = 290
+const listWidth = accountPageSize.width - cardWidth - 20
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** An amount under its name, on a sunken ground. */
+function purse(name: string, icon: FrameName, more?: Child) {
+  const amount = numberLabel({ size: 30, align: 'left', maxWidth: 150 })
+  const node = row({ height: 104, grow: 1, gap: 14, padding: [0, 16] }, [
+    picture('well', { pin: everywhere }),
+    picture(icon, { width: 56, height: 56 }),
+    column({ gap: 2, align: 'start' }, [text(name, 'caption'), amount]),
+    more && space(),
+    more,
+  ])
+  return { node, amount }
+}
+
+/** A line with what is set up, and the way to set it up. */
+function line(icon: FrameName, name: string, action: string) {
+  const title = text(name, 'strong')
+  const value = label({ style: 'caption', maxWidth: 330 })
+  const change = button({ kind: 'azure', text: action, height: 62, width: 170, textSize: 26 })
+  const node = row({ width: listWidth, height: 98, gap: 16, padding: [0, 18] }, [
+    picture('row-light', { pin: everywhere }),
+    picture(icon, { width: 52, height: 52 }),
+    column({ gap: 4, align: 'start' }, [title, value]),
+    space(),
+    change,
+  ])
+  return { node, title, value, change }
+}
+
+export function profileLayout(others: readonly Child[]) {
+  const avatar = new AvatarView({ width: 156 })
+  const changeAvatar = button({ kind: 'azure', text: 'Đổi ảnh', height: 62, width: 180, textSize: 26 })
+  const name = label({ style: 'name', maxWidth: cardWidth - 30 })
+  const id = text('', 'caption')
+  const nation = dropdown({
+    caption: 'Quốc gia',
+    options: Object.values(NationCode).map(value => ({ value, text: Config.getNationByNationCode(value) })),
+    width: cardWidth - 36,
+  })
+  const vip = button({ kind: 'night', text: 'Quyền lợi VIP', icon: 'icon-crown', height: 62, width: cardWidth - 36 })
+  const card = column({ width: cardWidth, height: accountPageSize.height, gap: 12, justify: 'center' }, [
+    picture('well', { pin: everywhere }),
+    avatar,
+    name,
+    id,
+    changeAvatar,
+    new Node({ height: 6 }),
+    nation,
+    vip,
+  ])
+
+  const balance = purse('Số dư', 'coin')
+  const openSafe = iconButton({
+    face: 'icon-button',
+    icon: 'sign-right',
+    iconSize: 26,
+    caption: 'Mở két an toàn',
+    width: 56,
+  })
+  const safe = purse('Két an toàn', 'icon-locked-with-key', openSafe)
+  const phone = line('icon-mobile-phone', 'Số điện thoại', 'Thêm')
+  const telegram = line('icon-speech-balloon', 'OTP Telegram', 'Kết nối')
+  const app = line('icon-shield', 'App OTP', 'Liên kết')
+  const password = line('icon-locked', 'Mật khẩu', 'Đổi')
+
+  const info = row({ ...accountPageSize, gap: 20 }, [
+    card,
+    column({ width: listWidth, height: accountPageSize.height, justify: 'between' }, [
+      row({ width: listWidth, gap: 14 }, [balance.node, safe.node]),
+      ...[phone, telegram, app, password].map(({ node }) => node),
+    ]),
+  ])
+  const node = stack(accountPageSize, [info, ...others])
+  return {
+    node,
+    info,
+    avatar,
+    changeAvatar,
+    name,
+    id,
+    nation,
+    vip,
+    balance,
+    safe,
+    openSafe,
+    phone,
+    telegram,
+    app,
+    password,
+  }
+}

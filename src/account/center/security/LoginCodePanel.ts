@@ -1,0 +1,94 @@
+import { OTPType } from '#core/config/otp'
+import { LoginController } from '#core/controllers/LoginController'
+import { submit } from '#core/kit/form'
+import { OtpField, otpChannels } from '#core/kit/OtpField'
+import { requestCode } from '#core/session/codes'
+import { Component } from '#engine/component'
+import { column } from '#engine/layout'
+import type { Child } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { dropdown } from '#engine/widgets/dropdown'
+import { text } from '#engine/widgets/label'
+import { finishSecurityChange } from '../account'
+import { UpdateAuthenTypeCommand } from '../commands'
+import { showOnly } from '../showOnly'
+import { formWidth, statusLine, subjectPage } from '../subjectPage'
+import { panelHeight } from './panelHeight'
+
+const channels = [otpChannels.bot, otpChannels.sms]
+
+const group = (children: readonly Child[]) => column({ width: formWidth, gap: 18, active: false }, children)
+
+function loginCodeLayout() {
+  const channel = dropdown({ caption: 'Nhận mã qua', options: channels, width: 240 })
+  const activate = button({ text: 'BẬT ĐĂNG NHẬP OTP', height: 84, width: formWidth, textSize: 36 })
+  const field = new OtpField({ width: formWidth, channels, idle: 'Lấy OTP', cooldownKey: '@TimeGetOTPSecurity' })
+  const deactivate = button({ kind: 'red', text: 'TẮT ĐĂNG NHẬP OTP', height: 84, width: formWidth, textSize: 36 })
+  const groups = {
+    off: group([
+      statusLine('Đăng nhập OTP đang tắt', false).node,
+      text('Chọn cách nhận mã khi đăng nhập:'),
+      channel,
+      activate,
+    ]),
+    on: group([statusLine('Đăng nhập OTP đang bật', true).node, text('Nhập mã OTP để tắt.'), field, deactivate]),
+  }
+  const subject = {
+    icon: 'icon-shield',
+    title: 'Đăng nhập OTP',
+    note: 'Mỗi lần đăng nhập cần thêm một mã OTP: biết mật khẩu thôi thì chưa vào được.',
+    height: panelHeight,
+  }
+  return { node: subjectPage(subject, Object.values(groups)), groups, channel, activate, field, deactivate }
+}
+
+/** Whether signing in asks for a one-time code. */
+export class LoginCodePanel extends Component {
+  /** Codes need a phone; the player is sent to link one. */
+  onPhoneMissing: () => void = () => {}
+
+  constructor(private readonly ui = loginCodeLayout()) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.activate.onPress = () => void this.activateClicked()
+    ui.field.onGetCode = () => this.getOTPDeActiveLoginSecurityClicked()
+    ui.field.onReturn = () => void this.confirmDeActiveClicked()
+    ui.deactivate.onPress = () => void this.confirmDeActiveClicked()
+  }
+
+  protected override onEnable() {
+    const account = LoginController.getLoginResponse()
+    this.ui.field.fixChannel(account?.TeleID === 0 ? OTPType.SMS : null)
+    showOnly(this.ui.groups, (account?.AuthenType ?? 0) > 0 ? 'on' : 'off')
+  }
+
+  private async activateClicked() {
+    if (!LoginController.getLoginResponse()?.PhoneNumber) return this.onPhoneMissing()
+    const AuthenTypeV2 = Number(this.ui.channel.value)
+    const answer = await submit({
+      checks: [],
+      send: () => UpdateAuthenTypeCommand.execute({ AuthenType: 1, AuthenTypeV2 }),
+    })
+    if (answer) finishSecurityChange(this, { AuthenType: 1 }, answer.message)
+  }
+
+  private getOTPDeActiveLoginSecurityClicked() {
+    const { field } = this.ui
+    field.begin()
+    void requestCode(field.channel)
+  }
+
+  private async confirmDeActiveClicked() {
+    const { code: Otp, channel } = this.ui.field
+    const OtpType = Number(channel)
+    const answer = await submit({
+      checks: [[Otp, 'Vui lòng nhập mã OTP']],
+      send: () => UpdateAuthenTypeCommand.execute({ AuthenType: 0, AuthenTypeV2: OtpType, Otp, OtpType }),
+    })
+    if (answer) finishSecurityChange(this, { AuthenType: 0 }, answer.message)
+  }
+}

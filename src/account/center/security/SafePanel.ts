@@ -1,0 +1,49 @@
+import { ShopTab } from '#core/config/tabs'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { row } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { formWidth, subjectPage } from '../subjectPage'
+import { panelHeight } from './panelHeight'
+
+function safeLayout() {
+  const amount = numberLabel({ size: 46 })
+  const open = button({ text: 'MỞ KÉT', height: 84, width: 360, textSize: 36 })
+  const subject = {
+    icon: 'icon-locked-with-key',
+    title: 'Két an toàn',
+    note: 'ZOL trong két không dùng để chơi, nên không lo thua hết.',
+    height: panelHeight,
+  }
+  const node = subjectPage(subject, [
+    text('Đang giữ trong két'),
+    row({ width: formWidth, height: 104, gap: 16, justify: 'center' }, [
+      picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      picture('coin', { width: 64, height: 64 }),
+      amount,
+    ]),
+    open,
+  ])
+  return { node, amount, open }
+}
+
+/** What lies in the safe. Money goes in and out in the shop. */
+export class SafePanel extends Component {
+  constructor(private readonly ui = safeLayout()) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    this.ui.open.onPress = () => LobbyController.createShopView(ShopTab.SAFE)
+  }
+
+  protected override onEnable() {
+    this.ui.amount.text = Tool.formatNumber(LoginController.getLoginResponse()?.SafeBalance ?? 0)
+  }
+}

@@ -1,0 +1,83 @@
+import { OtpField, otpChannels } from '#core/kit/OtpField'
+import { column, row } from '#engine/layout'
+import type { Child } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { dropdown } from '#engine/widgets/dropdown'
+import { editBox } from '#engine/widgets/editBox'
+import { label, text } from '#engine/widgets/label'
+import { type Area, areas } from '../numbers'
+import { formWidth, statusLine, subjectPage } from '../subjectPage'
+import { panelHeight } from './panelHeight'
+
+const codeField = () =>
+  new OtpField({
+    width: formWidth,
+    channels: [otpChannels.bot, otpChannels.sms],
+    idle: 'Lấy OTP',
+    cooldownKey: '@TimeGetOTPSecurity',
+  })
+
+const step = (children: readonly Child[]) => column({ width: formWidth, gap: 18, active: false }, children)
+
+const back = () => button({ kind: 'night', text: 'Quay lại', height: 84, width: 200, textSize: 30 })
+
+/** One step at a time: the number, its code, the linked number, and the way to take it away. */
+export function phoneLayout() {
+  const area = dropdown<Area>({ caption: 'Mã vùng', options: areas, value: '84', width: 284 })
+  const phone = editBox({
+    placeholder: 'Số điện thoại',
+    icon: 'icon-mobile-phone',
+    autocomplete: 'tel-national',
+    numeric: true,
+    grow: 1,
+  })
+  const register = button({ text: 'ĐĂNG KÝ', height: 84, width: formWidth, textSize: 36 })
+
+  const askedNumber = label({ style: 'amount' })
+  const linkCode = codeField()
+  const backToNumber = back()
+  const confirm = button({ text: 'XÁC NHẬN', height: 84, grow: 1, textSize: 36 })
+
+  const linkedNumber = statusLine('', true)
+  const remove = button({ kind: 'night', text: 'Hủy số điện thoại', width: 320 })
+
+  const removedNumber = label({ style: 'amount' })
+  const removeCode = codeField()
+  const backToLinked = back()
+  const confirmRemoval = button({ kind: 'red', text: 'HỦY SỐ', height: 84, grow: 1, textSize: 36 })
+
+  const steps = {
+    number: step([
+      text('Nhập số điện thoại để nhận mã OTP.'),
+      row({ width: formWidth, gap: 14 }, [area, phone]),
+      register,
+    ]),
+    code: step([
+      text('Nhập mã OTP để xác thực số'),
+      askedNumber,
+      linkCode,
+      row({ width: formWidth, gap: 16 }, [backToNumber, confirm]),
+    ]),
+    linked: step([linkedNumber.node, remove]),
+    removal: step([
+      text('Nhập mã OTP để hủy số'),
+      removedNumber,
+      removeCode,
+      row({ width: formWidth, gap: 16 }, [backToLinked, confirmRemoval]),
+    ]),
+  }
+  const subject = {
+    icon: 'icon-mobile-phone',
+    title: 'Số điện thoại',
+    note: 'Số điện thoại giúp bạn nhận mã OTP và lấy lại mật khẩu khi quên.',
+    height: panelHeight,
+  }
+  return {
+    node: subjectPage(subject, Object.values(steps)),
+    steps,
+    number: { area, phone, register },
+    code: { askedNumber, field: linkCode, back: backToNumber, confirm },
+    linked: { number: linkedNumber.status, remove },
+    removal: { number: removedNumber, field: removeCode, back: backToLinked, confirm: confirmRemoval },
+  }
+}

@@ -1,0 +1,52 @@
+import type { FrameName } from '#assets/frames'
+import { accountPageSize } from '#core/windows/AccountTabs'
+import { column, row } from '#engine/layout'
+import { type Child, Node } from '#engine/node'
+import { label, text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+
+const cardWidth = 262
+export const formWidth = 648
+
+export interface Subject {
+  icon: FrameName
+  title: string
+  note: string
+  /** Below the note, such as a way to a longer explanation. */
+  more?: Child
+  height?: number
+}
+
+/** A page about one thing: what it is about at the left, what can be done at the right. */
+export function subjectPage({ icon, title, note, more, height = accountPageSize.height }: Subject, form: Child[]) {
+  const sign = new Node({
+    width: 200,
+    height: 150,
+    children: [
+      picture('glow', { width: 260, height: 260, tint: '#7a6bff', opacity: 150 }),
+      picture(icon, { width: 112, height: 112 }),
+    ],
+  })
+  const card = column({ width: cardWidth, height, gap: 12, padding: [20, 18], justify: 'center' }, [
+    picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    sign,
+    text(title, 'heading', { maxWidth: cardWidth - 36 }),
+    text(note, 'caption', { wrap: cardWidth - 40, lineHeight: 28 }),
+    more,
+  ])
+  return row({ ...accountPageSize, height, gap: 24 }, [
+    card,
+    column({ width: formWidth, height, gap: 16, justify: 'center' }, form),
+  ])
+}
+
+/** What is set up right now, with a tick, or without one what is not. */
+export function statusLine(content: string, done: boolean) {
+  const status = label({ text: content, style: 'name', maxWidth: formWidth - 130 })
+  const node = row({ width: formWidth, height: 104, gap: 18, padding: [0, 24], justify: 'center' }, [
+    picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture(done ? 'mark-success' : 'icon-shield', { width: 48, height: 48, opacity: done ? 255 : 110 }),
+    status,
+  ])
+  return { node, status }
+}

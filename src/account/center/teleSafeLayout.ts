@@ -1,0 +1,51 @@
+import { Config } from '#core/config'
+import { OtpField, otpChannels } from '#core/kit/OtpField'
+import { column, row } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { editBox } from '#engine/widgets/editBox'
+import { text } from '#engine/widgets/label'
+import { formWidth, statusLine, subjectPage } from './subjectPage'
+
+const codeField = () =>
+  new OtpField({ width: formWidth, channels: [otpChannels.app], cooldownKey: '@TimeGetOTPTeleSafe' })
+
+const group = (children: Parameters<typeof column>[1]) => column({ width: formWidth, gap: 16, active: false }, children)
+
+export function teleSafeLayout() {
+  const alternate = Config.isAlternateEdition()
+  const help = button({ kind: 'night', text: 'Hướng dẫn', height: 62, width: 200, textSize: 26 })
+
+  const account = editBox({
+    placeholder: alternate ? 'Tên đăng nhập App OTP' : 'Số điện thoại App OTP',
+    icon: 'icon-mobile-phone',
+    numeric: !alternate,
+    width: formWidth,
+  })
+  const linkCode = codeField()
+  const link = button({ text: 'LIÊN KẾT', height: 84, width: formWidth, textSize: 36 })
+
+  const linked = statusLine('', true)
+  const unlink = button({ kind: 'night', text: 'Hủy liên kết', width: 300 })
+
+  const unlinkCode = codeField()
+  const back = button({ kind: 'night', text: 'Quay lại', width: 200 })
+  const confirmUnlink = button({ kind: 'red', text: 'Hủy liên kết', grow: 1 })
+
+  const groups = {
+    unlinked: group([account, linkCode, link]),
+    linked: group([linked.node, unlink]),
+    confirm: group([
+      text('Nhập mã OTP để hủy liên kết App OTP.'),
+      unlinkCode,
+      row({ width: formWidth, gap: 16 }, [back, confirmUnlink]),
+    ]),
+  }
+  const subject = {
+    icon: 'icon-mobile-phone',
+    title: 'App OTP',
+    note: 'Nhận mã OTP ngay trong ứng dụng, không phải chờ tin nhắn.',
+    more: help,
+  }
+  const node = subjectPage(subject, Object.values(groups))
+  return { node, groups, help, account, linkCode, link, linked: linked.status, unlink, unlinkCode, back, confirmUnlink }
+}

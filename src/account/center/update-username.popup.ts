@@ -1,0 +1,3 @@
+import { UpdateUsernamePopupView } from './UpdateUsernamePopupView'
+
+export const create = () => new UpdateUsernamePopupView()
