@@ -131,11 +131,21 @@ export const commonClips = {
   },
 } satisfies Record<string, Clip>
 
+interface Playing {
+  name: string
+  clip: Clip
+}
+
+/** Earlier than any call of a clip. */
+const before = -1
+
 /** Plays clips on its node by name. */
 export class Animation extends Component {
   onEnd: (name: string) => void = () => {}
-  private playing: { name: string; clip: Clip } | null = null
+  private playing: Playing | null = null
   private time = 0
+  /** The moment up to which the clip's calls have run. */
+  private called = before
 
   constructor(private readonly clips: Readonly<Record<string, Clip>> = commonClips) {
     super()
@@ -147,6 +157,7 @@ export class Animation extends Component {
     if (!clip) return
     this.playing = { name, clip }
     this.time = 0
+    this.called = before
     applyClip(clip, this.node, 0)
   }
 
@@ -162,18 +173,27 @@ export class Animation extends Component {
     const { playing } = this
     if (!playing) return
     const { clip, name } = playing
-    const before = this.time
-    this.time = Math.min(before + seconds, clip.seconds)
+    this.time += seconds
+    if (clip.loop && this.time >= clip.seconds) {
+      this.runCalls(playing, clip.seconds)
+      if (this.playing !== playing) return
+      this.time %= clip.seconds
+      this.called = before
+    }
     applyClip(clip, this.node, this.time)
-    for (const [at, operation] of clip.calls ?? []) {
-      const due = at > before || (at === 0 && before === 0)
-      if (due && at <= this.time) this.node.call(operation)
+    this.runCalls(playing, this.time)
+    if (this.playing !== playing || !this.live || this.time < clip.seconds) return
+    this.playing = null
+    this.onEnd(name)
+  }
+
+  private runCalls(playing: Playing, until: number) {
+    for (const [at, operation] of playing.clip.calls ?? []) {
+      if (at <= this.called || at > until) continue
+      this.node.call(operation)
+      // The call may have started another clip.
+      if (this.playing !== playing) return
     }
-    if (this.playing !== playing || this.time < clip.seconds) return
-    if (clip.loop) this.time = 0
-    else {
-      this.playing = null
-      this.onEnd(name)
-    }
+    this.called = until
   }
 }

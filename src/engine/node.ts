@@ -1,5 +1,6 @@
 import { type Bounds, Container, type ContainerChild, ViewContainer } from 'pixi.js'
 import type { Component } from './component'
+import { isolate } from './isolate'
 import type { Layout } from './layout/layout'
 import { dropLayout, requestLayout } from './layout/queue'
 import type { Movable } from './tween'
@@ -257,7 +258,7 @@ export class Node implements Movable {
   call(operation: string) {
     for (const component of [...this.components]) {
       const run = (component as unknown as Record<string, unknown>)[operation]
-      if (typeof run === 'function') run.call(component)
+      if (typeof run === 'function') isolate(() => run.call(component))
     }
   }
 

@@ -1,4 +1,5 @@
 import { type Ease, linear } from './ease'
+import { isolate } from './isolate'
 import type { Node } from './node'
 
 /** What a tween can move: never a text's size or a redrawn shape. */
@@ -80,27 +81,34 @@ export class Tween {
 
   step(seconds: number) {
     if (!this.node.alive) return this.stop()
-    if (!this.node.live) return
     let left = seconds
-    while (running.has(this)) {
+    let leftAtRound = seconds
+    while (this.isMoving) {
       const step = this.steps[this.index]
       if (!step) return this.stop()
       if (!this.begun) {
         this.begun = true
-        step.begin?.()
-        if (!running.has(this) || !this.node.alive) return
+        isolate(() => step.begin?.())
+        if (!this.isMoving) return
       }
       this.passed += left
       const done = this.passed >= step.seconds - 1e-9
-      step.apply?.(done ? 1 : this.passed / step.seconds)
+      isolate(() => step.apply?.(done ? 1 : this.passed / step.seconds))
       if (!done) return
       left = Math.max(this.passed - step.seconds, 0)
       this.passed = 0
       this.begun = false
       this.index++
-      // A round without length must not hang the frame.
-      if (this.index === 0 && left === 0) return
+      if (this.index > 0) continue
+      // A round that took no time must not hang the frame.
+      if (left === leftAtRound) return
+      leftAtRound = left
     }
+  }
+
+  /** Not stopped, and its node neither hidden nor gone. */
+  private get isMoving() {
+    return this.running && this.node.live
   }
 
   private move(seconds: number, ease: Ease, end: (key: keyof Movable, from: number) => number, change: Change) {
