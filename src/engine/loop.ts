@@ -1,3 +1,4 @@
+import { isolate } from './isolate'
 import { flushLayouts } from './layout/layout'
 import { stepTimers } from './timers'
 import { stepTweens } from './tween'
@@ -16,6 +17,8 @@ class Loop {
 
   /** True while the browser draws no frames: whoever animates then takes the end state at once. */
   paused = false
+  /** Runs when everything has moved, right before the picture is drawn. */
+  readonly beforePicture = new Set<() => void>()
 
   add(item: Stepped) {
     this.stepped.add(item)
@@ -35,9 +38,10 @@ class Loop {
   /** Moves time on. Tests call it instead of waiting. */
   step(seconds: number) {
     stepTimers(seconds)
-    for (const item of [...this.stepped]) item.$step(seconds)
+    for (const item of [...this.stepped]) isolate(() => item.$step(seconds))
     stepTweens(seconds)
     flushLayouts()
+    for (const run of this.beforePicture) run()
   }
 }
 

@@ -20,7 +20,7 @@ export interface PopupWindowProps extends Pick<NodeProps, 'name' | 'z' | 'active
 const sizes = { question: [560, 320], form: [980, 590], list: [1220, 672] } as const
 
 /** The name board reaches above the panel, so the panel stands a little low. */
-const sink = (height: number) => Math.min(22, (786 - height) / 10 + 4)
+const sink = (height: number) => Math.min(22, Math.round((786 - height) / 10) + 4)
 
 const closingTime = 0.12
 

@@ -27,3 +27,7 @@ export const moneyOrderText =
   'Chưa nhận được trả lời từ máy chủ. Vui lòng kiểm tra lịch sử giao dịch trước khi thử lại!'
 
 export const unanswered = (message = noAnswerText): Refusal => ({ ok: false, code: noAnswer, message, data: {} })
+
+/** The same answer with what its reader wants of the data. */
+export const readAnswer = <Data, Part>(answer: Answer<Data>, read: (data: Data) => Part): Answer<Part> =>
+  answer.ok ? { ...answer, data: read(answer.data) } : { ...answer, data: {} }

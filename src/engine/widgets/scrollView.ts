@@ -2,11 +2,14 @@ import { Graphics, Rectangle } from 'pixi.js'
 import { Component } from '../component'
 import { type Child, Node, type NodeProps } from '../node'
 import { claimTouch, onTouch } from '../touch'
+import { picture } from './picture'
 
 export interface ScrollViewProps extends Omit<NodeProps, 'layout' | 'children'> {
   direction?: 'vertical' | 'horizontal'
   /** Cuts off what lies outside; without it the content runs past the edges, as in the lobby. */
   clip?: boolean
+  /** Shows at the side where the seen part stands. */
+  bar?: boolean
   content: Child
 }
 
@@ -15,6 +18,7 @@ const slack = 10
 /** Share of the speed that is left after a second of rolling. */
 const friction = 0.02
 const elastic = 0.35
+const bar = { thickness: 5, shortest: 36, inset: 4, tint: '#8f97ff', opacity: 110 }
 
 /** Content larger than its window, moved by finger or wheel, with some roll. */
 export class ScrollView extends Component {
@@ -24,6 +28,7 @@ export class ScrollView extends Component {
   private way = 0
   private held = false
   private maskShape: Graphics | null = null
+  private bar: Node | null = null
   /** Called when the content has moved, for lists that draw only what is seen. */
   onScroll: () => void = () => {}
 
@@ -35,6 +40,10 @@ export class ScrollView extends Component {
     const node = new Node({ ...props, children: [] })
     node.attach(this)
     node.add(this.content)
+    if (props.bar) {
+      this.bar = picture('white', { tint: bar.tint, opacity: bar.opacity }).node
+      node.add(this.bar)
+    }
     if (props.clip ?? true) {
       this.maskShape = new Graphics()
       node.view.addChild(this.maskShape)
@@ -52,6 +61,7 @@ export class ScrollView extends Component {
   set offset(offset: number) {
     if (this.horizontal) this.content.x = this.origin - offset
     else this.content.y = this.origin + offset
+    this.placeBar()
     this.onScroll()
   }
 
@@ -114,6 +124,22 @@ export class ScrollView extends Component {
     return this.horizontal
       ? node.box.x + content.anchorX * content.width
       : -node.box.y - (1 - content.anchorY) * content.height
+  }
+
+  private placeBar() {
+    if (!this.bar) return
+    const { furthest, horizontal, node } = this
+    const whole = horizontal ? node.width : node.height
+    const length = Math.max((whole * whole) / (whole + furthest), bar.shortest)
+    const share = Math.max(0, Math.min(this.offset / (furthest || 1), 1))
+    const along = (whole - length) * (share - 0.5)
+    const aside = (horizontal ? node.height : node.width) / 2 - bar.inset
+    const { x, y, width, height } = node.box
+    this.bar.active = furthest > 0
+    if (horizontal) this.bar.resize(length, bar.thickness)
+    else this.bar.resize(bar.thickness, length)
+    this.bar.x = x + width / 2 + (horizontal ? along : aside)
+    this.bar.y = -(y + height / 2 + (horizontal ? aside : along))
   }
 
   private listen() {

@@ -1,0 +1,80 @@
+import { afterEach, beforeAll, expect, test } from 'vitest'
+import type { Answer } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
+import { loop } from '#engine/loop'
+import type { Node } from '#engine/node'
+import { stage } from '#engine/stage'
+import { RichText } from '#engine/widgets/richText'
+import { loadFirstPictures } from '../../../app/pictures'
+import { moneyColumn, nameColumn } from './columns'
+import { RecordList } from './RecordList'
+
+interface Winner {
+  name: string
+  award: number
+}
+
+const textsIn = (node: Node): string[] => {
+  const own = node.get(RichText)?.text
+  return [...(own ? [own] : []), ...node.children.filter(child => child.active).flatMap(textsIn)]
+}
+
+const ok = (name: string): Answer<Winner[]> => ({ ok: true, message: '', data: [{ name, award: 1_250_000 }] })
+
+/** A service that answers when the test lets it. */
+function service() {
+  const answers: ((answer: Answer<Winner[]>) => void)[] = []
+  const load = () => new Promise<Answer<Winner[]>>(resolve => answers.push(resolve))
+  return { answers, load }
+}
+
+function open(load: () => Promise<Answer<Winner[]>>) {
+  const list = new RecordList<Winner>({
+    columns: [nameColumn(winner => winner.name), moneyColumn('Thắng', winner => winner.award)],
+    load,
+  })
+  stage.root.add(list)
+  return list
+}
+
+const settle = () => new Promise<void>(resolve => setTimeout(resolve))
+
+beforeAll(async () => {
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;inset:0'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+})
+afterEach(() => stage.root.destroyChildren())
+
+test('asks whenever it appears, shows the newest answer only, and forgets it when hidden', async () => {
+  const { answers, load } = service()
+  const list = open(load)
+  loop.step(0.25)
+  list.reload()
+  expect(answers).toHaveLength(2)
+  answers[1]!(ok('Mới'))
+  answers[0]!(ok('Cũ'))
+  await settle()
+  expect(textsIn(list.node)).toEqual(['mới', '1.250.000'])
+  list.node.active = false
+  list.node.active = true
+  expect(textsIn(list.node)).toEqual([])
+  loop.step(0.25)
+  expect(answers).toHaveLength(3)
+})
+
+test('a refusal is told and leaves the records that are there', async () => {
+  const { answers, load } = service()
+  const list = open(load)
+  const told: string[] = []
+  const view = { alive: true, setBusy() {}, showMessageError: (text: string) => told.push(text) }
+  PopupController.setPopupView(view as never)
+  loop.step(0.25)
+  answers[0]!(ok('An'))
+  await settle()
+  list.reload()
+  answers[1]!({ ok: false, code: -99, message: 'Hệ thống bận', data: [] })
+  await settle()
+  expect(told).toEqual(['Hệ thống bận'])
+  expect(textsIn(list.node)).toEqual(['an', '1.250.000'])
+})

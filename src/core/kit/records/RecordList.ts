@@ -1,0 +1,154 @@
+import type { FrameName } from '#assets/frames'
+import type { Answer } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
+import { Component } from '#engine/component'
+import { column } from '#engine/layout'
+import { Node, type NodeProps } from '#engine/node'
+import type { Timer } from '#engine/timers'
+import { label, text } from '#engine/widgets/label'
+import { type ListView, listView } from '#engine/widgets/listView'
+import { type Pager, pager } from '#engine/widgets/pager'
+import { picture } from '#engine/widgets/picture'
+import type { Column } from './columns'
+import { RecordRow, type Span, spansOf } from './RecordRow'
+
+/** One page of records, where the server gives them in pages. */
+export interface RecordPage<Item> {
+  records: readonly Item[] | null
+  pages: number
+  /** Of all pages. */
+  total?: number
+}
+
+export interface RecordListProps<Item> extends Omit<NodeProps, 'layout' | 'children'> {
+  columns: readonly Column<Item>[]
+  /** Asked every time the list appears, and with `reload`. */
+  load?: (page: number) => Promise<Answer<readonly Item[] | RecordPage<Item> | null>>
+  /** Room for page buttons at the foot; what is counted there, such as "phiên". */
+  paged?: string
+  /** Pressing a record, for instance to see it in detail. */
+  press?: (item: Item, index: number) => void
+  isOwn?: (item: Item) => boolean
+  rowHeight?: number
+  /** Shown while there is nothing to show. */
+  empty?: { icon?: FrameName; text: string }
+}
+
+const look = { header: 44, border: 3, gap: 14, edge: 28, foot: 78, row: 54, pressableRow: 64 }
+/** The window's opening movement comes first. */
+const pause = 0.2
+/** Short waits are not worth a word. */
+const patience = 0.4
+
+const isPage = <Item>(data: readonly Item[] | RecordPage<Item>): data is RecordPage<Item> => !Array.isArray(data)
+
+/** The house's list of records: header, striped rows, columns, pages. It fetches its records whenever it appears. */
+export class RecordList<Item> extends Component {
+  private readonly list: ListView<Item>
+  private readonly hint = label({ style: 'body', colour: '#b4bbee' })
+  private readonly emptyNode: Node
+  private readonly pages: Pager | null
+  private readonly count = text('', 'caption', { pin: { left: 10, bottom: 18 } })
+  /** Answers to older questions are late. */
+  private asked = 0
+  private waiting: Timer | null = null
+
+  constructor(private readonly props: RecordListProps<Item>) {
+    super()
+    const { columns, press, isOwn, paged, empty, rowHeight = press ? look.pressableRow : look.row, ...place } = props
+    const foot = paged === undefined ? 0 : look.foot
+    const node = new Node({ width: 1156, height: 504, ...place })
+    const spans = spansOf(columns, node.width, look.edge, look.gap)
+    this.list = listView({
+      rowHeight,
+      makeRow: () => new RecordRow({ columns, spans, press, isOwn }),
+      pin: { left: 0, right: 0, top: look.border + look.header + 2, bottom: foot + look.border + 3 },
+    })
+    this.emptyNode = column({ gap: 10, y: (foot - look.header) / 2, active: false }, [
+      empty?.icon ? picture(empty.icon, { width: 96, height: 96, opacity: 76 }) : null,
+      this.hint,
+    ])
+    this.pages = paged === undefined ? null : pager({ change: page => this.reload(page), pin: { bottom: 0 } })
+    node.add(picture('well', { pin: { left: 0, right: 0, top: 0, bottom: foot } }))
+    node.add(this.header(columns, spans, node.width))
+    node.add(this.list)
+    node.add(this.emptyNode)
+    node.add(this.pages)
+    if (this.pages) node.add(this.count)
+    node.attach(this)
+  }
+
+  /** Shows records that the caller has, in place of all others. */
+  set records(records: readonly Item[]) {
+    this.asked++
+    this.show(records)
+  }
+
+  /** Asks again, for instance after another choice in a filter. */
+  reload(page = 1) {
+    void this.fetch(page)
+  }
+
+  protected override onEnable() {
+    if (this.props.load) this.after(pause, () => this.reload())
+  }
+
+  protected override onDisable() {
+    this.cancelTimers()
+    if (!this.props.load) return
+    this.asked++
+    this.list.resetList()
+    this.pages?.show(1, 0)
+    this.count.text = ''
+  }
+
+  private header(columns: readonly Column<Item>[], spans: readonly Span[], width: number) {
+    const { border, header } = look
+    const titles = columns.map(({ title, align = 'left' }, i) => {
+      const span = spans[i]!
+      return label({
+        text: title,
+        style: 'listHead',
+        align,
+        width: span.width,
+        maxWidth: span.width,
+        x: span.left + span.width / 2 - width / 2,
+      })
+    })
+    const face = picture('list-header', { pin: { left: border, right: border, top: 0, bottom: 0 } })
+    return new Node({ height: header, pin: { left: 0, right: 0, top: border }, children: [face, ...titles] })
+  }
+
+  private async fetch(page: number) {
+    const { load } = this.props
+    if (!load) return
+    const asked = ++this.asked
+    this.waiting?.cancel()
+    this.waiting = this.after(patience, () => this.say('Đang tải...'))
+    const answer = await this.whileAlive(load(page))
+    if (asked !== this.asked) return
+    this.waiting.cancel()
+    if (!answer.ok) {
+      PopupController.showMessageError(answer.message, answer.code)
+      this.say(this.list.length ? '' : 'Không tải được dữ liệu')
+      return
+    }
+    const data = answer.data ?? []
+    if (!isPage(data)) return this.show(data)
+    this.show(data.records ?? [])
+    this.pages?.show(page, data.pages)
+    this.count.text = data.total ? `Tổng ${data.total} ${this.props.paged ?? ''}` : ''
+  }
+
+  private show(records: readonly Item[]) {
+    this.list.initialize(records)
+    this.say(records.length ? '' : (this.props.empty?.text ?? 'Chưa có dữ liệu'))
+  }
+
+  private say(hint: string) {
+    this.hint.text = hint
+    this.emptyNode.active = hint !== ''
+  }
+}
+
+export const recordList = <Item>(props: RecordListProps<Item>) => new RecordList(props)

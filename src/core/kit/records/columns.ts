@@ -1,0 +1,93 @@
+import type { FrameName } from '#assets/frames'
+import { Tool } from '#core/tool'
+import type { TextPiece } from '#engine/textLines'
+import { colour } from '#engine/widgets/colours'
+import type { ListRow } from '#engine/widgets/listView'
+
+/** What a column of a record list shows. */
+export interface Column<Item> {
+  title: string
+  /** Left out, the column takes its share of the spare width. */
+  width?: number
+  align?: 'left' | 'center' | 'right'
+  text?: (item: Item, index: number) => string | TextPiece
+  /** Stands before the text. */
+  icon?: (item: Item, index: number) => FrameName | null | undefined
+  /** For what is no icon and no text, such as dice or a button. */
+  cell?: () => ListRow<Item>
+}
+
+type Rest<Item> = Partial<Column<Item>>
+
+/** Secondary figures: sessions and times. */
+const quiet = (text: string): TextPiece => ({ text, colour: colour.mist })
+
+export const sessionColumn = <Item>(id: (item: Item) => number | string, rest: Rest<Item> = {}): Column<Item> => ({
+  title: 'Phiên',
+  width: 150,
+  text: item => quiet(`#${id(item)}`),
+  ...rest,
+})
+
+/** Date and time as the server wrote them. */
+export const timeColumn = <Item>(
+  time: (item: Item) => string | null | undefined,
+  rest: Rest<Item> = {},
+): Column<Item> => ({
+  title: 'Thời gian',
+  width: 200,
+  text: item => quiet(Tool.convertUTCTime(time(item))),
+  ...rest,
+})
+
+/** Names are shown in small letters, as everywhere in the portal. */
+export const nameColumn = <Item>(
+  name: (item: Item) => string | null | undefined,
+  rest: Rest<Item> = {},
+): Column<Item> => ({
+  title: 'Người chơi',
+  text: item => (name(item) ?? '').toLowerCase(),
+  ...rest,
+})
+
+export const moneyColumn = <Item>(
+  title: string,
+  amount: (item: Item) => number | string,
+  rest: Rest<Item> = {},
+): Column<Item> => ({
+  title,
+  width: 170,
+  align: 'right',
+  text: item => Tool.formatNumber(amount(item)),
+  ...rest,
+})
+
+/** An amount won: it shines, and a zero steps back. */
+export const winColumn = <Item>(
+  title: string,
+  amount: (item: Item) => number,
+  rest: Rest<Item> = {},
+): Column<Item> => ({
+  title,
+  width: 170,
+  align: 'right',
+  text: item => {
+    const value = amount(item)
+    return value > 0
+      ? { text: `+${Tool.formatNumber(value)}`, colour: colour.jade300, bold: true }
+      : { text: Tool.formatNumber(value), colour: colour.dim }
+  },
+  ...rest,
+})
+
+const medals = ['icon-1st-place-medal', 'icon-2nd-place-medal', 'icon-3rd-place-medal'] as const
+
+/** Places of a top list: medals, then numbers. */
+export const rankColumn = <Item>(rest: Rest<Item> = {}): Column<Item> => ({
+  title: 'Hạng',
+  width: 90,
+  align: 'center',
+  icon: (_item, index) => medals[index],
+  text: (_item, index) => (index < medals.length ? '' : quiet(String(index + 1))),
+  ...rest,
+})

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest'
+import { type LetterMeasure, lineWidths, setLines } from './textLines'
+
+/** Every letter is 10 wide. */
+const even: LetterMeasure = { advance: () => 10, kerning: () => 0 }
+
+function linesOf(texts: readonly string[], width?: number, most?: number) {
+  const lines: string[] = []
+  for (const { letter, line } of setLines(
+    texts.map(text => ({ text })),
+    even,
+    width,
+    most,
+  )) {
+    while (lines.length <= line) lines.push('')
+    lines[line] += letter
+  }
+  return lines
+}
+
+test.each([
+  ['a text that fits stays on its line', ['Chào bạn'], 80, undefined, ['Chào bạn']],
+  ['lines break between words', ['một hai ba'], 70, undefined, ['một hai ', 'ba']],
+  ['a word keeps together over two looks', ['ab c', 'de'], 50, undefined, ['ab ', 'cde']],
+  ['a word longer than a line breaks anywhere', ['abcdefg'], 30, undefined, ['abc', 'def', 'g']],
+  ['the server breaks lines, too', ['21:25\n03-04'], 200, undefined, ['21:25', '03-04']],
+  ['what does not fit ends with an ellipsis', ['một hai ba bốn'], 70, 1, ['một ha…']],
+  ['on its last line', ['một hai ba bốn'], 70, 2, ['một hai ', 'ba bốn']],
+  ['marks that come apart are joined', ['Tie\u0302\u0301n'], 40, undefined, ['Tiến']],
+  ['joined pictures are one letter', ['👨‍👩‍👧a'], 10, undefined, ['👨‍👩‍👧', 'a']],
+])('%s', (_, texts, width, most, lines) => {
+  expect(linesOf(texts, width, most)).toEqual(lines)
+})
+
+test('letters of a moved word begin at the left', () => {
+  const letters = setLines([{ text: 'ab cd' }], even, 40)
+  expect(letters.filter(({ line }) => line === 1).map(({ x }) => x)).toEqual([0, 10])
+  expect(lineWidths(letters)).toEqual([20, 20])
+})

@@ -1,0 +1,106 @@
+/** A run of text in one look. */
+export interface TextPiece {
+  text: string
+  colour?: string
+  bold?: boolean
+}
+
+export interface PlacedLetter {
+  letter: string
+  piece: TextPiece
+  x: number
+  line: number
+  advance: number
+}
+
+/** How wide letters are, and how much nearer than usual two of them stand. */
+export interface LetterMeasure {
+  advance(letter: string, piece: TextPiece): number
+  kerning(left: string, right: string, piece: TextPiece): number
+}
+
+const ellipsis = '…'
+
+const joined = /\p{M}|\u200d|[\u{1f1e6}-\u{1f1ff}]/u
+const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('vi') : null
+
+/** Letters as a reader counts them: marks and joined pictures belong to the one before. */
+export function lettersOf(text: string): readonly string[] {
+  const composed = text.normalize('NFC')
+  if (!segmenter || !joined.test(composed)) return [...composed]
+  return Array.from(segmenter.segment(composed), part => part.segment)
+}
+
+/** Places letters one after another and breaks lines between words; a word longer than a line breaks anywhere. */
+function place(pieces: readonly TextPiece[], measure: LetterMeasure, width: number): PlacedLetter[] {
+  const letters: PlacedLetter[] = []
+  let line = 0
+  let x = 0
+  let lineStart = 0
+  let wordStart = 0
+  const nextLine = (from: number) => {
+    const shift = letters[from]?.x ?? x
+    line++
+    lineStart = wordStart = from
+    for (const letter of letters.slice(from)) {
+      letter.x -= shift
+      letter.line = line
+    }
+    x -= shift
+  }
+  for (const piece of pieces) {
+    let before = ''
+    for (const letter of lettersOf(piece.text)) {
+      if (letter === '\n') {
+        x = 0
+        line++
+        lineStart = wordStart = letters.length
+        before = ''
+        continue
+      }
+      if (before) x += measure.kerning(before, letter, piece)
+      const advance = measure.advance(letter, piece)
+      const blank = letter === ' '
+      if (!blank && x + advance > width && letters.length > lineStart)
+        nextLine(wordStart > lineStart ? wordStart : letters.length)
+      letters.push({ letter, piece, x, line, advance })
+      x += advance
+      before = letter
+      if (blank) wordStart = letters.length
+    }
+  }
+  return letters
+}
+
+/** Ends the last line with "…" where the rest does not fit. */
+function cut(letters: PlacedLetter[], measure: LetterMeasure, width: number, most: number): PlacedLetter[] {
+  if ((letters.at(-1)?.line ?? 0) < most) return letters
+  const kept = letters.filter(({ line }) => line < most)
+  const { piece } = kept.at(-1)!
+  const advance = measure.advance(ellipsis, piece)
+  const end = () => {
+    const last = kept.at(-1)
+    return last?.line === most - 1 ? last.x + last.advance : 0
+  }
+  while (kept.at(-1)?.line === most - 1 && (kept.at(-1)!.letter === ' ' || end() + advance > width)) kept.pop()
+  return [...kept, { letter: ellipsis, piece, x: end(), line: most - 1, advance }]
+}
+
+export function setLines(
+  pieces: readonly TextPiece[],
+  measure: LetterMeasure,
+  width = Number.POSITIVE_INFINITY,
+  mostLines = Number.POSITIVE_INFINITY,
+): PlacedLetter[] {
+  return cut(place(pieces, measure, width), measure, width, mostLines)
+}
+
+/** The width of each line, without the blanks at its end. */
+export function lineWidths(letters: readonly PlacedLetter[]): number[] {
+  const widths: number[] = []
+  for (const { letter, line, x, advance } of letters) {
+    while (widths.length <= line) widths.push(0)
+    if (letter !== ' ') widths[line] = x + advance
+  }
+  return widths
+}

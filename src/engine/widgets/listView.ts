@@ -1,0 +1,138 @@
+import { Component } from '../component'
+import { Node, type NodeProps } from '../node'
+import { type ScrollView, scrollView } from './scrollView'
+
+/** What a list shows of a record. It is filled anew with every record that it comes to show. */
+export interface ListRow<Item> {
+  readonly node: Node
+  updateItem(item: Item, index: number): void
+}
+
+export interface ListViewProps<Item> extends Omit<NodeProps, 'layout' | 'children'> {
+  makeRow: () => ListRow<Item>
+  rowHeight: number | ((item: Item, index: number) => number)
+  spacing?: number
+  /** Stays with the newest record at the foot, as chats do, unless the player scrolled away from it. */
+  followEnd?: boolean
+}
+
+/**
+ * Records below one another. It makes no more rows than are seen at once and hands those that scroll out to the records
+ * that scroll in, so that a list of thousands costs what a short one does.
+ */
+export class ListView<Item> extends Component {
+  readonly scrollView: ScrollView
+  private readonly content = new Node({ anchor: [0, 1] })
+  private items: readonly Item[] = []
+  /** Where each record begins, from the top; one more for the end of the last. */
+  private tops: number[] = [0]
+  private readonly rows = new Map<number, ListRow<Item>>()
+  private readonly spare: ListRow<Item>[] = []
+
+  constructor(private readonly props: ListViewProps<Item>) {
+    super()
+    const { makeRow: _row, rowHeight: _height, spacing: _spacing, followEnd: _follow, ...place } = props
+    this.scrollView = scrollView({ ...place, content: this.content, bar: true })
+    this.scrollView.node.attach(this)
+    this.scrollView.onScroll = () => this.show()
+  }
+
+  get length() {
+    return this.items.length
+  }
+
+  /** Shows these records in place of the old ones, from the beginning, or from the end where the list follows it. */
+  initialize(items: readonly Item[]) {
+    this.replace(items)
+    if (this.props.followEnd) this.scrollView.scrollToEnd()
+    else this.scrollView.scrollToStart()
+  }
+
+  resetList() {
+    this.initialize([])
+  }
+
+  /** Adds a record at the foot; beyond `most` records the first ones go. */
+  addLast(item: Item, most = Number.POSITIVE_INFINITY) {
+    const { scrollView: view } = this
+    const atEnd = view.offset >= view.furthest - 1
+    const gone = Math.max(this.items.length + 1 - most, 0)
+    const offset = view.offset - this.tops[gone]!
+    this.replace([...this.items, item].slice(gone))
+    if (atEnd && this.props.followEnd) view.scrollToEnd()
+    else view.offset = Math.max(offset, 0)
+  }
+
+  /** Adds a record on top, where the newest stand first; beyond `most` records the last ones go. */
+  addFirst(item: Item, most = Number.POSITIVE_INFINITY) {
+    const { offset } = this.scrollView
+    this.replace([item, ...this.items].slice(0, most))
+    // Whoever reads further down goes on reading.
+    this.scrollView.offset = offset > 0 ? offset + this.tops[1]! : 0
+  }
+
+  override onResize() {
+    this.replace(this.items)
+    this.show()
+  }
+
+  private replace(items: readonly Item[]) {
+    const { rowHeight, spacing = 0 } = this.props
+    this.items = items
+    let top = 0
+    this.tops = [0]
+    items.forEach((item, index) => {
+      top += (typeof rowHeight === 'number' ? rowHeight : rowHeight(item, index)) + spacing
+      this.tops.push(top)
+    })
+    this.content.resize(this.node.width, Math.max(top - spacing, 0))
+    for (const row of this.rows.values()) this.spare.push(row)
+    this.rows.clear()
+  }
+
+  /** The first record that reaches below this height. */
+  private indexAt(height: number) {
+    let [low, high] = [0, this.items.length]
+    while (low < high) {
+      const middle = (low + high) >> 1
+      if (this.tops[middle + 1]! <= height) low = middle + 1
+      else high = middle
+    }
+    return low
+  }
+
+  private show() {
+    const { offset } = this.scrollView
+    const first = this.indexAt(offset)
+    let last = first
+    while (last < this.items.length && this.tops[last]! < offset + this.node.height) last++
+    for (const [index, row] of this.rows) {
+      if (index >= first && index < last) continue
+      this.rows.delete(index)
+      this.spare.push(row)
+    }
+    for (let index = first; index < last; index++) if (!this.rows.has(index)) this.fill(index)
+    for (const row of this.spare) row.node.active = false
+  }
+
+  private fill(index: number) {
+    const row = this.spare.pop() ?? this.make()
+    const { spacing = 0 } = this.props
+    const [top, next] = [this.tops[index]!, this.tops[index + 1]!]
+    const { node } = row
+    node.resize(this.node.width, next - top - spacing)
+    node.x = node.anchorX * node.width
+    node.y = -top - (1 - node.anchorY) * node.height
+    node.active = true
+    row.updateItem(this.items[index]!, index)
+    this.rows.set(index, row)
+  }
+
+  private make(): ListRow<Item> {
+    const row = this.props.makeRow()
+    this.content.add(row.node)
+    return row
+  }
+}
+
+export const listView = <Item>(props: ListViewProps<Item>) => new ListView(props)

@@ -1,0 +1,138 @@
+import { Container, Sprite } from 'pixi.js'
+import { Component } from '../component'
+import { Letters } from '../letters'
+import { Node, type NodeProps } from '../node'
+import { type LetterMeasure, lineWidths, type PlacedLetter, setLines, type TextPiece } from '../textLines'
+import { colour as colours } from './colours'
+import { bodyFont } from './textStyles'
+
+export interface RichTextProps extends Omit<NodeProps, 'children' | 'layout'> {
+  text?: string
+  pieces?: readonly TextPiece[]
+  size?: number
+  /** Of the pieces that name none. */
+  colour?: string
+  align?: 'left' | 'center' | 'right'
+  /** With a width: the text shrinks a little to fit, then breaks into this many lines, then ends with "…". */
+  lines?: number
+}
+
+const usualSize = 22
+/** Nothing on the screen is smaller. */
+const smallest = 20
+const lineStep = 1.28
+/** From the middle of a line to its baseline, in sizes of the font. */
+const drop = 0.34
+
+const shares = { left: 0, center: 0.5, right: 1 }
+
+const regular = new Letters({ family: bodyFont, weight: 500, size: usualSize })
+const bold = new Letters({ family: bodyFont, weight: 700, size: usualSize })
+const fontOf = (piece: TextPiece) => (piece.bold ? bold : regular)
+
+const measure: LetterMeasure = {
+  advance: (letter, piece) => fontOf(piece).glyph(letter).advance,
+  kerning: (left, right, piece) => fontOf(piece).kerning(left, right),
+}
+
+/** How high a text of this width stands, for lists whose rows are as high as their texts. */
+export function heightOfText(pieces: readonly TextPiece[], width: number, size = usualSize): number {
+  const last = setLines(pieces, measure, (width * usualSize) / size).at(-1)
+  return ((last?.line ?? 0) + 1) * size * lineStep
+}
+
+/**
+ * A text that changes often, or in several colours: cells of lists, chat, tickers. It is put together from ready
+ * letters, never from markup, so that a player's name stays a name.
+ */
+export class RichText extends Component {
+  private readonly drawing = new Container<Sprite>()
+  private readonly fixed: boolean
+  private content: readonly TextPiece[] = []
+  private letters: readonly PlacedLetter[] = []
+  private widths: readonly number[] = []
+  private scale = 1
+  private spelling = false
+
+  constructor(private readonly props: RichTextProps = {}) {
+    super()
+    this.fixed = props.width !== undefined || (props.grow ?? 0) > 0
+    new Node(props).attach(this)
+    this.node.draw(this.drawing)
+    this.drawing.eventMode = 'none'
+    if (props.pieces) this.pieces = props.pieces
+    else this.text = props.text ?? ''
+  }
+
+  get text() {
+    return this.content.map(piece => piece.text).join('')
+  }
+  set text(text: string) {
+    const [only] = this.content
+    if (this.content.length === 1 && only!.text === text && !only!.colour && !only!.bold) return
+    this.pieces = [{ text }]
+  }
+
+  get pieces() {
+    return this.content
+  }
+  set pieces(pieces: readonly TextPiece[]) {
+    this.content = pieces
+    this.spell()
+  }
+
+  override onResize() {
+    if (this.spelling) return
+    if (this.fixed) this.spell()
+    else this.paint()
+  }
+
+  private spell() {
+    const { size = usualSize, lines = Number.POSITIVE_INFINITY, height } = this.props
+    const { node, fixed } = this
+    const scale = size / usualSize
+    const room = fixed ? node.width / scale : Number.POSITIVE_INFINITY
+    const shrink = fixed && lines < Number.POSITIVE_INFINITY ? this.shrink(room, size) : 1
+    this.scale = scale * shrink
+    this.letters = setLines(this.content, measure, room / shrink, lines)
+    this.widths = lineWidths(this.letters)
+    const tall = Math.max(this.widths.length, 1) * usualSize * lineStep * scale
+    this.spelling = true
+    node.resize(fixed ? node.width : Math.max(0, ...this.widths) * scale, height ?? tall)
+    this.spelling = false
+    this.paint()
+  }
+
+  /** A line that is only a little too long is drawn smaller. */
+  private shrink(room: number, size: number) {
+    const widest = Math.max(0, ...lineWidths(setLines(this.content, measure)))
+    return widest > room ? Math.max(room / widest, Math.min(smallest / size, 1)) : 1
+  }
+
+  private paint() {
+    const { drawing, letters, widths, scale } = this
+    const { box } = this.node
+    const share = shares[this.props.align ?? 'left']
+    const step = usualSize * lineStep
+    const top = box.y + (box.height - widths.length * step * scale) / 2
+    let used = 0
+    for (const { letter, piece, x, line } of letters) {
+      const font = fontOf(piece)
+      const { texture } = font.glyph(letter)
+      if (!texture) continue
+      const sprite = drawing.children[used++] ?? drawing.addChild(new Sprite())
+      sprite.texture = texture
+      sprite.tint = piece.colour ?? this.props.colour ?? colours.ivory
+      sprite.visible = true
+      sprite.scale.set(scale)
+      // Between pixels letters would blur.
+      sprite.position.set(
+        Math.round(box.x + share * (box.width - widths[line]! * scale) + (x - font.indent) * scale),
+        Math.round(top + ((line + 0.5) * step + usualSize * drop - font.baseline) * scale),
+      )
+    }
+    for (let i = used; i < drawing.children.length; i++) drawing.children[i]!.visible = false
+  }
+}
+
+export const richText = (props: RichTextProps = {}) => new RichText(props)
