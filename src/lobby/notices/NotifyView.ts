@@ -1,7 +1,8 @@
 import { type Notices, type NoticeTicker, NotifyController } from '#core/controllers/NotifyController'
-import { Component } from '#engine/component'
+import { Windows } from '#core/windows/Windows'
 import type { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
+import { Pressable } from '#engine/widgets/pressable'
 import { GetNotifyCommand } from './commands'
 import { notifyLayout } from './layout'
 import { noticeLines } from './noticeLine'
@@ -17,14 +18,19 @@ const pause = 0.4
 const speed = 120
 const reading = 1.2
 
-/** Tells the portal's notice and the latest large wins, one after another, and asks for news when all are told. */
-export class NotifyView extends Component implements NoticeTicker {
+/**
+ * Tells the portal's notice and the latest large wins, one after another, and asks for news when all are told. A press
+ * opens the lists of the richest.
+ */
+export class NotifyView extends Pressable implements NoticeTicker {
   private queue: Node[] = []
   private shown: Node | null = null
 
   constructor(private readonly ui = notifyLayout()) {
     super()
     ui.node.attach(this)
+    this.onPress = () => Windows.show('top')
+    this.listen('Bảng TOP')
   }
 
   protected override onLoad() {

@@ -1,0 +1,94 @@
+import { Config } from '#core/config'
+import { GameId } from '#core/config/games'
+import { LobbyController } from '#core/controllers/LobbyController'
+import type { JackpotFund } from '#core/controllers/LobbyJackpotController'
+import { LoginController } from '#core/controllers/LoginController'
+import { moneyColumn } from '#core/kit/records/columns'
+import { recordList } from '#core/kit/records/RecordList'
+import { noAnswer } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
+import { Windows } from '#core/windows/Windows'
+import { Component } from '#engine/component'
+import { Node } from '#engine/node'
+import { tabs } from '#engine/widgets/tabs'
+import { GetTopJackpotCommand } from './commands'
+
+/** The window's opening movement comes first. */
+const opening = 0.2
+const refresh = 60
+
+/** Rooms by their stakes. */
+const rooms = [
+  { id: '1', text: '100' },
+  { id: '2', text: '1.000' },
+  { id: '3', text: '5.000' },
+  { id: '4', text: '10.000' },
+] as const
+
+type Room = (typeof rooms)[number]['id']
+
+const highest: Room = '4'
+
+/** These games have funds and are not offered from here. */
+const hidden: readonly string[] = [GameId.VIREDI_REV, GameId.RIZADAR, GameId.BLOCK_BUSTER]
+
+const isOffered = ({ GameID }: JackpotFund) => !hidden.includes(String(GameID)) && Config.getGameName(GameID) !== ''
+
+const fundsOfRoom = (list: readonly JackpotFund[], room: number) =>
+  list.filter(fund => fund.RoomID === room && isOffered(fund))
+
+function openGame({ GameID }: JackpotFund) {
+  if (!LoginController.checkLogin()) return
+  Windows.close('top')
+  LobbyController.joinGame(GameID)
+}
+
+/** The jackpots of all games at one stake, kept up to date while they show; a press opens the game. */
+export class TopJackpotView extends Component {
+  private currentRoom: Room = highest
+  private responseList: readonly JackpotFund[] | null = null
+  private readonly rooms = tabs<Room>({ items: rooms, chosen: highest, pin: { right: 0, top: -74 } })
+  private readonly list = recordList<JackpotFund>({
+    columns: [
+      { title: 'Trò chơi', text: ({ GameID }) => Config.getGameName(GameID) },
+      moneyColumn('Hũ', fund => fund.JackpotFund, { width: 260 }),
+    ],
+    press: openGame,
+    pin: { left: 0, right: 0, top: 0, bottom: 0 },
+  })
+
+  constructor() {
+    super()
+    new Node({ children: [this.list, this.rooms] }).attach(this)
+    this.rooms.onChange = room => this.roomClicked(room)
+  }
+
+  protected override onEnable() {
+    this.rooms.chosen = highest
+    this.roomClicked(highest)
+    this.after(opening, () => void this.getTopJackpot())
+    this.every(refresh, () => void this.getTopJackpot())
+  }
+
+  protected override onDisable() {
+    this.cancelTimers()
+  }
+
+  private async getTopJackpot() {
+    const answer = await this.whileAlive(GetTopJackpotCommand.execute({ roomId: GameId.ALL }))
+    if (answer.ok) {
+      this.responseList = answer.data.list ?? []
+      this.showFunds()
+    } else if (answer.code !== noAnswer || !this.responseList)
+      PopupController.showMessageError(answer.message, answer.code)
+  }
+
+  private roomClicked(room: Room) {
+    this.currentRoom = room
+    this.showFunds()
+  }
+
+  private showFunds() {
+    if (this.responseList) this.list.records = fundsOfRoom(this.responseList, Number(this.currentRoom))
+  }
+}

@@ -1,0 +1,15 @@
+import type { JackpotFund } from '#core/controllers/LobbyJackpotController'
+import { portalGet, portalRead } from '#core/net/command'
+
+export interface RichPlayer {
+  /** The edition of the portal that the player belongs to. */
+  ServiceID: number
+  GameAccountName: string | null
+  Balance: number
+}
+
+export const GetUserBigWinInfoCommand = portalRead<RichPlayer[]>('api/rankracing/GetGameTopBalance')
+
+export const GetTopJackpotCommand = portalGet<{ list: JackpotFund[] | null }, { roomId: string }>(
+  'api/Jackpot/GetTopJackPot',
+)

@@ -1,0 +1,14 @@
+import { NoteDepth } from '#core/config/layers'
+import { recordPopup } from '#core/kit/records/recordPopup'
+import { topBigWinView } from './TopBigWinView'
+import { TopJackpotView } from './TopJackpotView'
+
+export const create = () =>
+  recordPopup({
+    title: 'BẢNG TOP',
+    z: NoteDepth.POPUP_PORTAL,
+    tabs: [
+      { text: 'Đại gia', list: topBigWinView() },
+      { text: 'Hũ thưởng', list: new TopJackpotView() },
+    ],
+  })
