@@ -13,6 +13,9 @@ export interface StageOptions {
   accessible?: boolean
 }
 
+/** More than two pixels to a point cost time and are hardly seen. It changes when the player zooms the page. */
+const sharpness = () => Math.min(globalThis.devicePixelRatio || 1, 2)
+
 /** The window: one canvas, fitted to it, and the root of all nodes. */
 class Stage {
   readonly root = new Node({ name: 'root' })
@@ -31,7 +34,7 @@ class Stage {
       skipExtensionImports: true,
       antialias: false,
       autoDensity: true,
-      resolution: Math.min(globalThis.devicePixelRatio || 1, 2),
+      resolution: sharpness(),
       background: '#0b0e30',
       powerPreference: 'high-performance',
       accessibilityOptions: { enabledByDefault: accessible, deactivateOnMouseMove: !accessible },
@@ -96,7 +99,7 @@ class Stage {
     const window = { width: this.element!.clientWidth, height: this.element!.clientHeight }
     const canvas = fitCanvas(window)
     this.scale = window.width / canvas.width || 1
-    this.renderer!.resize(Math.max(window.width, 1), Math.max(window.height, 1))
+    this.renderer!.resize(Math.max(window.width, 1), Math.max(window.height, 1), sharpness())
     this.root.view.scale.set(this.scale)
     this.root.view.position.set(window.width / 2, window.height / 2)
     this.root.resize(canvas.width, canvas.height)

@@ -1,3 +1,4 @@
+import { isolate } from '../isolate'
 import type { Node, Pin } from '../node'
 import { takeWaiting } from './queue'
 
@@ -34,13 +35,14 @@ interface Axis {
 const horizontal = { size: 'width', cross: 'height', fit: 'fitWidth', fitCross: 'fitHeight' } as const
 const vertical = { size: 'height', cross: 'width', fit: 'fitHeight', fitCross: 'fitWidth' } as const
 
-/** Puts a node's left upper corner at a distance from its parent's. */
+/**
+ * Puts a node's left upper corner at a distance from its parent's. Layouts leave scales out: a scale is movement, such
+ * as a button that gives way, and must shift nothing.
+ */
 function placeAt(node: Node, left: number, top: number) {
-  const parent = node.parent!
-  const width = node.width * node.scaleX
-  const height = node.height * node.scaleY
-  node.x = parent.box.x + left + node.anchorX * width
-  node.y = -(parent.box.y + top + (1 - node.anchorY) * height)
+  const { box } = node.parent!
+  node.x = box.x + left + node.anchorX * node.width
+  node.y = -(box.y + top + (1 - node.anchorY) * node.height)
 }
 
 /** Gives a node a size from outside, which its own content no longer decides. */
@@ -50,14 +52,12 @@ function force(node: Node, size: 'width' | 'height', value: number) {
   else node.resize(node.width, value)
 }
 
-const extent = (node: Node, size: 'width' | 'height') => node[size] * (size === 'width' ? node.scaleX : node.scaleY)
-
 const offset = (spare: number, align: Align | Justify) => (align === 'center' ? spare / 2 : align === 'end' ? spare : 0)
 
 function arrangeLine(node: Node, layout: Layout, children: readonly Node[], axis: Axis) {
   const gaps = layout.gap * Math.max(children.length - 1, 0)
-  const used = () => children.reduce((sum, child) => sum + extent(child, axis.size), gaps)
-  const crossest = Math.max(0, ...children.map(child => extent(child, axis.cross)))
+  const used = () => children.reduce((sum, child) => sum + child[axis.size], gaps)
+  const crossest = Math.max(0, ...children.map(child => child[axis.cross]))
   const [before, after] = axis.along
   const [above, below] = axis.across
 
@@ -68,7 +68,7 @@ function arrangeLine(node: Node, layout: Layout, children: readonly Node[], axis
 
   const growing = children.filter(child => child.grow > 0)
   if (growing.length > 0 && !layout[axis.fit]) {
-    const fixed = children.reduce((sum, child) => sum + (child.grow > 0 ? 0 : extent(child, axis.size)), gaps)
+    const fixed = children.reduce((sum, child) => sum + (child.grow > 0 ? 0 : child[axis.size]), gaps)
     const shares = growing.reduce((sum, child) => sum + child.grow, 0)
     const spare = Math.max(length - before - after - fixed, 0)
     for (const child of growing) force(child, axis.size, (spare * child.grow) / shares)
@@ -79,18 +79,18 @@ function arrangeLine(node: Node, layout: Layout, children: readonly Node[], axis
   let at = before + offset(spare, layout.justify)
   for (const child of children) {
     if (layout.align === 'stretch') force(child, axis.cross, breadth - above - below)
-    const side = above + offset(breadth - above - below - extent(child, axis.cross), layout.align)
+    const side = above + offset(breadth - above - below - child[axis.cross], layout.align)
     if (axis.size === 'width') placeAt(child, at, side)
     else placeAt(child, side, at)
-    at += extent(child, axis.size) + layout.gap + between
+    at += child[axis.size] + layout.gap + between
   }
 }
 
 /** Cells of one size, that of the largest child, filled line by line. */
 function arrangeGrid(node: Node, layout: Layout, children: readonly Node[]) {
   const [top, right, bottom, left] = layout.padding
-  const cellWidth = Math.max(1, ...children.map(child => extent(child, 'width')))
-  const cellHeight = Math.max(1, ...children.map(child => extent(child, 'height')))
+  const cellWidth = Math.max(1, ...children.map(child => child.width))
+  const cellHeight = Math.max(1, ...children.map(child => child.height))
   const fitting = Math.floor((node.width - left - right + layout.gap) / (cellWidth + layout.gap))
   const columns = layout.columns || Math.max(fitting, 1)
   const lines = Math.ceil(children.length / columns)
@@ -102,8 +102,8 @@ function arrangeGrid(node: Node, layout: Layout, children: readonly Node[]) {
   )
   const indent = left + offset(node.width - left - right - width, layout.justify)
   children.forEach((child, i) => {
-    const x = indent + (i % columns) * (cellWidth + layout.gap) + (cellWidth - extent(child, 'width')) / 2
-    const y = top + Math.floor(i / columns) * (cellHeight + layout.lineGap) + (cellHeight - extent(child, 'height')) / 2
+    const x = indent + (i % columns) * (cellWidth + layout.gap) + (cellWidth - child.width) / 2
+    const y = top + Math.floor(i / columns) * (cellHeight + layout.lineGap) + (cellHeight - child.height) / 2
     placeAt(child, x, y)
   })
 }
@@ -113,8 +113,8 @@ function hold(child: Node, pin: Pin) {
   const { left, right, top, bottom } = pin
   if (left !== undefined && right !== undefined) force(child, 'width', width - left - right)
   if (top !== undefined && bottom !== undefined) force(child, 'height', height - top - bottom)
-  const freeX = width - extent(child, 'width')
-  const freeY = height - extent(child, 'height')
+  const freeX = width - child.width
+  const freeY = height - child.height
   placeAt(
     child,
     left ?? (right === undefined ? freeX / 2 : freeX - right),
@@ -143,6 +143,6 @@ export function flushLayouts() {
   for (let round = 0; round < mostRounds; round++) {
     const nodes = takeWaiting()
     if (nodes.length === 0) return
-    for (const node of nodes) if (node.alive) arrange(node)
+    for (const node of nodes) if (node.alive) isolate(() => arrange(node))
   }
 }
