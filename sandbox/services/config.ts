@@ -5,7 +5,7 @@ import { service } from '../service'
 export default service('api.', ({ address, get }) => {
   get('api/v1/games/config', { service_id: whole }, () =>
     given({
-      banner_link: ['vip', 'wheel', 'treasure'].map(name => `${address.origin}/sandbox/banner-${name}.webp`),
+      banner_link: ['vip', 'wheel', 'treasure'].map(name => `${address.origin}/sandbox/banner-${name}.webp#${name}`),
       telegram_otp_bot: `${address.origin}/sandbox/otp`,
       telegram_cskh: `${address.origin}/sandbox/`,
       telegram_group: `${address.origin}/sandbox/`,

@@ -1,13 +1,38 @@
 import { ImageSource, Texture } from 'pixi.js'
 
+/** A size to be filled, with round corners. */
+export interface Cut {
+  width: number
+  height: number
+  radius: number
+}
+
+const sharpness = 2
+
+/** Corners are cut once, here: a mask would cost time in every frame. */
+function cutOut(image: HTMLImageElement, { width, height, radius }: Cut): HTMLCanvasElement {
+  const canvas = document.createElement('canvas')
+  canvas.width = width * sharpness
+  canvas.height = height * sharpness
+  const pen = canvas.getContext('2d')!
+  pen.scale(sharpness, sharpness)
+  pen.roundRect(0, 0, width, height, radius)
+  pen.clip()
+  const scale = Math.max(width / image.width, height / image.height)
+  const [wide, high] = [image.width * scale, image.height * scale]
+  pen.drawImage(image, (width - wide) / 2, (height - high) / 2, wide, high)
+  return canvas
+}
+
 /** A picture from an address, also a data address. None when it cannot be had. */
-export async function loadPicture(address: string): Promise<Texture | null> {
+export async function loadPicture(address: string, cut?: Cut): Promise<Texture | null> {
   const image = new Image()
   image.crossOrigin = 'anonymous'
   image.src = address
   try {
     await image.decode()
-    return new Texture({ source: new ImageSource({ resource: image, alphaMode: 'premultiply-alpha-on-upload' }) })
+    const resource = cut ? cutOut(image, cut) : image
+    return new Texture({ source: new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload' }) })
   } catch {
     return null
   }

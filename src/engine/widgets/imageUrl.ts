@@ -1,20 +1,28 @@
 import type { Texture } from 'pixi.js'
-import { loadPicture } from '../remotePicture'
+import { type Cut, loadPicture } from '../remotePicture'
 import { Picture, type PictureProps } from './picture'
+
+export interface ImageUrlProps extends PictureProps {
+  url?: string
+  /** Left out, the picture keeps its corners. */
+  cut?: Cut
+}
 
 /** Shows the picture found at an address; of several asked for, the last one. */
 export class ImageUrl extends Picture {
   private asked = ''
   private current: Texture | null = null
+  private readonly cut: Cut | undefined
 
-  constructor(props: PictureProps & { url?: string }) {
+  constructor({ cut, ...props }: ImageUrlProps) {
     super(props)
+    this.cut = cut
     if (props.url) void this.load(props.url)
   }
 
   async load(address: string) {
     this.asked = address
-    const texture = await loadPicture(address)
+    const texture = await loadPicture(address, this.cut)
     if (this.asked !== address || !this.alive) return texture?.destroy(true)
     const old = this.current
     this.current = texture
@@ -27,4 +35,4 @@ export class ImageUrl extends Picture {
   }
 }
 
-export const imageUrl = (props: PictureProps & { url?: string }) => new ImageUrl(props)
+export const imageUrl = (props: ImageUrlProps) => new ImageUrl(props)

@@ -1,6 +1,6 @@
 import { row, stack } from '#engine/layout'
-import { Node } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
+import { BannerView } from '../banner/BannerView'
 import { BottomBarView } from '../bars/BottomBarView'
 import { TopBarView } from '../bars/TopBarView'
 import { GameList } from '../games/GameList'
@@ -24,7 +24,15 @@ export function lobbyLayout() {
     new TabView(games),
     new NotifyView(),
   ])
-  const left = new Node({ name: 'banners', width: 272, height: 552, pin: { left: 24, top: 116 } })
-  const node = stack({ name: 'lobby', pin: everywhere }, [background, games, left, news, bottomBar, topBar, setting])
-  return { node, topBar, setting, nodeLobbys: [games.node, left, news, bottomBar.node] }
+  const banner = new BannerView()
+  const node = stack({ name: 'lobby', pin: everywhere }, [
+    background,
+    games,
+    banner.node,
+    news,
+    bottomBar,
+    topBar,
+    setting,
+  ])
+  return { node, topBar, setting, nodeLobbys: [games.node, banner.node, news, bottomBar.node] }
 }

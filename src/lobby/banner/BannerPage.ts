@@ -1,0 +1,38 @@
+import { Node } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { type ImageUrl, imageUrl } from '#engine/widgets/imageUrl'
+import { picture } from '#engine/widgets/picture'
+import { Pressable } from '#engine/widgets/pressable'
+import type { Banner } from './links'
+
+export const bannerSize = { width: 272, height: 552 }
+
+const own = 'banner'
+const cut = { ...bannerSize, radius: 28 }
+
+/** The house's own banner, drawn here. */
+export const ownPage = (open: () => void) =>
+  new Node({
+    ...bannerSize,
+    children: [picture(own, bannerSize), button({ text: 'Nhận ngay', width: 200, y: -200, press: open })],
+  })
+
+/** A banner of the portal. Until its picture has come, and where none comes, the house's own stands there. */
+export class BannerPage extends Pressable {
+  private readonly image: ImageUrl
+
+  constructor({ picture, open }: Banner) {
+    super()
+    this.image = imageUrl({ ...bannerSize, frame: own, cut })
+    new Node({ ...bannerSize, children: [this.image] }).attach(this)
+    if (picture) void this.load(picture)
+    if (!open) return
+    this.onPress = open
+    this.listen('Xem ngay')
+  }
+
+  private async load(address: string) {
+    await this.whileAlive(this.image.load(address))
+    if (this.image.isEmpty) this.image.frame = own
+  }
+}

@@ -1,0 +1,91 @@
+import { BannerController, type BannerPages } from '#core/controllers/BannerController'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { Component } from '#engine/component'
+import { row } from '#engine/layout'
+import { Node } from '#engine/node'
+import type { Timer } from '#engine/timers'
+import { onTouch } from '#engine/touch'
+import { stopTweens, tween } from '#engine/tween'
+import { picture } from '#engine/widgets/picture'
+import { BannerPage, bannerSize, ownPage } from './BannerPage'
+import { openTopUp, readBanner } from './links'
+
+const turnSeconds = 7
+const fade = 0.4
+/** A finger that goes this far sideways turns the page. */
+const swipe = 50
+
+/** The banner at the left of the lobby: the house's own, then those of the portal, fading into one another. */
+export class BannerView extends Component implements BannerPages {
+  private readonly pages = new Node(bannerSize)
+  private readonly dots = row({ gap: 10, y: 24 - bannerSize.height / 2 }, [])
+  private links: readonly string[] = []
+  private index = 0
+  private wait: Timer | null = null
+
+  constructor() {
+    super()
+    new Node({ ...bannerSize, pin: { left: 24, top: 116 }, children: [this.pages, this.dots] }).attach(this)
+    this.loadListBanner([])
+  }
+
+  /** Puts the pictures at these addresses after the house's own banner. */
+  loadListBanner(links: readonly string[]) {
+    this.links = links
+    this.pages.destroyChildren()
+    this.dots.destroyChildren()
+    this.pages.add(ownPage(openTopUp))
+    for (const link of links) this.pages.add(new BannerPage(readBanner(link)))
+    if (links.length) for (const _page of this.pages.children) this.dots.add(picture('dot', { height: 8 }))
+    this.show(0)
+  }
+
+  switchPage() {
+    this.turn(1)
+  }
+
+  protected override onLoad() {
+    BannerController.setBannerView(this)
+    let from = 0
+    this.until(
+      onTouch(this.node, {
+        start: x => {
+          from = x
+        },
+        end: x => {
+          if (Math.abs(x - from) > swipe) this.turn(x < from ? 1 : -1)
+        },
+      }),
+    )
+  }
+
+  /** The portal tells its list some time after the lobby stands. */
+  protected override update() {
+    const links = LobbyController.getConfigServer()?.banner_link
+    if (links && links !== this.links) this.loadListBanner(links)
+  }
+
+  private turn(by: number) {
+    const { length } = this.pages.children
+    if (length < 2) return
+    const next = (this.index + by + length) % length
+    stopTweens(this.pages)
+    tween(this.pages)
+      .to({ opacity: 0 }, fade)
+      .call(() => this.show(next))
+      .to({ opacity: 255 }, fade)
+  }
+
+  private show(index: number) {
+    this.index = index
+    this.pages.children.forEach((page, i) => {
+      page.active = i === index
+    })
+    this.dots.children.forEach((dot, i) => {
+      dot.width = i === index ? 18 : 8
+      dot.opacity = i === index ? 255 : 115
+    })
+    this.wait?.cancel()
+    this.wait = this.after(turnSeconds - fade, () => this.turn(1))
+  }
+}
