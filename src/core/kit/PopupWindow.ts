@@ -103,6 +103,11 @@ export class PopupWindow extends Component {
     this.node.active = true
   }
 
+  /** Asked for again while it closes, it stays. */
+  reopened() {
+    this.open()
+  }
+
   /** Plays the closing movement once, then ends as its owner wants. */
   close() {
     if (!this.isOpen) return

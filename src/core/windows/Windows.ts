@@ -1,7 +1,8 @@
 import { PopupController } from '#core/popups/PopupController'
 import type { Component } from '#engine/component'
-import { Node } from '#engine/node'
+import type { Node } from '#engine/node'
 import { fetchModule } from './fetchModule'
+import { OpenWindows } from './OpenWindows'
 
 /** What a file named `<id>.popup.ts` exports: how its window is made. */
 export interface WindowModule {
@@ -15,19 +16,18 @@ export type WindowLoader = () => Promise<WindowModule>
 /** Read by the player when a window's code could not be fetched. */
 export const loadFailedText = 'Không tải được dữ liệu. Vui lòng thử lại!'
 
-/** Portal windows by name: one of each kind at a time, all on one parent so that their layers count. */
+/** The portal's windows by name. */
 class PortalWindows {
   private readonly loaders = new Map<string, WindowLoader>()
   private readonly ready = new Map<string, WindowModule>()
-  private readonly open = new Map<string, Node>()
+  private readonly open = new OpenWindows()
   private readonly loading = new Set<string>()
-  private parent: Node | null = null
   /** Stands in for windows that are not built yet. */
   placeholder: ((id: string) => Node) | null = null
 
-  /** The lobby's root. Windows of an older one are gone with it. */
+  /** The lobby's root. */
   setParent(parent: Node) {
-    this.parent = parent
+    this.open.setParent(parent)
   }
 
   /** Windows that load at their first opening. */
@@ -41,26 +41,19 @@ class PortalWindows {
   }
 
   get(id: string): Node | null {
-    const node = this.open.get(id)
-    return node?.alive ? node : null
+    return this.open.get(id)
   }
 
   /** Opens a window, or brings the open one forward and tells it, since its start tab may be another now. */
   show(id: string) {
-    const known = this.get(id)
-    if (known) {
-      known.toFront()
-      known.call('reopened')
-      return
-    }
+    if (this.open.raise(id)) return
     const module = this.ready.get(id)
-    if (module) this.mount(id, module.create())
+    if (module) this.open.mount(id, module.create())
     else void this.fetch(id)
   }
 
   close(id: string) {
-    this.get(id)?.destroy()
-    this.open.delete(id)
+    this.open.close(id)
     this.loading.delete(id)
   }
 
@@ -68,7 +61,7 @@ class PortalWindows {
     if (this.loading.has(id)) return
     const loader = this.loaders.get(id)
     if (!loader) {
-      if (this.placeholder) this.mount(id, this.placeholder(id))
+      if (this.placeholder) this.open.mount(id, this.placeholder(id))
       return
     }
     this.loading.add(id)
@@ -76,18 +69,12 @@ class PortalWindows {
       const module = await PopupController.busyWhile(fetchModule(loader))
       this.ready.set(id, module)
       // Closed again meanwhile, by a logout for instance.
-      if (this.loading.has(id)) this.mount(id, module.create())
+      if (this.loading.has(id)) this.open.mount(id, module.create())
     } catch {
       PopupController.showMessageError(loadFailedText)
     } finally {
       this.loading.delete(id)
     }
-  }
-
-  private mount(id: string, window: Node | Component) {
-    const node = window instanceof Node ? window : window.node
-    this.open.set(id, node)
-    this.parent?.add(node)
   }
 }
 

@@ -1,0 +1,58 @@
+import { afterEach, beforeAll, expect, test } from 'vitest'
+import { popupWindow } from '#core/kit/PopupWindow'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import { stage } from '#engine/stage'
+import { loadFirstPictures } from '../../app/pictures'
+import { PopupHost } from './PopupHost'
+
+const SicboPopupController = new PopupHost<'graph'>()
+
+function openTable() {
+  const table = new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  stage.root.add(table)
+  const popup = (title: string) => () => popupWindow({ title, content: new Node() })
+  SicboPopupController.setPopupView(table, { help: popup('HƯỚNG DẪN'), graph: popup('SOI CẦU') })
+  return table
+}
+
+const pressClose = (name: 'help' | 'graph') => SicboPopupController.get(name)!.call('close')
+
+beforeAll(async () => {
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;inset:0'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+})
+afterEach(() => stage.root.destroyChildren())
+
+test('two quick presses open one popup, and closing leaves none', () => {
+  const table = openTable()
+  SicboPopupController.createHelpView()
+  SicboPopupController.createHelpView()
+  expect(table.children).toHaveLength(1)
+  pressClose('help')
+  loop.step(0.13)
+  expect(table.children).toHaveLength(0)
+})
+
+test('a popup that is asked for while it closes stays open', () => {
+  const table = openTable()
+  SicboPopupController.show('graph')
+  pressClose('graph')
+  loop.step(0.05)
+  SicboPopupController.show('graph')
+  loop.step(0.2)
+  expect(table.children).toHaveLength(1)
+})
+
+test('the popups go with their window and open again over the next one', () => {
+  const first = openTable()
+  SicboPopupController.createHelpView()
+  first.destroy()
+  expect(SicboPopupController.get('help')).toBeNull()
+  const second = openTable()
+  SicboPopupController.createHelpView()
+  // This table has none.
+  SicboPopupController.createTopView()
+  expect(second.children).toHaveLength(1)
+})
