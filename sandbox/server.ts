@@ -1,6 +1,6 @@
 import { readdir } from 'node:fs/promises'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import type { AddressInfo, Socket } from 'node:net'
 import { join, resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { WebSocketServer } from 'ws'
@@ -46,6 +46,12 @@ export async function startSandbox({ port, dist = 'dist', lively = false, servic
       response.destroy()
     })
   })
+  /** A server waits at its end for sockets that were taken over, also for those that nobody answers. */
+  const connections = new Set<Socket>()
+  server.on('connection', socket => {
+    connections.add(socket)
+    socket.once('close', () => connections.delete(socket))
+  })
   const sockets = new WebSocketServer({ noServer: true })
   server.on('upgrade', (request, socket, head) => void connect(sandbox, sockets, request, socket, head))
 
@@ -60,10 +66,9 @@ export async function startSandbox({ port, dist = 'dist', lively = false, servic
     control,
     async close() {
       sandbox.timers.end()
-      for (const socket of sockets.clients) socket.terminate()
       await new Promise(closed => {
         server.close(closed)
-        server.closeAllConnections()
+        for (const socket of connections) socket.destroy()
       })
     },
   }

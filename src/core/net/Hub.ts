@@ -141,6 +141,8 @@ class HubConnection {
     this.stopTimer()
     this.controller?.onHubOpen()
     PopupController.hideBusy(this)
+    // The owner may have changed its mind.
+    if (!this.isOpen) return
     this.unanswered = 0
     this.pingPong()
     this.timer = every(NetConfig.PING_TIME * 1000, () => this.keepAlive())

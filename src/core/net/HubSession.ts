@@ -1,8 +1,9 @@
 import { NetConfig } from '#core/config/net'
 import { PopupController } from '#core/popups/PopupController'
+import { isolate } from '#engine/isolate'
 import { after, type Cancel, now } from '#engine/wallclock'
 import { portalRead } from './command'
-import { Hub, type HubFrame, type HubOwner } from './Hub'
+import { Hub, type HubFrame, type HubOwner, type Push } from './Hub'
 import { getSubDomainByHub, type HubName } from './hubs'
 import type { MethodHubOnName } from './methods'
 
@@ -74,18 +75,25 @@ export class HubSession implements HubOwner {
     this.opened = true
     const again = this.everOpened
     this.everOpened = true
-    this.options.onOpen(this.hub, again)
-    PopupController.hideBusy(this)
+    isolate(() => this.options.onOpen(this.hub, again))
   }
 
   /** @internal */
   onHubMessage(frame: HubFrame) {
     const { M: pushes, R: result, I: id, G: group } = frame
-    if (Array.isArray(pushes) && pushes.length > 0)
-      for (const push of pushes) this.options.onPush(push.M as MethodHubOnName, push.A ?? [])
-    else if (result !== undefined && id !== undefined) this.options.onResult?.(result, id)
+    if (Array.isArray(pushes) && pushes.length > 0) this.handOver(pushes)
+    else if (result !== undefined && id !== undefined) isolate(() => this.options.onResult?.(result, id))
     if (id !== undefined) this.hub.pingPongResponse(id)
-    if (group) this.options.onGroup?.(group)
+    if (group) isolate(() => this.options.onGroup?.(group))
+  }
+
+  private handOver(pushes: readonly (Push | null)[]) {
+    const { opening } = this
+    for (const push of pushes) {
+      // An earlier one may have closed the window.
+      if (opening !== this.opening) return
+      if (push?.M) isolate(() => this.options.onPush(push.M as MethodHubOnName, push.A ?? []))
+    }
   }
 
   /** @internal */
@@ -93,7 +101,7 @@ export class HubSession implements HubOwner {
 
   /** @internal */
   onHubClose() {
-    this.options.onClose?.()
+    isolate(() => this.options.onClose?.())
     this.retry()
   }
 
@@ -134,5 +142,7 @@ export class HubSession implements HubOwner {
     }
     this.connectionToken = answer.data.ConnectionToken
     this.hub.connect(this, hub, this.connectionToken, { busy: busy && first, channel })
+    // The connection covers the screen by itself now, and frees it however it ends.
+    PopupController.hideBusy(this)
   }
 }

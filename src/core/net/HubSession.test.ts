@@ -1,0 +1,319 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { WebSocket } from 'ws'
+import { configure } from '#core/config/settings'
+import { LoginController } from '#core/controllers/LoginController'
+import { PopupController, type SystemPopups } from '#core/popups/PopupController'
+import { faultsDuring } from '#engine/testing'
+import { startSandbox } from '#sandbox/server'
+import { service } from '#sandbox/service'
+import { TestClient } from '#sandbox/testing'
+import { HubSession, type HubSessionOptions } from './HubSession'
+import { HubName } from './hubs'
+import { MethodHubName, type MethodHubOnName } from './methods'
+import { ServerConnector } from './ServerConnector'
+
+// PixiJS, which controllers bring along, asks which browser it runs in.
+vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
+
+const game = service('egypt.', ({ hub }) => {
+  hub(HubName.EgyptHub).on(MethodHubName.PLAY_NOW, [], () => 7)
+})
+
+let portal: Awaited<ReturnType<typeof startSandbox>>
+let token: string
+let session: HubSession
+let told: string[]
+let busy: boolean
+
+// The clock is the test's, the messages are real.
+const frozen = ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] as const
+
+beforeAll(async () => {
+  vi.stubGlobal('WebSocket', WebSocket)
+  vi.useFakeTimers({ toFake: [...frozen] })
+  portal = await startSandbox({ port: 0, services: [game], dist: '/nowhere' })
+  configure({ address: `${portal.address}/{label}` })
+  token = (await new TestClient(portal.address).signIn()).token
+})
+beforeEach(() => {
+  told = []
+  portal.control.clearCalls()
+  ServerConnector.setToken(token)
+  LoginController.setLoginState(true)
+  PopupController.setPopupView({
+    alive: true,
+    setBusy: on => void (busy = on),
+    showMessageError: text => void told.push(`toast ${text}`),
+    showPopupRequireLogin: text => void told.push(`login ${text}`),
+  } as Partial<SystemPopups> as SystemPopups)
+})
+afterEach(async () => {
+  session.close()
+  portal.control.clearFaults()
+  await until(() => portal.control.state().windows.length === 0)
+})
+afterAll(async () => {
+  await portal.close()
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+/** Lets messages travel while the clock stands still. */
+async function until(done: () => boolean) {
+  const end = performance.now() + 5000
+  while (!done()) {
+    if (performance.now() > end) throw new Error(`Never came true: ${done}\n${told.join('\n')}`)
+    await new Promise(setImmediate)
+  }
+}
+
+/** Long enough for every message on its way to arrive. */
+async function settle() {
+  const end = performance.now() + 60
+  await until(() => performance.now() > end)
+}
+
+const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
+
+function enter(options: Partial<HubSessionOptions> = {}) {
+  session = new HubSession({
+    hub: HubName.EgyptHub,
+    busy: true,
+    onOpen(hub, again) {
+      told.push(again ? 'back' : 'open')
+      hub.enterLobby()
+    },
+    onPush: (name, args) => void told.push(`push ${name} ${args}`),
+    onResult: (result, id) => void told.push(`result ${id} ${JSON.stringify(result)}`),
+    onClose: () => void told.push('closed'),
+    ...options,
+  })
+  void session.open()
+}
+
+const opened = (times = 1) => until(() => told.filter(line => line === 'open' || line === 'back').length === times)
+
+/** The steps of connecting that the portal has seen, each with its second. */
+function steps() {
+  const calls = portal.control.calls().filter(({ path }) => path.includes('signalr/'))
+  const start = Date.parse(calls[0]!.at)
+  return calls.map(({ at, path }) => `${Math.round((Date.parse(at) - start) / 1000)} ${path.split('/').at(-1)}`)
+}
+
+it('negotiates, connects, enters before its first ping, and keeps pinging', async () => {
+  enter()
+  expect(busy).toBe(true)
+  await until(() => told.length === 2)
+  expect(told[0]).toBe('open')
+  expect(told[1]).toMatch(/^result 0 {"AccountID":\d+}$/)
+  expect(busy).toBe(false)
+  await until(() => session.hub.isAnswered)
+  expect(session.hub.getRecentID()).toBe(2)
+  await pass(5)
+  expect(session.hub.getRecentID()).toBe(3)
+
+  const [, connect] = portal.control.calls().filter(({ path }) => path.includes('signalr/'))
+  expect(connect).toMatchObject({
+    path: 'egypt./signalr/connect',
+    account: 'demo01',
+    input: { transport: 'webSockets', connectionData: '[{"name":"egyptHub"}]', tid: expect.stringMatching(/^\d+$/) },
+  })
+})
+
+it('connects without a name before the player has signed in', async () => {
+  ServerConnector.setToken(null)
+  enter({ onOpen: () => void told.push('open') })
+  await opened()
+  expect(portal.control.calls({ target: 'signalr/connect' })[0]).toMatchObject({
+    account: null,
+    input: expect.not.objectContaining({ access_token: expect.anything() }),
+  })
+})
+
+it.each([
+  ['soon after the last attempt after a pause', 2, 5],
+  ['later at once', 6, 0],
+])('takes up a lost connection %s', async (_, age, pause) => {
+  enter()
+  await opened()
+  await pass(age)
+  told = []
+  portal.control.drop()
+  await until(() => told.includes('closed'))
+  expect(busy).toBe(false)
+  expect(session.hub.playNow(1)).toBe(false)
+  if (pause) {
+    await pass(pause - 0.1)
+    await settle()
+    expect(told).toEqual(['closed'])
+    await pass(0.1)
+  }
+  await opened()
+  expect(steps()).toEqual(['0 negotiate', '0 connect', `${age + pause} reconnect`])
+  // What was tried meanwhile is gone for good.
+  await until(() => told.length === 3)
+  expect(told.slice(1)).toEqual(['back', expect.stringMatching(/^result 0 {"AccountID"/)])
+  expect(portal.control.calls({ target: 'PlayNow' })).toEqual([])
+})
+
+it('negotiates afresh when the server has forgotten the old connection', async () => {
+  enter()
+  await opened()
+  await pass(10)
+  portal.control.drop({ forget: true })
+  await until(() => told.filter(line => line === 'closed').length === 2)
+  expect(busy).toBe(false)
+  await pass(5)
+  await opened(2)
+  expect(told).toContain('back')
+  expect(steps()).toEqual(['0 negotiate', '0 connect', '10 reconnect', '15 negotiate', '15 connect'])
+})
+
+it.each([
+  ['a negotiation that fails', 'egypt./signalr/negotiate', 'fail', 0],
+  ['a negotiation without an answer', 'egypt./signalr/negotiate', 'ignore', 60],
+  ['a refused socket', 'egypt./signalr/connect', 'fail', 0],
+  ['a socket that never opens', 'egypt./signalr/connect', 'ignore', 15],
+] as const)('gets over %s, and frees the screen meanwhile', async (_, target, kind, patience) => {
+  portal.control.fault({ target, kind })
+  enter()
+  await until(() => portal.control.calls({ target }).length === 1)
+  expect(busy).toBe(true)
+  await pass(patience)
+  await until(() => !busy)
+  expect(told.filter(line => line === 'open')).toEqual([])
+  await pass(5)
+  await opened()
+  expect(busy).toBe(false)
+  expect(told).toContain('open')
+})
+
+it('gives up a socket that looks open and is dead', async () => {
+  enter()
+  await opened()
+  await settle()
+  portal.control.fault({ target: 'PingPong', kind: 'ignore', times: 99 })
+  await pass(20)
+  await until(() => told.includes('closed'))
+  portal.control.clearFaults()
+  await opened(2)
+})
+
+it('hands over every push of a frame in order, and survives frames that are none', async () => {
+  enter({
+    onPush(name, args) {
+      told.push(`${name} ${args}`)
+      if (args[0] === 'bad') throw 'fault'
+    },
+  })
+  await opened()
+  await settle()
+  told = []
+  const faults: unknown[] = []
+  const { onHubMessage } = session
+  session.onHubMessage = frame => void faults.push(...faultsDuring(() => onHubMessage.call(session, frame)))
+  for (const text of ['{"M":', 'null', '7', '{"M":[null]}', '{"M":"x"}', '{"M":[{"M":"naked"}]}', '{}'])
+    portal.control.frame({ text })
+  portal.control.push({
+    pushes: [
+      ['bad' as MethodHubOnName, 'bad'],
+      ['good' as MethodHubOnName, 1, 2],
+    ],
+  })
+  await until(() => told.length === 3)
+  expect(told).toEqual(['naked ', 'bad bad', 'good 1,2'])
+  expect(faults).toEqual(['fault'])
+  expect(session.isOpen).toBe(true)
+})
+
+it('hands over nothing more once a push has closed the window', async () => {
+  enter({
+    onPush(name) {
+      told.push(name)
+      session.close()
+    },
+  })
+  await opened()
+  await settle()
+  told = []
+  portal.control.push({ pushes: [['otherDevice'], ['resultSpin']] })
+  await settle()
+  expect(told).toEqual(['otherDevice'])
+})
+
+it.each([
+  ['negotiates', 'egypt./signalr/negotiate'],
+  ['connects', 'egypt./signalr/connect'],
+])('stays closed when it is closed while it %s', async (_, target) => {
+  portal.control.fault({ target, kind: 'delay', seconds: 1 })
+  enter()
+  await until(() => portal.control.calls({ target }).length === 1)
+  session.close()
+  expect(busy).toBe(false)
+  await pass(1)
+  await settle()
+  await pass(60)
+  await settle()
+  expect(told).toEqual([])
+  expect(portal.control.state().windows).toEqual([])
+})
+
+it('stays closed when it is closed while it waits to come back', async () => {
+  enter()
+  await opened()
+  portal.control.drop()
+  await until(() => told.includes('closed'))
+  session.close()
+  await pass(60)
+  await settle()
+  expect(steps()).toEqual(['0 negotiate', '0 connect'])
+})
+
+it('opens anew in place of the old connection, with the token that the player has now', async () => {
+  ServerConnector.setToken(null)
+  enter({ onOpen: () => void told.push('open') })
+  await opened()
+  ServerConnector.setToken(token)
+  void session.open()
+  await opened(2)
+  await until(() => portal.control.state().windows.length === 1)
+  expect(portal.control.state().windows).toEqual([{ hub: 'egyptHub', account: 'demo01' }])
+  await pass(20)
+  await settle()
+  expect(told).toEqual(['open', 'open'])
+})
+
+it('keeps the new connection when its owner opens anew as soon as the old one stands', async () => {
+  enter({
+    onOpen() {
+      told.push('open')
+      if (told.length === 1) void session.open()
+    },
+  })
+  await opened(2)
+  for (let i = 0; i < 8; i++) {
+    await pass(5)
+    await settle()
+  }
+  expect(told).toEqual(['open', 'open'])
+  expect(session.isOpen).toBe(true)
+})
+
+it.each([
+  [-1003, true, ['toast Bạn đặt quá nhanh (-1003)']],
+  [-1001, true, ['login Phiên đăng nhập kết thúc, vui lòng đăng nhập lại!']],
+  [-14, true, []],
+  [-1003, false, []],
+])('tells of result %i to a player who is signed in (%s) after the window has seen it', async (code, known, lines) => {
+  enter()
+  await opened()
+  await settle()
+  LoginController.setLoginState(known)
+  told = []
+  PopupController.showBusy(session.hub)
+  portal.control.fault({ target: 'PlayNow', kind: 'refuse', code, message: '' })
+  session.hub.playNow(1)
+  await until(() => told.length > 0)
+  expect(told).toEqual([`result 2 ${code}`, ...lines])
+  expect(busy).toBe(!known)
+})
