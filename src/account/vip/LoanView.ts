@@ -1,0 +1,71 @@
+import { AccountTab } from '#core/config/tabs'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { PopupController } from '#core/popups/PopupController'
+import { onlyCodeChannel, requestCode } from '#core/session/codes'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { showOnly } from '../center/showOnly'
+import { GetVIPLoanInfoCommand, type QuarterInfo } from './commands'
+import { loanLayout } from './loanLayout'
+import { borrow, payBack } from './loans'
+
+/** The page of the game-money loan: nothing offered, an offer, or a debt. */
+export class LoanView extends Component {
+  constructor(private readonly ui = loanLayout()) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.otp.fixChannel(onlyCodeChannel())
+    ui.otp.onGetCode = () => this.getOTPClicked()
+    ui.otp.onReturn = () => void this.loanClicked()
+    ui.loan.onPress = () => void this.loanClicked()
+    ui.pay.onPress = () => void this.payClicked()
+    ui.vip.onPress = () => this.openVIPClicked()
+  }
+
+  protected override onEnable() {
+    void this.getLoanInfo()
+  }
+
+  private async getLoanInfo() {
+    const answer = await this.whileAlive(GetVIPLoanInfoCommand.execute())
+    if (answer.ok) this.onGetVIPLoanInfoResponse(answer.data)
+    else PopupController.showMessageError(answer.message, answer.code)
+  }
+
+  private onGetVIPLoanInfoResponse({ LoanInfor }: QuarterInfo) {
+    const { LoanAmount = 0, OldDebt = 0 } = LoanInfor ?? {}
+    const { ui } = this
+    ui.payAmount.text = Tool.formatNumber(OldDebt)
+    ui.loanAmount.text = Tool.formatNumber(LoanAmount)
+    showOnly(ui.screens, OldDebt > 0 ? 'pay' : LoanAmount > 0 ? 'loan' : 'lock')
+  }
+
+  private getOTPClicked() {
+    const { otp } = this.ui
+    otp.begin()
+    void requestCode(otp.channel)
+  }
+
+  private async loanClicked() {
+    if (await borrow(this.ui.otp.code)) this.finish()
+  }
+
+  private async payClicked() {
+    if (await payBack()) this.finish()
+  }
+
+  private finish() {
+    if (!this.alive) return
+    this.ui.otp.reset()
+    void this.getLoanInfo()
+  }
+
+  private openVIPClicked() {
+    LobbyController.destroyShopTopupView()
+    LobbyController.createAccountView(AccountTab.VIP)
+  }
+}

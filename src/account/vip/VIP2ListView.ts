@@ -1,0 +1,135 @@
+import { Component } from '#engine/component'
+import { cubicOut } from '#engine/ease'
+import { row, space, stack } from '#engine/layout'
+import { flushLayouts } from '#engine/layout/layout'
+import type { Child } from '#engine/node'
+import { tween } from '#engine/tween'
+import { text } from '#engine/widgets/label'
+import { type Picture, picture } from '#engine/widgets/picture'
+import { type ScrollView, scrollView } from '#engine/widgets/scrollView'
+import { showOnly } from '../center/showOnly'
+import type { CardBonus, QuarterInfo, VIPLevel } from './commands'
+import { standingOf } from './levels'
+import { benefitWidth, listHeight, tileGap } from './tiles'
+import { badgeSize, levelWidth, VIP2Item } from './VIP2Item'
+import { VIPCardItem, VIPCardStatus } from './VIPCardItem'
+import { VIPLoanItem } from './VIPLoanItem'
+import { VIPPrizeItem } from './VIPPrizeItem'
+
+export type SectionId = 'levels' | 'cards' | 'loans'
+
+const listWidth = 934
+const roadHeight = 14
+
+/** How far along the badges the player has come; the base level lies at the left edge, before the first badge. */
+const roadTo = (passed: number) =>
+  (Math.min(passed, 1) * levelWidth) / 2 + Math.max(passed - 1, 0) * (levelWidth + tileGap)
+
+const roadPart = (frame: string) =>
+  picture(frame, { height: roadHeight, pin: { left: 0, top: (badgeSize - roadHeight) / 2 } })
+
+const section = (road: readonly Picture[] = []) =>
+  scrollView({
+    direction: 'horizontal',
+    width: listWidth,
+    height: listHeight,
+    content: row({ height: listHeight, gap: tileGap }, road),
+  })
+
+/** The programme's benefits, side by side: levels along their road, bonuses on cards, the quarters' prizes and the loan. */
+export class VIP2ListView extends Component {
+  private readonly road = roadPart('vip-road')
+  private readonly roadDone = roadPart('vip-road-done')
+  private readonly sections: Record<SectionId, ScrollView> = {
+    levels: section([this.road, this.roadDone]),
+    cards: section(),
+    loans: section(),
+  }
+  /** The list begins once at the player's own level, and then stays where the player moves it. */
+  private foundLevel = false
+
+  constructor() {
+    super()
+    stack({ width: listWidth, height: listHeight }, Object.values(this.sections)).attach(this)
+    this.show('levels')
+  }
+
+  show(id: SectionId) {
+    const { levels, cards, loans } = this.sections
+    showOnly({ levels: levels.node, cards: cards.node, loans: loans.node }, id)
+  }
+
+  initializeVip(ListReWard: readonly VIPLevel[], points: number) {
+    const tiles = ListReWard.slice(1).map((level, i) => {
+      const tile = new VIP2Item()
+      tile.updateItem(level, points)
+      tile.onLevel = () => this.scrollToLevel(i + 1)
+      return tile
+    })
+    this.fill('levels', tiles)
+    const passed = standingOf(ListReWard, points)?.passed ?? 0
+    this.road.node.width = roadTo(tiles.length)
+    this.roadDone.node.width = roadTo(passed)
+    if (this.foundLevel) return
+    this.foundLevel = true
+    flushLayouts()
+    this.sections.levels.offset = this.offsetOf(Math.floor(passed))
+  }
+
+  initializeCard({ CardNotYetReceived, CurrentCard, CardReceived }: CardBonus) {
+    const periods = [
+      ...CardNotYetReceived.map(card => [card, VIPCardStatus.NOT_YET_RECEIVED_TIME] as const),
+      ...(CurrentCard ? [[CurrentCard, VIPCardStatus.VALID_NOT_RECEIVED] as const] : []),
+      ...CardReceived.map(card => [card, VIPCardStatus.RECEIVED] as const),
+    ]
+    const tiles = periods.map(([card, status]) => {
+      const tile = new VIPCardItem()
+      tile.updateItem(card, status)
+      return tile
+    })
+    this.fillCentred('cards', tiles, 'Chưa có khuyến mại thẻ cào nào')
+  }
+
+  initializeLoan({ BeforeQuaterInfo, QuaterInfo, LoanInfor }: QuarterInfo) {
+    const tiles: Component[] = []
+    for (const quarter of [BeforeQuaterInfo, QuaterInfo]) {
+      if (!quarter) continue
+      const tile = new VIPPrizeItem()
+      tile.updateItem(quarter)
+      tiles.push(tile)
+    }
+    if (LoanInfor) {
+      const tile = new VIPLoanItem()
+      tile.updateItem(LoanInfor)
+      tiles.push(tile)
+    }
+    this.fillCentred('loans', tiles, 'Chưa có thưởng quý nào')
+  }
+
+  private fill(id: SectionId, tiles: readonly Child[]) {
+    const { content } = this.sections[id]
+    this.sections[id].stop()
+    for (const old of [...content.children].reverse()) if (!old.pin) old.destroy()
+    for (const tile of tiles) content.add(tile)
+  }
+
+  /** A few benefits stand in the middle. */
+  private fillCentred(id: SectionId, tiles: readonly Component[], whenEmpty: string) {
+    const spare = listWidth - tiles.length * (benefitWidth + tileGap) + tileGap
+    const before = spare > 0 ? space({ width: spare / 2 - tileGap }) : null
+    this.fill(id, tiles.length > 0 ? [before, ...tiles] : [text(whenEmpty, 'caption', { width: listWidth })])
+  }
+
+  /** Where the list stands with this level in the middle. */
+  private offsetOf(level: number) {
+    return Math.max(Math.min(roadTo(level) - listWidth / 2, this.sections.levels.furthest), 0)
+  }
+
+  private scrollToLevel(level: number) {
+    const { levels } = this.sections
+    const from = levels.offset
+    const way = this.offsetOf(level) - from
+    levels.stop()
+    tween(levels.content).run(0.25, share => (levels.offset = from + way * share), cubicOut)
+  }
+}

@@ -1,0 +1,45 @@
+import { Config } from '#core/config'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { text } from '#engine/widgets/label'
+import { claim } from './claim'
+import { coinBurst } from './coinBurst'
+import { type Quarter, QuaterPrizeStatus, VIPReceiveQuaterPrizeCommand } from './commands'
+import { benefitTile, descriptionWidth, showClaim, showState } from './tiles'
+import { VIPController } from './VIPController'
+
+/** What the button says where it names no amount. */
+const captions: Partial<Record<QuaterPrizeStatus, string>> = {
+  [QuaterPrizeStatus.RECEIVED]: 'Đã nhận',
+  [QuaterPrizeStatus.OVER_TIME_RECEIVE]: 'Quá hạn',
+  [QuaterPrizeStatus.NOT_ENOUGH_CONDITION]: 'Chưa đủ điều kiện',
+}
+
+/** The prize of a quarter. */
+export class VIPPrizeItem extends Component {
+  private readonly ui = benefitTile('vip-prize', [
+    text('Tích lũy càng nhiều VP thì thưởng quý càng nhiều', 'caption', { wrap: descriptionWidth }),
+  ])
+
+  constructor() {
+    super()
+    this.ui.node.attach(this)
+    this.ui.claim.onPress = () => void this.claimClicked()
+  }
+
+  updateItem({ CurrentQuater, QuaterAcc, QuaterPrizeStatus: status }: Quarter) {
+    const { ui } = this
+    const ready = status === QuaterPrizeStatus.VALID_NOT_RECEIVED
+    const waits = status === QuaterPrizeStatus.NOT_YET_RECEIVED_TIME
+    const name = `Thưởng quý ${CurrentQuater}`
+    ui.title.text = name
+    showState(ui.face, ready ? 'ready' : waits ? 'wait' : 'done')
+    showClaim(ui.claim, captions[status] ?? `${Tool.formatNumber(QuaterAcc)} ${Config.currency()}`, ready, name)
+  }
+
+  private async claimClicked() {
+    if (!(await claim(() => VIPReceiveQuaterPrizeCommand.execute()))) return
+    coinBurst(this.node)
+    VIPController.getLoanInfo()
+  }
+}

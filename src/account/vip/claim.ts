@@ -1,0 +1,21 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { type Check, submit } from '#core/kit/form'
+import type { Answer } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
+
+/**
+ * Takes a reward, a prize or a loan: sent once, under the busy overlay; the player reads how it ended and sees the new
+ * balance. True when it was granted.
+ */
+export async function claim(send: () => Promise<Answer<{ Balance?: number }>>, checks: readonly Check[] = []) {
+  const answer = await submit({ checks, send })
+  if (!answer) return false
+  PopupController.closePopup()
+  PopupController.showMessage(answer.message)
+  const { Balance } = answer.data
+  if (Balance !== undefined) {
+    BalanceController.updateRealBalance(Balance)
+    BalanceController.updateBalance(Balance)
+  }
+  return true
+}

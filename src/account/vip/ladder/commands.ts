@@ -1,0 +1,10 @@
+import { portalGet, portalPost } from '#core/net/command'
+import type { VIPLevel } from '../commands'
+
+export interface Rank extends VIPLevel {
+  RankName: string
+}
+
+/** The five ranks, the highest first. */
+export const GetPrivilegeTypeCommand = portalGet<{ List: Rank[] }>('api/Vip/GetUserVP')
+export const ChangeVPToGiftCommand = portalPost<{ RankID: number }>('api/Vip/ChangeVPToGif', { money: true })

@@ -1,0 +1,47 @@
+import type { FrameName } from '#assets/frames'
+import { column, space, stack } from '#engine/layout'
+import type { Child } from '#engine/node'
+import { type Button, button } from '#engine/widgets/button'
+import { text } from '#engine/widgets/label'
+import { type Picture, picture } from '#engine/widgets/picture'
+
+export const listHeight = 322
+export const tileGap = 14
+
+/** A benefit that waits, one to be taken now, and one that is done. */
+export type TileState = 'wait' | 'ready' | 'done'
+
+const faces: Record<TileState, FrameName> = { wait: 'vip-tile', ready: 'vip-tile-ready', done: 'vip-tile-done' }
+
+export const showState = (face: Picture, state: TileState) => {
+  face.frame = faces[state]
+}
+
+/** The button that takes a benefit. Many look alike, so the accessibility layer hears what each is for. */
+export function showClaim(claim: Button, caption: string, interactable: boolean, about: string) {
+  claim.text = caption
+  claim.caption = `${caption}: ${about}`
+  claim.interactable = interactable
+}
+
+export const benefitWidth = 302
+export const descriptionWidth = benefitWidth - 40
+
+/** A benefit with its picture. */
+export function benefitTile(art: FrameName, content: readonly Child[]) {
+  const face = picture('vip-tile', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  const title = text('', 'name', { maxWidth: benefitWidth - 32 })
+  const claim = button({ kind: 'jade', text: '', height: 62, width: benefitWidth - 32, textSize: 26 })
+  const node = column({ width: benefitWidth, height: listHeight, padding: [12, 16, 16, 16], gap: 4 }, [
+    face,
+    stack({ width: 170, height: 112 }, [
+      picture('glow', { width: 230, height: 180, tint: '#ffb24a', opacity: 90 }),
+      picture(art, { width: 170, height: 112 }),
+    ]),
+    title,
+    ...content,
+    space(),
+    claim,
+  ])
+  return { node, face, title, claim }
+}
