@@ -73,7 +73,7 @@ export class NotifyView extends Pressable implements NoticeTicker {
     const run = rest / speed
     line.active = true
     line.opacity = 0
-    line.x = this.ui.window.box.x
+    line.x = 0
     tween(line).wait(beforeFade).to({ opacity: 255 }, fade).wait(reading).by({ x: -rest }, run)
     this.after(Math.max(lineSeconds, beforeFade + fade + 2 * reading + run), () => this.showNext())
   }

@@ -33,7 +33,7 @@ export class NotifyItem extends Component {
 
 export function notifyLayout() {
   const items = Array.from({ length: count }, () => new NotifyItem())
-  const window = new Node({ height: 54, pin: { left: 58, right: 18 }, children: items })
+  const window = new Node({ anchor: [0, 0.5], height: 54, pin: { left: 58, right: 18 }, children: items })
   window.attach(new Clip())
   const node = stack({ name: 'notices', height: 54, grow: 1 }, [
     picture('pill-54', { pin: { left: 0, right: 0 } }),

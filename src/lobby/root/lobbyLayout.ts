@@ -9,6 +9,7 @@ import { LobbyJackpotView } from '../jackpots/LobbyJackpotView'
 import { XJackpotLobbyView } from '../jackpots/XJackpotLobbyView'
 import { NotifyView } from '../notices/NotifyView'
 import { SettingView } from '../settings/SettingView'
+import { LobbyEffectView } from '../wins/LobbyEffectView'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
@@ -25,6 +26,7 @@ export function lobbyLayout() {
     new NotifyView(),
   ])
   const banner = new BannerView()
+  const wins = new LobbyEffectView()
   const node = stack({ name: 'lobby', pin: everywhere }, [
     background,
     games,
@@ -33,6 +35,7 @@ export function lobbyLayout() {
     bottomBar,
     topBar,
     setting,
+    wins,
   ])
-  return { node, topBar, setting, nodeLobbys: [games.node, banner.node, news, bottomBar.node] }
+  return { node, topBar, setting, nodeLobbys: [games.node, banner.node, news, bottomBar.node, wins.node] }
 }

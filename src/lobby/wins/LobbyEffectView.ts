@@ -1,0 +1,47 @@
+import { NoteDepth } from '#core/config/layers'
+import { PortalConfig } from '#core/config/portal'
+import { type JackpotWin, LobbyController, type LobbyEffects } from '#core/controllers/LobbyController'
+import { Component } from '#engine/component'
+import { backOut, quadIn } from '#engine/ease'
+import { Node } from '#engine/node'
+import { tween } from '#engine/tween'
+import { lobbyEffectItem } from './LobbyEffectItem'
+
+const opening = 0.22
+const closing = 0.15
+
+/** Tells the lobby of every jackpot won in the portal. The newest win takes the place of the one before it. */
+export class LobbyEffectView extends Component implements LobbyEffects {
+  private banner: Node | null = null
+
+  constructor() {
+    super()
+    new Node({ name: 'wins', pin: { top: 190 } }).attach(this)
+  }
+
+  protected override onLoad() {
+    this.node.z = NoteDepth.PORTAL_JACKPOT_EFFECT
+    LobbyController.setLobbyEffectView(this)
+  }
+
+  showFxWinJackpot(win: JackpotWin) {
+    this.forceDestroyEffect()
+    // Whoever plays is not disturbed, and finds no old news afterwards.
+    if (!win.NickName || !this.live) return
+    const banner = lobbyEffectItem(win, () => this.forceDestroyEffect())
+    this.banner = banner
+    this.node.add(banner)
+    banner.scale = 0.8
+    banner.opacity = 0
+    tween(banner)
+      .to({ scale: 1, opacity: 255 }, opening, backOut)
+      .wait(PortalConfig.TIME_SHOW_EFFECT_JACKPOT - opening)
+      .to({ opacity: 0 }, closing, quadIn)
+      .call(() => this.forceDestroyEffect())
+  }
+
+  forceDestroyEffect() {
+    this.banner?.destroy()
+    this.banner = null
+  }
+}

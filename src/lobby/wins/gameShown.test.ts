@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { gameShown } from './gameShown'
+
+test.each([
+  ['Thủy Cung', 'Na Tra'],
+  ['Cao Bồi', 'Thần Tài'],
+  ['Ai Cập', 'Hải Tặc'],
+  ['Tam Quốc', 'Ruvadiru'],
+  ['Songoku', 'Thủy Cung'],
+  ['SonGoKu', 'Thủy Cung'],
+  ['Candy', 'Kim Cương'],
+  ['Mini Poker', 'Mini Poker'],
+])('the server says %s, players read %s', (serverName, shown) => {
+  expect(gameShown(serverName)).toBe(shown)
+})
