@@ -1,0 +1,84 @@
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
+import { closeBrowser, openPortal, Player, type Portal } from './player'
+
+let portal: Portal
+let player: Player
+
+beforeAll(async () => {
+  portal = await openPortal()
+})
+afterEach(async () => {
+  expect(player.errors).toEqual([])
+  await player.leave()
+})
+afterAll(async () => {
+  await closeBrowser()
+  await portal.close()
+})
+
+async function startSignIn(name: string) {
+  player = await Player.enter(portal)
+  await player.press('Đăng nhập')
+  await player.fillSignIn(name, 'demo123456')
+  await player.press('ĐĂNG NHẬP')
+}
+
+async function giveCode(account: string) {
+  await player.press('LẤY OTP')
+  await player.hears('Mã OTP đã được gửi')
+  await player.fill('Nhập mã OTP', portal.control.codes({ account })[0]!.text)
+  await player.press('XÁC NHẬN')
+}
+
+async function isSignedInAs(name: string) {
+  await player.sees('Hồ sơ')
+  expect(await player.titleOf('Hồ sơ')).toContain(name)
+}
+
+test('a new player registers, told of one mistake after the other, and is signed in', async () => {
+  player = await Player.enter(portal)
+  await player.press('Đăng ký')
+  const mistakes = [
+    ['Tên đăng nhập', '', 'Vui lòng nhập tên đăng nhập'],
+    ['Tên đăng nhập', 'tanthu2026', 'Vui lòng nhập mật khẩu'],
+    ['Mật khẩu', 'matkhau1', 'Nhập lại mật khẩu không khớp'],
+    ['Nhập lại', 'matkhau1', 'Vui lòng nhập tên hiển thị'],
+    ['Mã giới thiệu (nếu có)', '123456789', 'Mã giới thiệu phải có 10 ký tự!'],
+    ['Mã giới thiệu (nếu có)', '1234567890', 'Vui lòng nhập tên hiển thị'],
+    ['Tên hiển thị', 'DaiGia01', 'Vui lòng nhập mã captcha'],
+  ] as const
+  for (const [field, text, told] of mistakes) {
+    await player.fill(field, text)
+    await player.press('ĐĂNG KÝ')
+    await player.hears(told)
+  }
+  expect(portal.control.calls({ target: 'api/Account/CreateAccount' })).toEqual([])
+
+  await player.answerCaptcha()
+  await player.press('ĐĂNG KÝ')
+  await player.hears('Tên hiển thị đã tồn tại')
+  await player.fill('Tên hiển thị', 'TanThu88')
+  await player.answerCaptcha()
+  await player.press('ĐĂNG KÝ')
+  await isSignedInAs('TanThu88')
+})
+
+test('an account that asks for a code, and has no name yet, gets both and is signed in', async () => {
+  await startSignIn('otp03')
+  await giveCode('otp03')
+  await player.fill('Tên hiển thị', 'DaiGia01')
+  await player.press('VÀO CHƠI')
+  await player.hears('Tên hiển thị đã tồn tại')
+  await player.fill('Tên hiển thị', 'MaSo03')
+  await player.press('VÀO CHƠI')
+  await isSignedInAs('MaSo03')
+})
+
+test('a sign-in that still waits for its code leaves no token behind', async () => {
+  await startSignIn('otp02')
+  await player.press('XÁC NHẬN')
+  await player.hears('Vui lòng nhập mã OTP')
+  expect(await player.page.evaluate(() => localStorage.getItem('@atn'))).toBeNull()
+  await giveCode('otp02')
+  await isSignedInAs('otp02')
+})
