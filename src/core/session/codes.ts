@@ -37,9 +37,9 @@ export function onlyCodeChannel(): OTPType | null {
   return LoginController.getLoginResponse()?.PhoneSafeNo ? null : OTPType.SMS
 }
 
-/** Opens the bot that hands out codes; it knows the player by the account's number. */
+/** Opens the bot that hands out codes; it knows a signed-in player by the account's number, and asks a guest. */
 export function openCodeBot() {
   const bot = LobbyController.getConfigServer()?.telegram_otp_bot
-  if (bot) Config.openLink(`${bot}?start=${LoginController.getUserId()}`)
+  if (bot) Config.openLink(LoginController.getLoginState() ? `${bot}?start=${LoginController.getUserId()}` : bot)
   else PopupController.showMessageError('Tính năng đang bảo trì!')
 }
