@@ -1,3 +1,5 @@
+import { Slot } from '#core/controllers/slot'
+
 export interface BalanceLabel {
   updateBalance(value: number): void
 }
@@ -16,7 +18,7 @@ class Balances {
   private balance = 0
   private tryBalance = 0
   private readonly balanceViews = new Set<BalanceLabel>()
-  private balanceTryView: TryBalanceLabel | null = null
+  private readonly balanceTryView = new Slot<TryBalanceLabel>()
   /** Told of every stored balance, for records that other rooms share. */
   readonly onStore = new Set<(balance: number) => void>()
 
@@ -33,8 +35,8 @@ class Balances {
   removeBalanceView(view: BalanceLabel) {
     this.balanceViews.delete(view)
   }
-  setBalanceTryView(view: TryBalanceLabel | null) {
-    this.balanceTryView = view
+  setBalanceTryView(view: TryBalanceLabel) {
+    this.balanceTryView.set(view)
   }
 
   updateRealBalance(value: number) {
@@ -48,12 +50,12 @@ class Balances {
 
   updateTryBalance(value: number) {
     this.tryBalance = value
-    this.balanceTryView?.updateTryBalance(value)
+    this.balanceTryView.get()?.updateTryBalance(value)
   }
 
   /** Takes a stake off the shown trial balance before the server has answered. */
   subTryBalance(amount: number) {
-    this.balanceTryView?.subTryBalance(amount)
+    this.balanceTryView.get()?.subTryBalance(amount)
   }
 }
 

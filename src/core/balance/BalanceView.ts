@@ -43,7 +43,6 @@ export class BalanceTryView extends Component implements TryBalanceLabel {
   protected override onLoad() {
     this.node.attach(this.lbiBalance)
     BalanceController.setBalanceTryView(this)
-    this.until(() => BalanceController.setBalanceTryView(null))
   }
 
   updateTryBalance(value: number) {

@@ -26,7 +26,7 @@ export class OtpCooldown extends Component {
   }
 
   get left() {
-    return Math.max(Math.round((this.readyAt - now()) / 1000), 0)
+    return Math.max(Math.ceil((this.readyAt - now()) / 1000), 0)
   }
 
   begin() {

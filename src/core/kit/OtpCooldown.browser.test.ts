@@ -1,0 +1,62 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { Tool } from '#core/tool'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import type { Button } from '#engine/widgets/button'
+import { OtpCooldown } from './OtpCooldown'
+
+const key = '@TimeGetOTPTest'
+const root = new Node()
+Node.plant(root)
+
+let buttons: { text: string; interactable: boolean }[]
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  buttons = [1, 2].map(() => ({ text: '', interactable: false }))
+})
+afterEach(() => {
+  root.destroyChildren()
+  Tool.removeItem(key)
+  vi.useRealTimers()
+})
+
+function open() {
+  const form = new Node()
+  const cooldown = new OtpCooldown({ buttons: buttons as unknown as Button[], key })
+  form.attach(cooldown)
+  root.add(form)
+  return { form, cooldown }
+}
+
+/** What the buttons say after so many seconds; those that can be pressed in brackets. */
+function after(seconds: number) {
+  vi.setSystemTime(Date.now() + seconds * 1000)
+  loop.step(0.016)
+  return buttons.map(({ text, interactable }) => (interactable ? `[${text}]` : text)).join(' ')
+}
+
+it('counts on every button, and offers the next code when the whole time has passed', () => {
+  const { cooldown } = open()
+  expect(after(0)).toBe('[LẤY OTP] [LẤY OTP]')
+  cooldown.begin()
+  expect([0, 1, 118, 0.7, 0.3].map(after)).toEqual(['120 120', '119 119', '1 1', '1 1', '[LẤY OTP] [LẤY OTP]'])
+})
+
+it('goes on where it stood when the form is opened again', () => {
+  const { form, cooldown } = open()
+  cooldown.begin()
+  after(83)
+  form.destroy()
+  expect(Tool.getItem(key)).toBe('37')
+  after(600)
+  const again = open()
+  expect(after(0)).toBe('37 37')
+
+  again.cooldown.clear()
+  again.form.active = false
+  expect(Tool.getItem(key)).toBe('0')
+  Tool.setItem(key, 'soon')
+  again.form.active = true
+  expect(after(0)).toBe('[LẤY OTP] [LẤY OTP]')
+})
