@@ -81,7 +81,10 @@ export class Dropdown<Value extends string = string> extends Component {
     const at = layer.fromWorld(this.node.toWorld())
     const below = at.y - height / 2 - gap - tall > -layer.height / 2
     list.x = at.x
-    list.y = at.y + (below ? -1 : 1) * (height / 2 + gap + tall / 2)
+    const beside = at.y + (below ? -1 : 1) * (height / 2 + gap + tall / 2)
+    // A long menu lies over its button rather than beyond the edge.
+    const free = (layer.height - tall) / 2 - gap
+    list.y = Math.max(Math.min(beside, free), -free)
     const outside = shade({ opacity: 1 })
     outside.node.view.on('pointertap', () => this.close())
     this.menu = new Node({ z: menuLayer, pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [outside, list] })
