@@ -3,7 +3,7 @@ import { button } from '#engine/widgets/button'
 import { type ImageUrl, imageUrl } from '#engine/widgets/imageUrl'
 import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
-import type { Banner } from './links'
+import type { Banner } from './readBanner'
 
 export const bannerSize = { width: 272, height: 552 }
 

@@ -7,8 +7,9 @@ import type { Timer } from '#engine/timers'
 import { onTouch } from '#engine/touch'
 import { stopTweens, tween } from '#engine/tween'
 import { picture } from '#engine/widgets/picture'
+import { ways } from '../ways'
 import { BannerPage, bannerSize, ownPage } from './BannerPage'
-import { openTopUp, readBanner } from './links'
+import { readBanner } from './readBanner'
 
 const turnSeconds = 7
 const fade = 0.4
@@ -34,7 +35,7 @@ export class BannerView extends Component implements BannerPages {
     this.links = links
     this.pages.destroyChildren()
     this.dots.destroyChildren()
-    this.pages.add(ownPage(openTopUp))
+    this.pages.add(ownPage(() => ways.momo('')))
     for (const link of links) this.pages.add(new BannerPage(readBanner(link)))
     if (links.length) for (const _page of this.pages.children) this.dots.add(picture('dot', { height: 8 }))
     this.show(0)

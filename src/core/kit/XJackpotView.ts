@@ -1,0 +1,43 @@
+import type { TextTarget } from '#core/balance/LabelIncrement'
+import { GameId } from '#core/config/games'
+import { LobbyJackpotController, type XJackpot } from '#core/controllers/LobbyJackpotController'
+import { Component } from '#engine/component'
+import type { Node } from '#engine/node'
+
+/** How many multiplied jackpots each place of a game tells: the first, the second, and the highest room. */
+export function remainingJackpots(list: readonly XJackpot[], gameId: GameId): Map<number, number> {
+  const placeOf = (room: number) => {
+    const known = gameId === GameId.MINI_POKER ? Math.min(room, 4) : room
+    return known === 4 ? 2 : known - 1
+  }
+  const own = list.filter(({ GameID }) => String(GameID) === gameId)
+  return new Map(own.map(({ RoomID, JackpotRemainInDay }) => [placeOf(RoomID), JackpotRemainInDay]))
+}
+
+/** In a game's window: the multiplied jackpots that are still to be won today, and their sign while there are some. */
+export class XJackpotView extends Component {
+  constructor(
+    private readonly gameId: GameId,
+    private readonly nodeX: Node,
+    private readonly lbRemainJackpots: readonly TextTarget[],
+  ) {
+    super()
+  }
+
+  protected override onLoad() {
+    LobbyJackpotController.addXJackpotView(this)
+    this.until(() => LobbyJackpotController.removeXJackpotView(this))
+  }
+
+  protected override onEnable() {
+    this.updateXJackpot()
+  }
+
+  updateXJackpot() {
+    const counts = remainingJackpots(LobbyJackpotController.getXJackpotResponse() ?? [], this.gameId)
+    this.lbRemainJackpots.forEach((label, place) => {
+      label.text = `CÒN ${counts.get(place) ?? 0} HŨ`
+    })
+    this.nodeX.active = this.lbRemainJackpots.some((_, place) => counts.has(place))
+  }
+}
