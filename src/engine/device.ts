@@ -1,3 +1,4 @@
+import type { AppFiles } from './device/appFiles'
 import { copyText } from './device/clipboard'
 import { browserCredentials, type CredentialStore } from './device/credentials'
 import type { FacebookLogin } from './device/facebook'
@@ -19,6 +20,7 @@ export interface Device {
   readonly credentials: CredentialStore
   readonly page: Page
   readonly facebook: FacebookLogin | null
+  readonly appFiles: AppFiles | null
 
   /** No frames are drawn while it is. */
   isHidden(): boolean
@@ -46,6 +48,7 @@ const browser: Device = {
   credentials: browserCredentials,
   page: browserPage,
   facebook: null,
+  appFiles: null,
   isHidden: () => globalThis.document?.hidden ?? false,
   onForeground,
   keepScreenOn,
