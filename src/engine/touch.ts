@@ -1,4 +1,4 @@
-import type { FederatedPointerEvent } from 'pixi.js'
+import type { Container, FederatedPointerEvent } from 'pixi.js'
 import type { Node } from './node'
 
 export interface TouchHandlers {
@@ -21,6 +21,27 @@ export const claimTouch = (node: Node) => {
 /** True when the finger became a drag of another node, so that it is no press. */
 export const isDragged = (node: Node) => claimedBy !== null && claimedBy !== node
 
+interface Follower {
+  view: Container
+  move(event: FederatedPointerEvent): void
+}
+
+/** Who follows each finger, the innermost first. */
+const followers = new Map<number, readonly Follower[]>()
+
+/** Moves are told from the innermost to the outermost, since the first to claim them keeps them. */
+function tell(event: FederatedPointerEvent) {
+  for (const follower of followers.get(event.pointerId) ?? []) if (!follower.view.destroyed) follower.move(event)
+}
+
+/** The outermost listens for all: those within may be hidden while the finger moves. */
+function setFollowers(finger: number, next: readonly Follower[]) {
+  followers.get(finger)?.at(-1)?.view.off('globalpointermove', tell)
+  next.at(-1)?.view.on('globalpointermove', tell)
+  if (next.length) followers.set(finger, next)
+  else followers.delete(finger)
+}
+
 /** Follows one finger from its touch on the node until it is lifted anywhere. Returns the end of listening. */
 export function onTouch(node: Node, handlers: TouchHandlers): () => void {
   const { view } = node
@@ -30,41 +51,52 @@ export function onTouch(node: Node, handlers: TouchHandlers): () => void {
     const { x, y } = (node.parent ?? node).fromWorld({ x: event.global.x, y: -event.global.y })
     return { x, y }
   }
+  const follower: Follower = {
+    view,
+    move: event => {
+      const now = at(event)
+      const [dx, dy] = [now.x - last.x, now.y - last.y]
+      last = now
+      if (dx !== 0 || dy !== 0) handlers.move?.(dx, dy, now.x, now.y)
+    },
+  }
+  const leave = () => {
+    if (finger === null) return
+    const others = (followers.get(finger) ?? []).filter(one => one !== follower)
+    setFollowers(finger, others)
+    finger = null
+  }
+  // Touches are told from the innermost to the outermost, too.
   const down = (event: FederatedPointerEvent) => {
-    if (finger !== null) return
+    if (finger !== null && finger !== event.pointerId) return
+    leave()
     finger = event.pointerId
+    const alive = (followers.get(finger) ?? []).filter(one => !one.view.destroyed)
+    setFollowers(finger, [...alive, follower])
     claimedBy = null
     last = at(event)
     handlers.start?.(last.x, last.y)
   }
-  const move = (event: FederatedPointerEvent) => {
-    if (event.pointerId !== finger) return
-    const now = at(event)
-    const [dx, dy] = [now.x - last.x, now.y - last.y]
-    last = now
-    if (dx !== 0 || dy !== 0) handlers.move?.(dx, dy, now.x, now.y)
-  }
   const up = (event: FederatedPointerEvent) => {
     if (event.pointerId !== finger) return
-    finger = null
+    leave()
     const { x, y } = at(event)
     handlers.end?.(x, y)
   }
   const cancel = (event: FederatedPointerEvent) => {
     if (event.pointerId !== finger) return
-    finger = null
+    leave()
     handlers.cancel?.()
   }
   view.eventMode = 'static'
   view.on('pointerdown', down)
-  view.on('globalpointermove', move)
   view.on('pointerup', up)
   view.on('pointerupoutside', up)
   view.on('pointercancel', cancel)
   return () => {
+    leave()
     if (view.destroyed) return
     view.off('pointerdown', down)
-    view.off('globalpointermove', move)
     view.off('pointerup', up)
     view.off('pointerupoutside', up)
     view.off('pointercancel', cancel)

@@ -85,9 +85,9 @@ export class ListView<Item> extends Component {
       top += (typeof rowHeight === 'number' ? rowHeight : rowHeight(item, index)) + spacing
       this.tops.push(top)
     })
-    this.content.resize(this.node.width, Math.max(top - spacing, 0))
     for (const row of this.rows.values()) this.spare.push(row)
     this.rows.clear()
+    this.content.resize(this.node.width, Math.max(top - spacing, 0))
   }
 
   /** The first record that reaches below this height. */

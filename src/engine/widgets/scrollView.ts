@@ -20,10 +20,18 @@ const friction = 0.02
 const elastic = 0.35
 const bar = { thickness: 5, shortest: 36, inset: 4, tint: '#8f97ff', opacity: 110 }
 
+/** Tells when the content gets another size. */
+class Watch extends Component {
+  constructor(override readonly onResize: () => void) {
+    super()
+  }
+}
+
 /** Content larger than its window, moved by finger or wheel, with some roll. */
 export class ScrollView extends Component {
   readonly content: Node
   private readonly horizontal: boolean
+  private at = 0
   private speed = 0
   private way = 0
   private held = false
@@ -50,19 +58,17 @@ export class ScrollView extends Component {
       node.view.mask = this.maskShape
     }
     this.onResize()
+    this.content.attach(new Watch(() => this.place()))
     this.listen()
   }
 
   /** How far the content is scrolled from its beginning. */
   get offset() {
-    const { origin } = this
-    return this.horizontal ? origin - this.content.x : this.content.y - origin
+    return this.at
   }
   set offset(offset: number) {
-    if (this.horizontal) this.content.x = this.origin - offset
-    else this.content.y = this.origin + offset
-    this.placeBar()
-    this.onScroll()
+    this.at = offset
+    this.place()
   }
 
   get furthest() {
@@ -88,13 +94,11 @@ export class ScrollView extends Component {
     const { x, y, width, height } = this.node.box
     this.node.view.hitArea = new Rectangle(x, y, width, height)
     this.maskShape?.clear().rect(x, y, width, height).fill('#ffffff')
-    this.align()
-    this.offset = Math.min(this.offset, this.furthest)
+    this.offset = Math.min(this.at, this.furthest)
   }
 
   protected override onEnable() {
-    this.align()
-    this.offset = Math.max(Math.min(this.offset, this.furthest), 0)
+    this.offset = Math.max(Math.min(this.at, this.furthest), 0)
   }
 
   protected override update(seconds: number) {
@@ -112,18 +116,12 @@ export class ScrollView extends Component {
   }
 
   /** Across the way of scrolling the content stands at the left or upper edge. */
-  private align() {
-    const { content, node } = this
-    if (this.horizontal) content.y = -node.box.y - (1 - content.anchorY) * content.height
-    else content.x = node.box.x + content.anchorX * content.width
-  }
-
-  /** Where the content's anchor stands when it shows its beginning. */
-  private get origin() {
-    const { content, node } = this
-    return this.horizontal
-      ? node.box.x + content.anchorX * content.width
-      : -node.box.y - (1 - content.anchorY) * content.height
+  private place() {
+    const { content, node, horizontal, at } = this
+    content.x = node.box.x + content.anchorX * content.width - (horizontal ? at : 0)
+    content.y = -node.box.y - (1 - content.anchorY) * content.height + (horizontal ? 0 : at)
+    this.placeBar()
+    this.onScroll()
   }
 
   private placeBar() {
