@@ -16,3 +16,14 @@ export function faultsDuring(act: () => void): unknown[] {
   }
   return faults
 }
+
+/** Moves a finger over the screen from one point of the page to the next, and lifts it at the last. */
+export function swipe(canvas: HTMLCanvasElement, ...points: readonly (readonly [x: number, y: number])[]) {
+  const send = (type: string, [clientX, clientY]: readonly [number, number]) =>
+    canvas.dispatchEvent(
+      new PointerEvent(type, { clientX, clientY, pointerId: 7, pointerType: 'touch', isPrimary: true, bubbles: true }),
+    )
+  send('pointerdown', points[0]!)
+  for (const point of points.slice(1)) send('pointermove', point)
+  send('pointerup', points.at(-1)!)
+}

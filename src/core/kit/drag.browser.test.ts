@@ -1,0 +1,75 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest'
+import { Node } from '#engine/node'
+import { stage } from '#engine/stage'
+import { swipe } from '#engine/testing'
+import { button } from '#engine/widgets/button'
+import { scrollView } from '#engine/widgets/scrollView'
+import { shade } from '#engine/widgets/shade'
+import { loadFirstPictures } from '../../app/pictures'
+import { FloatingWindow } from './FloatingWindow'
+import { PullAway } from './PullAway'
+
+beforeAll(async () => {
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;inset:0'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+})
+afterEach(() => stage.root.destroyChildren())
+
+/** From the middle of the screen, which is as large as the design. */
+const at = (x: number, y: number) => [699 + x, 393 - y] as const
+async function drag(...points: (readonly [number, number])[]) {
+  // Fingers touch what is drawn.
+  for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
+  swipe(stage.canvas!, ...points.map(([x, y]) => at(x, y)))
+}
+
+function openWindow(...children: Node[]) {
+  const table = new Node({ width: 600, height: 400, children: [shade(), ...children] })
+  table.attach(new FloatingWindow())
+  stage.root.add(table)
+  return table
+}
+
+test('a window follows the finger, comes to the front, and can always be caught again', async () => {
+  const [first, second] = [openWindow(), openWindow()]
+  first.x = -300
+  await drag([-500, 0], [-480, 0], [-380, 50])
+  expect([first.x, first.y]).toEqual([-180, 50])
+  expect(stage.root.children.at(-1)).toBe(first)
+  await drag([-180, 0], [-180, -100], [-180, -5000])
+  expect(first.y).toBeCloseTo(-393)
+  expect([second.x, second.y]).toEqual([0, 0])
+})
+
+test('the bowl reveals when one pull takes it far enough, and leaves its window where it is', async () => {
+  const reveal = vi.fn()
+  const bowl = new Node({ width: 200, height: 200, children: [shade()] })
+  const away = bowl.attach(new PullAway(reveal))
+  const table = openWindow(bowl)
+  await drag([0, 0], [150, 0])
+  await drag([150, 0], [290, 0])
+  expect(reveal).not.toHaveBeenCalled()
+  expect(bowl.x).toBe(290)
+  await drag([290, 0], [400, 100], [480, 221])
+  expect(reveal).toHaveBeenCalledTimes(1)
+  expect(bowl.active).toBe(false)
+  expect([table.x, table.y]).toEqual([0, 0])
+  away.cover()
+  expect([bowl.active, bowl.x, bowl.y]).toEqual([true, 0, 0])
+  await drag([0, 190], [40, 190])
+  expect(table.x).toBe(40)
+})
+
+test('a list within a window scrolls, and its buttons are pressed', async () => {
+  const press = vi.fn()
+  const content = new Node({ width: 300, height: 900, children: [button({ text: 'NHẬN', y: 400, press })] })
+  const list = scrollView({ width: 300, height: 300, content })
+  const table = openWindow(list.node)
+  await drag([0, 100], [0, 100])
+  expect(press).toHaveBeenCalledTimes(1)
+  await drag([0, 100], [2, 108], [4, 116], [6, 160])
+  expect(list.offset).toBeGreaterThan(40)
+  expect([table.x, table.y]).toEqual([0, 0])
+  expect(press).toHaveBeenCalledTimes(1)
+})
