@@ -2,8 +2,10 @@ import type { AppFiles } from './device/appFiles'
 import { copyText } from './device/clipboard'
 import { browserCredentials, type CredentialStore } from './device/credentials'
 import type { FacebookLogin } from './device/facebook'
+import type { NativeLocation } from './device/nativeLocation'
 import { browserPage, openUrl, type Page } from './device/page'
 import { locate, type Position, type PositionFailure } from './device/position'
+import type { PushMessages } from './device/push'
 import { browserStorage, type KeyValueStore } from './device/storage'
 import { keepScreenOn, onForeground, type SystemName, systemOf } from './device/system'
 import type { Cancel } from './wallclock'
@@ -21,6 +23,8 @@ export interface Device {
   readonly page: Page
   readonly facebook: FacebookLogin | null
   readonly appFiles: AppFiles | null
+  readonly nativeLocation: NativeLocation | null
+  readonly push: PushMessages | null
 
   /** No frames are drawn while it is. */
   isHidden(): boolean
@@ -29,9 +33,8 @@ export interface Device {
 
   openUrl(address: string, schemes?: readonly string[]): boolean
   copyText(text: string): Promise<boolean>
+  /** The browser's position, after it has asked the player. */
   locate(): Promise<Position | PositionFailure>
-  /** Where the player allows the position. A browser has no such place and asks on the spot. */
-  openSettings(): void
   /** Ties the device to the player for push messages; only native builds have them. */
   sendTag(key: string, value: string): void
 }
@@ -49,13 +52,14 @@ const browser: Device = {
   page: browserPage,
   facebook: null,
   appFiles: null,
+  nativeLocation: null,
+  push: null,
   isHidden: () => globalThis.document?.hidden ?? false,
   onForeground,
   keepScreenOn,
   openUrl,
   copyText,
   locate,
-  openSettings: () => void locate(),
   sendTag() {},
 }
 

@@ -1,6 +1,7 @@
 import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
 import { LobbyController } from '#core/controllers/LobbyController'
+import { LocationController } from '#core/location/LocationController'
 import { onlyCodeChannel, requestCode } from '#core/session/codes'
 import { LogoutCommand } from '#core/session/commands'
 import { cleanUpSession } from '#core/session/logout'
@@ -229,7 +230,7 @@ export class PopupView extends Component implements SystemPopups {
   }
 
   private openSettingsClicked() {
-    device.openSettings()
+    LocationController.openSettings()
     this.closePopup()
   }
 
