@@ -7,6 +7,7 @@ import { GameList } from '../games/GameList'
 import { TabView } from '../games/TabView'
 import { LobbyJackpotView } from '../jackpots/LobbyJackpotView'
 import { XJackpotLobbyView } from '../jackpots/XJackpotLobbyView'
+import { MINIView } from '../mini/MINIView'
 import { NotifyView } from '../notices/NotifyView'
 import { SettingView } from '../settings/SettingView'
 import { LobbyEffectView } from '../wins/LobbyEffectView'
@@ -27,6 +28,7 @@ export function lobbyLayout() {
   ])
   const banner = new BannerView()
   const wins = new LobbyEffectView()
+  const mini = new MINIView()
   const node = stack({ name: 'lobby', pin: everywhere }, [
     background,
     games,
@@ -36,6 +38,13 @@ export function lobbyLayout() {
     topBar,
     setting,
     wins,
+    mini,
   ])
-  return { node, topBar, setting, nodeLobbys: [games.node, banner.node, news, bottomBar.node, wins.node] }
+  return {
+    node,
+    topBar,
+    setting,
+    games,
+    nodeLobbys: [games.node, banner.node, news, bottomBar.node, wins.node, mini.node],
+  }
 }

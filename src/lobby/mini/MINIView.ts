@@ -1,0 +1,95 @@
+import { NoteDepth } from '#core/config/layers'
+import { MINIController, type MiniMenu } from '#core/controllers/MINIController'
+import { Animation } from '#engine/clips'
+import { Component } from '#engine/component'
+import { Drag } from '#engine/drag'
+import { stack } from '#engine/layout'
+import type { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { iconButton } from '#engine/widgets/iconButton'
+import { picture } from '#engine/widgets/picture'
+import { shade } from '#engine/widgets/shade'
+import { TaiXiuTimer } from '../games/TaiXiuTimer'
+import { menuLayout } from './menuLayout'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+const fade = 0.25
+const closing = 0.12
+
+/** The floating button of the games that run over the lobby, and their menu. The player moves it out of the way. */
+export class MINIView extends Component implements MiniMenu {
+  private readonly button = iconButton({
+    face: 'round-azure',
+    icon: 'mini-dice',
+    iconSize: 64,
+    width: 96,
+    caption: 'Mini game',
+    pin: { right: 4, bottom: 134 },
+  })
+  private readonly cancel = shade({ opacity: 90, active: false })
+  private readonly animation = new Animation()
+  /** Made when it is first wanted: nobody waits for it at the start. */
+  private menu: Node | null = null
+  private isOpen = false
+
+  constructor() {
+    super()
+    const timer = new TaiXiuTimer({
+      size: 22,
+      width: 64,
+      height: 30,
+      y: -48,
+      face: picture('plate-time', { pin: { left: 0, right: 0 } }),
+    })
+    this.button.node.add(timer)
+    stack({ name: 'mini', pin: everywhere, z: NoteDepth.MINI_VIEW_BUTTON }, [this.cancel, this.button]).attach(this)
+    this.button.onPress = () => this.openClicked()
+    this.cancel.node.view.on('pointertap', () => this.close())
+  }
+
+  protected override onLoad() {
+    MINIController.setMiniView(this)
+    const drag = this.button.node.attach(new Drag())
+    // From now on it lies where the player leaves it, not at the edge.
+    drag.onMove = () => {
+      this.button.node.pin = null
+    }
+  }
+
+  openClicked() {
+    if (this.isOpen) return
+    this.isOpen = true
+    this.menu ??= this.makeMenu()
+    this.menu.active = true
+    this.cancel.node.active = true
+    this.animation.play('openPopup')
+    const { node } = this.button
+    stopTweens(node)
+    tween(node)
+      .to({ opacity: 0 }, fade)
+      .call(() => {
+        node.active = false
+      })
+  }
+
+  close() {
+    if (!this.isOpen) return
+    this.isOpen = false
+    this.cancel.node.active = false
+    this.animation.play('closePopup')
+    this.after(closing, () => {
+      if (!this.isOpen && this.menu) this.menu.active = false
+    })
+    const { node } = this.button
+    stopTweens(node)
+    node.active = true
+    tween(node).to({ opacity: 255 }, fade)
+  }
+
+  private makeMenu() {
+    const menu = menuLayout(() => this.close())
+    menu.attach(this.animation)
+    this.node.add(menu)
+    return menu
+  }
+}

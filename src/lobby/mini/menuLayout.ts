@@ -1,0 +1,49 @@
+import { GameId } from '#core/config/games'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { Windows } from '#core/windows/Windows'
+import { column, grid, row } from '#engine/layout'
+import type { Node } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { picture } from '#engine/widgets/picture'
+import { TaiXiuTimer } from '../games/TaiXiuTimer'
+import { Tile } from '../games/Tile'
+import { ways } from '../ways'
+import { miniGames } from './miniGames'
+
+const tileSize = { width: 139, height: 180 }
+
+/** The event that the VIP race begins with. */
+const firstEvent = '1'
+
+const timer = () =>
+  new TaiXiuTimer({
+    size: 22,
+    width: 70,
+    height: 30,
+    y: tileSize.height / 2 - 8,
+    face: picture('plate-time', { pin: { left: 0, right: 0 } }),
+  })
+
+/** Every way out of the menu closes it first. */
+export function menuLayout(close: () => void): Node {
+  const leave = (go: () => void) => () => {
+    close()
+    go()
+  }
+  const games = miniGames.map(({ id, tile }) => {
+    const game = new Tile(id, tile, tileSize, id === GameId.TAI_XIU ? [timer()] : [])
+    game.onPress = leave(() => (id === GameId.VQMM ? ways.wheel('') : LobbyController.joinGame(id)))
+    return game
+  })
+  const shortcut = (text: string, go: () => void) =>
+    button({ kind: 'night', text, height: 62, width: 200, textSize: 26, press: leave(go) })
+  return column({ gap: 22, padding: 30, pin: { right: 24, bottom: 112 } }, [
+    picture('panel', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    grid({ columns: 4, gap: 14 }, games),
+    row({ gap: 14 }, [
+      shortcut('Đua TOP VIP', () => ways.vip(firstEvent)),
+      shortcut('TOP kho báu', () => ways['treasure-top']('')),
+      shortcut('Bảng TOP', () => Windows.show('top')),
+    ]),
+  ])
+}
