@@ -122,6 +122,7 @@ const pages: Record<string, string> = {
   'banner-vip.webp': 'banner-vip.webp',
   'banner-wheel.webp': 'banner-wheel.webp',
   'banner-treasure.webp': 'banner-treasure.webp',
+  'banner-move-account.webp': 'banner-move-account.webp',
 }
 
 /** "/sandbox/drop" takes as JSON what `control.drop` takes; reads may be GETs with a query. */

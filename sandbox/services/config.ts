@@ -2,10 +2,13 @@ import { whole } from '../fields'
 import { given } from '../replies'
 import { service } from '../service'
 
+/** Pictures in `pages/`, each named after what it opens. */
+const banners = ['vip', 'wheel', 'treasure', 'move-account']
+
 export default service('api.', ({ address, get }) => {
   get('api/v1/games/config', { service_id: whole }, () =>
     given({
-      banner_link: ['vip', 'wheel', 'treasure'].map(name => `${address.origin}/sandbox/banner-${name}.webp#${name}`),
+      banner_link: banners.map(name => `${address.origin}/sandbox/banner-${name}.webp#${name}`),
       telegram_otp_bot: `${address.origin}/sandbox/otp`,
       telegram_cskh: `${address.origin}/sandbox/`,
       telegram_group: `${address.origin}/sandbox/`,

@@ -17,5 +17,9 @@ export const getOtpTelegram = () => settings().otpTelegram
 export const teleHotro = () => settings().teleHotro
 export const getTeleUrl = () => settings().teleHotro
 
+export const newSite = () => settings().newSite
+export const dnsHelpPhone = () => settings().dnsHelpPhone
+export const dnsHelpComputer = () => settings().dnsHelpComputer
+
 /** Opens an outside link: a web page, or a link of the chat apps that the settings name. False when it did not open. */
 export const openLink = (address: string) => device.openUrl(address, settings().chatSchemes)

@@ -15,6 +15,8 @@ export interface Settings {
   /** Hosts of the page that are no longer served, and at the same places the hosts that replace them. */
   blockedHosts: readonly string[]
   newHosts: readonly string[]
+  /** Where the players of a service go on that has closed. */
+  newSite: string
   /** Base hosts of the alternate edition. */
   alternateEditionHosts: readonly string[]
 
@@ -28,6 +30,9 @@ export interface Settings {
   taiotpTarn: string
   teleHotro: string
   otpTelegram: string
+  /** How to change the DNS of a phone and of a computer. */
+  dnsHelpPhone: string
+  dnsHelpComputer: string
 
   /** Schemes beside http(s) that an outside link may have, such as those of chat apps. */
   chatSchemes: readonly string[]
@@ -42,6 +47,7 @@ const defaults: Settings = {
   FB_LOGIN_URL: '',
   blockedHosts: [],
   newHosts: [],
+  newSite: '',
   alternateEditionHosts: ['alternate.example'],
   fanPageFB: '',
   groupFB: '',
@@ -52,6 +58,8 @@ const defaults: Settings = {
   taiotpTarn: '',
   teleHotro: '',
   otpTelegram: '',
+  dnsHelpPhone: '',
+  dnsHelpComputer: '',
   chatSchemes: [],
 }
 

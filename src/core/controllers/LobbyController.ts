@@ -16,11 +16,14 @@ export interface ConfigServer {
   fb_fanpage?: string
 }
 
-/** Answer of the service cut-off check. */
+/** Whether the player has to move to a new site, and what the move asks for. */
 export interface DulmOffCheckData {
+  /** 1: has to. */
   CutOffType: number
+  /** 1: with a new password. */
   UserType: number
-  OtpNeed: number
+  /** With a one-time code. */
+  OtpNeed: boolean
 }
 
 export interface JackpotWin {
@@ -113,7 +116,7 @@ class LobbyFacade {
     return this.isLobbyActive
   }
 
-  setDulmOffCheckData(data: DulmOffCheckData) {
+  setDulmOffCheckData(data: DulmOffCheckData | null) {
     this.dulmOffCheckData = data
     return data
   }

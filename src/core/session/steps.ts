@@ -15,7 +15,10 @@ export function registerLogoutSteps() {
   onLogout(LogoutOrder.TOKEN, () => ServerConnector.setToken(null))
   onLogout(LogoutOrder.GAMES, () => LobbyController.destroyAllMiniGameView())
   onLogout(LogoutOrder.PORTAL_HUB, () => HubController.disconnectPortalHub())
-  onLogout(LogoutOrder.STATE, () => LoginController.clear())
+  onLogout(LogoutOrder.STATE, () => {
+    LoginController.clear()
+    LobbyController.setDulmOffCheckData(null)
+  })
   onLogout(LogoutOrder.POPUPS, () => PopupController.closePopup())
   onLogout(LogoutOrder.BARS, () => LobbyController.updateUILogin(true))
   onLogout(LogoutOrder.WINDOWS, () => {

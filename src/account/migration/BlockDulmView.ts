@@ -1,0 +1,44 @@
+import { Config } from '#core/config'
+import { NoteDepth } from '#core/config/layers'
+import { Component } from '#engine/component'
+import { device } from '#engine/device'
+import { text } from '#engine/widgets/label'
+import { Countdown } from './Countdown'
+import { noticeText, noticeWindow } from './noticeLayout'
+
+const shownFrom = 30
+
+/** The old site has closed: after half a minute the player is on the new one. There is no way around it. */
+export class BlockDulmView extends Component {
+  private readonly lbTime = text('', 'display')
+
+  constructor() {
+    super()
+    const window = noticeWindow({
+      title: 'TRANG ĐÃ ĐÓNG',
+      icon: 'icon-hourglass-done',
+      content: [noticeText('Trang này đã ngừng phục vụ. Bạn sẽ được chuyển sang trang mới sau:'), this.lbTime],
+      buttons: [],
+      z: NoteDepth.POPUP_SYSTEM,
+      closable: false,
+    })
+    window.node.attach(this)
+    window.node.attach(
+      new Countdown(
+        shownFrom + 1,
+        left => this.showTime(left),
+        () => this.onOpenURL(Config.newSite()),
+      ),
+    )
+  }
+
+  private showTime(left: number) {
+    this.lbTime.text = `${Math.min(Math.ceil(left), shownFrom)}s`
+  }
+
+  private onOpenURL(address: string) {
+    if (!address) return
+    if (device.isNative) device.openUrl(address)
+    else device.page.replace(address)
+  }
+}

@@ -1,0 +1,32 @@
+import { Component } from '#engine/component'
+import { now } from '#engine/wallclock'
+
+/** Counts down to a moment by the clock, so that a hidden tab does not put it off. */
+export class Countdown extends Component {
+  private endsAt = 0
+
+  constructor(
+    private readonly seconds: number,
+    private readonly show: (secondsLeft: number) => void,
+    private readonly end: () => void,
+  ) {
+    super()
+  }
+
+  stop() {
+    this.endsAt = 0
+  }
+
+  protected override onEnable() {
+    this.endsAt = now() + this.seconds * 1000
+  }
+
+  protected override update() {
+    if (this.endsAt === 0) return
+    const left = Math.max((this.endsAt - now()) / 1000, 0)
+    this.show(left)
+    if (left > 0) return
+    this.stop()
+    this.end()
+  }
+}

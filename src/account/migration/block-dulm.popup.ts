@@ -1,0 +1,3 @@
+import { BlockDulmView } from './BlockDulmView'
+
+export const create = () => new BlockDulmView()

@@ -1,0 +1,3 @@
+import { MoveDulmView } from './MoveDulmView'
+
+export const create = () => new MoveDulmView()

@@ -1,0 +1,3 @@
+import { DomainView } from './DomainView'
+
+export const create = () => new DomainView()

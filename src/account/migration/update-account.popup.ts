@@ -1,0 +1,3 @@
+import { UpdateAccountView } from './UpdateAccountView'
+
+export const create = () => new UpdateAccountView()
