@@ -18,6 +18,8 @@ export interface ButtonProps extends Omit<NodeProps, 'layout' | 'children' | 'he
   textSize?: number
   /** For the accessibility layer, where the button shows no text or one that changes. */
   caption?: string
+  /** Kept free at the right end, for a sign of the owner's. */
+  tail?: number
   press?: () => void
 }
 
@@ -64,6 +66,7 @@ export class Button extends Pressable {
       this.label = new Label({ text, style: look.style, size: textSize, colour: look.colour })
     }
     new Node({ width: 200, ...props, height, children: [this.face, this.content] }).attach(this)
+    this.content.x = -(props.tail ?? 0) / 2
     this.content.add(this.icon)
     this.content.add(this.label)
     this.placeContent(false)

@@ -32,8 +32,8 @@ export class Dropdown<Value extends string = string> extends Component {
     super()
     const { options, value = options[0]!.value, change, caption: _caption, ...place } = props
     this.current = value
-    this.button = new Button({ kind: 'night', height, textSize: 26, text: '', pin: { left: 0, right: 0 } })
-    const caret = new Picture({ frame: 'caret', width: 20, height: 16, pin: { right: 22 } })
+    this.button = new Button({ kind: 'night', height, textSize: 26, text: '', tail: 36, pin: { left: 0, right: 0 } })
+    const caret = new Picture({ frame: 'caret', width: 20, height: 16, pin: { right: 20 } })
     new Node({ width: 240, ...place, height, children: [this.button, caret] }).attach(this)
     if (change) this.onChange = change
     this.button.onPress = () => this.toggle()
