@@ -12,6 +12,7 @@ import { picture } from '#engine/widgets/picture'
 import { scrollView } from '#engine/widgets/scrollView'
 import { accountTabLoaders, windowLoaders } from '../app/modules'
 import { loadFirstPictures } from '../app/pictures'
+import { standInForLobby } from './lobby'
 
 /** A screen alone, with sample data. Files named `*.stage.ts` export some by name. */
 export type Scene = () => Node | Component | Promise<Node | Component>
@@ -53,6 +54,7 @@ async function start() {
   Windows.setParent(canvas)
   Windows.provide(windowLoaders)
   AccountTabs.provide(accountTabLoaders)
+  await standInForLobby()
   const scene = scenes[wanted.get('scene') ?? '']
   canvas.add(await (scene ? scene() : menu(scenes)))
   document.title = 'ready'

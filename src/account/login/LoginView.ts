@@ -1,6 +1,7 @@
 import { NoteDepth } from '#core/config/layers'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Component } from '#engine/component'
+import { ForgotPassView } from './ForgotPassView'
 import { LoginOTPView } from './LoginOTPView'
 import type { LoginPanelView } from './LoginPanelView'
 import { loginWindow } from './layout'
@@ -14,6 +15,7 @@ export class LoginView extends Component {
   private readonly panels: readonly LoginPanelView[] = [
     new PasswordPanel(),
     new RegisterView(),
+    new ForgotPassView(),
     new LoginOTPView(),
     new NicknameView(),
   ]

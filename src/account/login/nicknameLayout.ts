@@ -18,7 +18,7 @@ export function nicknameLayout() {
   })
   const confirm = button({ text: 'VÀO CHƠI', height: 84, width: formWidth, textSize: 36 })
   const form = column({ gap: 20 }, [
-    label({ text: 'Chọn tên mà những người chơi khác sẽ thấy. Tên này không đổi được về sau.', wrap: formWidth }),
+    label({ text: 'Chọn tên mà những người chơi khác sẽ thấy ở bàn chơi và trong khung chat.', wrap: formWidth }),
     nickname,
     nation,
     confirm,

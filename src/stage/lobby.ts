@@ -1,0 +1,24 @@
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { PopupController } from '#core/popups/PopupController'
+import { GetConfigCommand } from '#lobby/root/commands'
+
+const nothing = () => {}
+
+/** Screens ask the lobby for the portal's links and hand signed-in players over to it. */
+export async function standInForLobby() {
+  const config = await GetConfigCommand.execute({ service_id: 6 })
+  LobbyController.setLobbyView({
+    alive: true,
+    getConfigServer: () => (config.ok ? config.data : null),
+    loginSuccess: () => PopupController.showMessage(`Đã đăng nhập: ${LoginController.getNickname()}`),
+    checkAudioBg: () => false,
+    setIsAudioBg: nothing,
+    joinGame: nothing,
+    destroyDynamicView: nothing,
+    destroyAllMiniGameView: nothing,
+    activeNodeLobby: nothing,
+    activeNodeTopBar: nothing,
+    refreshAccountInfo: nothing,
+  })
+}
