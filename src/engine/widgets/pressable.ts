@@ -1,6 +1,7 @@
 import { Rectangle } from 'pixi.js'
 import { Component } from '../component'
 import type { Node } from '../node'
+import type { EffectName } from '../sound/audio'
 import { stage } from '../stage'
 import { isDragged, onTouch } from '../touch'
 
@@ -10,12 +11,14 @@ const smallestTarget = 72
 /** A finger that went this far wanted to drag. */
 const slack = 24
 
-/** What every press sounds like; set once the sounds are there. */
-export const pressFeedback = { play: () => {} }
+/** Makes presses heard; set once the sounds are there. */
+export const pressFeedback = { play: (_sound: EffectName) => {} }
 
 /** The behaviour of everything that can be pressed: by finger, mouse, and the accessibility layer. */
 export class Pressable extends Component {
   onPress: () => void = () => {}
+  /** None where the press has another sound of its own. */
+  sound: EffectName | null = 'tap'
   /** Shows the pressed look or takes it back. */
   protected showPressed(_pressed: boolean): void {}
   protected showInteractable(_interactable: boolean): void {}
@@ -44,7 +47,7 @@ export class Pressable extends Component {
 
   press() {
     if (!this.interactable || !this.live) return
-    pressFeedback.play()
+    if (this.sound) pressFeedback.play(this.sound)
     this.onPress()
   }
 

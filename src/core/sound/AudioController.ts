@@ -1,0 +1,53 @@
+import { Slot } from '#core/controllers/slot'
+import type { AudioSource } from '#engine/sound/AudioSource'
+
+/** The sounds of the game window that is open. */
+export interface SoundPool {
+  readonly alive: boolean
+  enableSound(on: boolean): void
+  enableMusic(on: boolean): void
+  /** None for a key that the pool has no sound for. */
+  getAudioClip(key: string): AudioSource | null
+}
+
+/**
+ * Plays the sounds of the open game. Its switches keep what the last game set until the next one applies the player's.
+ * Keys are those of `AudioTypes`, or a game's own.
+ */
+class GameSounds {
+  private readonly pool = new Slot<SoundPool>()
+  private sound = false
+  private music = false
+
+  setAudioPool(pool: SoundPool) {
+    this.pool.set(pool)
+  }
+
+  playSound(key: string) {
+    if (this.sound) this.pool.get()?.getAudioClip(key)?.play()
+  }
+
+  stopSound(key: string) {
+    if (this.sound) this.pool.get()?.getAudioClip(key)?.stop()
+  }
+
+  playMusic(key: string) {
+    if (this.music) this.pool.get()?.getAudioClip(key)?.play()
+  }
+
+  stopMusic(key: string) {
+    if (this.music) this.pool.get()?.getAudioClip(key)?.stop()
+  }
+
+  enableSound(on: boolean) {
+    this.sound = on
+    this.pool.get()?.enableSound(on)
+  }
+
+  enableMusic(on: boolean) {
+    this.music = on
+    this.pool.get()?.enableMusic(on)
+  }
+}
+
+export const AudioController = new GameSounds()

@@ -1,0 +1,108 @@
+import { beforeEach, describe, expect, it } from 'vitest'
+import { Tool } from '#core/tool'
+import { Node } from '#engine/node'
+import { listen } from '#engine/sound/testing'
+import { AudioController } from './AudioController'
+import { AudioPool } from './AudioPool'
+import { AudioTypes } from './AudioTypes'
+import * as pools from './pools'
+
+const root = new Node()
+Node.plant(root)
+
+let heard: ReturnType<typeof listen>
+beforeEach(() => {
+  root.destroyChildren()
+  AudioController.enableSound(false)
+  AudioController.enableMusic(false)
+  Tool.setItem('@Music', true)
+  heard = listen()
+})
+
+function open(pool: AudioPool) {
+  const window = new Node()
+  window.attach(pool)
+  root.add(window)
+  return window
+}
+
+describe('the sound switch', () => {
+  it('lets effects play or not, and mutes what plays already', () => {
+    open(new AudioPool(pools.AudioPoolSlots))
+    AudioController.playSound(AudioTypes.SPIN)
+    expect(heard()).toEqual([])
+    AudioController.enableSound(true)
+    AudioController.playSound(AudioTypes.SPIN)
+    AudioController.playSound(AudioTypes.EXPLODE)
+    expect(heard()).toEqual(['reelTurn'])
+    AudioController.enableSound(false)
+    AudioController.stopSound(AudioTypes.SPIN)
+    expect(heard()).toEqual([])
+    AudioController.enableSound(true)
+    expect(heard()).toEqual(['reelTurn'])
+    AudioController.stopSound(AudioTypes.SPIN)
+    expect(heard()).toEqual([])
+  })
+
+  it.each([
+    ['Ba Cay', new AudioPool(pools.AudioPoolBaCay), 'teaHouse'],
+    ['Tien Len', new AudioPool(pools.AudioPoolTienLenMN), 'teaHouse'],
+    ['Xoc Dia', new AudioPool(pools.AudioPoolXocXoc), 'riverFair'],
+    ["Texas hold'em", new AudioPool(pools.AudioPoolCardGame), 'teaHouse'],
+  ])('takes the music of %s along, but not against the music switch', (_, pool, music) => {
+    open(pool)
+    AudioController.enableSound(true)
+    expect(heard()).toEqual([music])
+    AudioController.enableSound(false)
+    expect(heard()).toEqual([])
+
+    Tool.setItem('@Music', false)
+    AudioController.enableSound(true)
+    expect(heard()).toEqual([])
+    AudioController.enableMusic(true)
+    expect(heard()).toEqual([music])
+    AudioController.enableMusic(false)
+    AudioController.enableSound(true)
+    expect(heard()).toEqual([])
+  })
+
+  it('silences the music of the Baccarat table, which needs both', () => {
+    open(new AudioPool(pools.AudioPoolBacarat))
+    AudioController.enableSound(false)
+    AudioController.enableMusic(true)
+    expect(heard()).toEqual([])
+    AudioController.enableSound(true)
+    expect(heard()).toEqual(['teaHouse'])
+  })
+
+  it('does nothing for a slot game without its guarding sound', () => {
+    open(new AudioPool(pools.AudioPoolSlots, { normalWin: null }))
+    AudioController.enableSound(true)
+    AudioController.playSound(AudioTypes.SPIN)
+    AudioController.playSound(AudioTypes.NORMAL_WIN)
+    AudioController.enableSound(false)
+    expect(heard()).toEqual(['reelTurn'])
+  })
+})
+
+it('does not start music again that plays already', () => {
+  open(new AudioPool(pools.AudioPoolSlots))
+  AudioController.enableSound(true)
+  AudioController.enableMusic(true)
+  AudioController.playSound(AudioTypes.BIG_WIN)
+  AudioController.enableMusic(true)
+  expect(heard()).toEqual(['riverFair', 'bigWin'])
+})
+
+it('plays for the window that opened last, with the switches of the one before, and for none that is gone', () => {
+  open(new AudioPool(pools.AudioPoolSlots))
+  AudioController.enableSound(true)
+  const table = open(new AudioPool(pools.AudioPoolXocXoc))
+  AudioController.playSound(AudioTypes.SPIN)
+  AudioController.playSound(AudioTypes.CHIP_SELECT)
+  expect(heard()).toEqual(['chip'])
+  table.destroy()
+  AudioController.playSound(AudioTypes.CHIP_SELECT)
+  AudioController.enableMusic(true)
+  expect(heard()).toEqual([])
+})

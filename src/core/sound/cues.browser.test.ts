@@ -1,0 +1,26 @@
+import { expect, it } from 'vitest'
+import { Tool } from '#core/tool'
+import { Node } from '#engine/node'
+import { listen } from '#engine/sound/testing'
+import { Pressable } from '#engine/widgets/pressable'
+import { openSound } from './cues'
+
+it('makes every press heard while the player wants sound', () => {
+  openSound()
+  const key = new Pressable()
+  const root = new Node()
+  root.attach(key)
+  Node.plant(root)
+  const press = (on: boolean) => {
+    Tool.setItem('@Sound', on)
+    const heard = listen()
+    key.press()
+    return heard()
+  }
+  expect(press(true)).toEqual(['tap'])
+  expect(press(false)).toEqual([])
+  key.sound = 'chip'
+  expect(press(true)).toEqual(['chip'])
+  key.sound = null
+  expect(press(true)).toEqual([])
+})

@@ -1,0 +1,12 @@
+import type { Effect } from './effect'
+import { reels } from './reels'
+import { signals } from './signals'
+import { table } from './table'
+import { wins } from './wins'
+
+const all = { ...signals, ...table, ...reels, ...wins }
+
+export type EffectName = keyof typeof all
+
+/** The most frequent ones first: in this order they are built ahead. */
+export const effects: Record<EffectName, Effect> = all

@@ -1,0 +1,125 @@
+import type { Sound, SoundName, Speaker } from './audio'
+import { Clips } from './clips'
+import { type EffectName, effects } from './effects/effects'
+
+interface Voice {
+  gain: GainNode
+  /** None while its clip is being built. */
+  source: AudioBufferSourceNode | null
+}
+
+/** Of sounds that are heard again and again. */
+const pitchVariation = 0.04
+
+const underBigWin = 0.5
+
+const effectOf = (clip: SoundName) => (clip in effects ? effects[clip as EffectName] : null)
+
+/** Time constants in seconds. Music comes and goes softly; an effect only must not click. */
+const fadeOf = (clip: SoundName) => (effectOf(clip) ? 0.01 : 0.3)
+const stepBack = 0.12
+
+/** Sounds that meet may be louder together than a speaker can give. The browser's limiter raises all by a fifth. */
+function limiterOf(context: AudioContext): AudioNode {
+  const limiter = new DynamicsCompressorNode(context, {
+    threshold: -3,
+    ratio: 20,
+    knee: 0,
+    attack: 0.002,
+    release: 0.1,
+  })
+  limiter.connect(new GainNode(context, { gain: 0.82 })).connect(context.destination)
+  return limiter
+}
+
+/** Plays synthesised sounds on the browser's audio device. */
+export class WebSpeaker implements Speaker {
+  private readonly clips = new Clips(name => this.startWaiting(name))
+  private readonly voices = new Map<Sound, Voice>()
+  private readonly bigWins = new Set<Sound>()
+  private readonly output: AudioNode
+  private readonly music: GainNode
+
+  constructor(private readonly context: AudioContext) {
+    this.output = limiterOf(context)
+    this.music = new GainNode(context)
+    this.music.connect(this.output)
+    document.addEventListener('visibilitychange', () => {
+      if (document.hidden) this.sleep()
+      else context.resume().catch(() => {})
+    })
+    for (const name of Object.keys(effects)) this.clips.get(name as EffectName)
+  }
+
+  play(sound: Sound) {
+    this.stop(sound)
+    const clip = this.clips.get(sound.clip)
+    // A short sound that comes late is worse than none, and those of a hidden page would all sound at its return.
+    if (!sound.loop && (!clip || this.context.state !== 'running')) return sound.ended?.()
+    const isEffect = effectOf(sound.clip) !== null
+    const voice: Voice = { gain: new GainNode(this.context, { gain: isEffect ? sound.gain : 0 }), source: null }
+    voice.gain.connect(isEffect ? this.output : this.music)
+    this.voices.set(sound, voice)
+    if (clip) this.start(sound, voice, clip)
+  }
+
+  tune(sound: Sound) {
+    this.voices.get(sound)?.gain.gain.setTargetAtTime(sound.gain, this.context.currentTime, fadeOf(sound.clip))
+  }
+
+  stop(sound: Sound) {
+    const voice = this.voices.get(sound)
+    if (!voice) return
+    const seconds = fadeOf(sound.clip)
+    const { currentTime } = this.context
+    voice.gain.gain.setTargetAtTime(0, currentTime, seconds)
+    voice.source?.stop(currentTime + 5 * seconds)
+    this.forget(sound)
+  }
+
+  private startWaiting(name: SoundName) {
+    for (const [sound, voice] of this.voices) {
+      if (sound.clip === name && !voice.source) this.start(sound, voice, this.clips.get(name)!)
+    }
+  }
+
+  private start(sound: Sound, voice: Voice, buffer: AudioBuffer) {
+    const effect = effectOf(sound.clip)
+    const playbackRate = effect?.repeats ? 1 + pitchVariation * (2 * Math.random() - 1) : 1
+    const source = new AudioBufferSourceNode(this.context, { buffer, playbackRate, loop: sound.loop })
+    voice.source = source
+    source.connect(voice.gain)
+    source.onended = () => {
+      voice.gain.disconnect()
+      if (this.voices.get(sound) !== voice) return
+      this.forget(sound)
+      sound.ended?.()
+    }
+    source.start()
+    this.tune(sound)
+    if (!effect?.overMusic || sound.gain === 0) return
+    this.bigWins.add(sound)
+    this.balance()
+  }
+
+  private forget(sound: Sound) {
+    this.voices.delete(sound)
+    if (this.bigWins.delete(sound)) this.balance()
+  }
+
+  /** The music steps back under a big win. */
+  private balance() {
+    const share = this.bigWins.size ? underBigWin : 1
+    this.music.gain.setTargetAtTime(share, this.context.currentTime, stepBack)
+  }
+
+  /** Loops go on where they stood when the page comes back; short sounds are over by then. */
+  private sleep() {
+    for (const sound of [...this.voices.keys()]) {
+      if (sound.loop) continue
+      this.stop(sound)
+      sound.ended?.()
+    }
+    this.context.suspend().catch(() => {})
+  }
+}

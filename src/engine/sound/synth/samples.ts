@@ -1,0 +1,6 @@
+/** Makes the loudest sample of all channels this loud. */
+export function scale(channels: readonly Float32Array[], level: number) {
+  let peak = 0
+  for (const samples of channels) for (const value of samples) peak = Math.max(peak, Math.abs(value))
+  for (const samples of channels) for (let i = 0; i < samples.length; i++) samples[i]! *= level / peak
+}
