@@ -5,10 +5,17 @@ import { Node, type NodeProps } from '../node'
 import { stage } from '../stage'
 import { Button, button } from './button'
 import { Picture } from './picture'
+import { scrollView } from './scrollView'
 import { shade } from './shade'
 
+export interface Option<Value extends string> {
+  value: Value
+  text: string
+}
+
 export interface DropdownProps<Value extends string> extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
-  options: readonly { value: Value; text: string }[]
+  /** May come later, from a server. */
+  options: readonly Option<Value>[]
   value?: Value
   /** What the choice is about, for the accessibility layer. */
   caption: string
@@ -26,11 +33,13 @@ export class Dropdown<Value extends string = string> extends Component {
   onChange: (value: Value) => void = () => {}
   private readonly button: Button
   private menu: Node | null = null
-  private current: Value
+  private choices: readonly Option<Value>[]
+  private current: Value | undefined
 
   constructor(private readonly props: DropdownProps<Value>) {
     super()
-    const { options, value = options[0]!.value, change, caption: _caption, ...place } = props
+    const { options, value = options[0]?.value, change, caption: _caption, ...place } = props
+    this.choices = options
     this.current = value
     this.button = new Button({ kind: 'night', height, textSize: 26, text: '', tail: 36, pin: { left: 0, right: 0 } })
     const caret = new Picture({ frame: 'caret', width: 20, height: 16, pin: { right: 20 } })
@@ -41,10 +50,18 @@ export class Dropdown<Value extends string = string> extends Component {
   }
 
   get value(): Value {
-    return this.current
+    return this.current as Value
   }
   set value(value: Value) {
     this.current = value
+    this.showValue()
+  }
+
+  /** Other choices; the first is taken where the one made is not among them. */
+  set options(options: readonly Option<Value>[]) {
+    this.close()
+    this.choices = options
+    if (!options.some(option => option.value === this.current)) this.current = options[0]?.value
     this.showValue()
   }
 
@@ -57,8 +74,8 @@ export class Dropdown<Value extends string = string> extends Component {
   }
 
   private showValue() {
-    const { options, caption } = this.props
-    this.button.text = options.find(option => option.value === this.current)?.text ?? ''
+    const { caption } = this.props
+    this.button.text = this.choices.find(option => option.value === this.current)?.text ?? ''
     this.button.caption = `${caption}: ${this.button.text}`
   }
 
@@ -70,14 +87,15 @@ export class Dropdown<Value extends string = string> extends Component {
   private open() {
     const layer = stage.root.children[0]!
     const { width } = this.node
-    const options = this.props.options.map(({ value, text }) =>
+    const options = this.choices.map(({ value, text }) =>
       button({ kind: 'night', height, width, textSize: 26, text, press: () => this.pick(value) }),
     )
-    const list = column({ gap, padding: gap }, [
-      new Picture({ frame: 'menu', pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
-      ...options,
-    ])
-    const tall = options.length * (height + gap) + gap
+    const tall = Math.min(options.length * (height + gap) + gap, layer.height - 2 * gap)
+    const edges = { left: 0, right: 0, top: 0, bottom: 0 }
+    const content = column({ gap, padding: gap }, options)
+    const list = new Node({ width: width + 2 * gap, height: tall })
+    list.add(new Picture({ frame: 'menu', pin: edges }))
+    list.add(scrollView({ pin: edges, content, bar: true }))
     const at = layer.fromWorld(this.node.toWorld())
     const below = at.y - height / 2 - gap - tall > -layer.height / 2
     list.x = at.x
