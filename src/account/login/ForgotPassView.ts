@@ -10,11 +10,11 @@ import { forgotPassLayout } from './forgotPassLayout'
 import { LoginPanelView } from './LoginPanelView'
 
 /** Gives a new password to a player who proves by a code that the account is theirs. */
-export class ForgotPassView extends LoginPanelView implements ForgotPassPanel {
+export class ForgotPassView extends LoginPanelView<ReturnType<typeof forgotPassLayout>> implements ForgotPassPanel {
   readonly title = 'QUÊN MẬT KHẨU'
 
-  constructor(private readonly ui = forgotPassLayout()) {
-    super(ui)
+  constructor() {
+    super(forgotPassLayout)
     LoginController.setForgotPassView(this)
   }
 

@@ -10,11 +10,11 @@ import { LoginPanelView } from './LoginPanelView'
 import { loginOTPLayout } from './loginOTPLayout'
 
 /** The second step of a sign-in, for accounts that ask for a one-time code. */
-export class LoginOTPView extends LoginPanelView {
+export class LoginOTPView extends LoginPanelView<ReturnType<typeof loginOTPLayout>> {
   readonly title = 'XÁC THỰC OTP'
 
-  constructor(private readonly ui = loginOTPLayout()) {
-    super(ui)
+  constructor() {
+    super(loginOTPLayout)
     LoginController.setOTPView(this)
   }
 

@@ -1,17 +1,29 @@
 import { LoginController, type LoginPanel } from '#core/controllers/LoginController'
 import { Component } from '#engine/component'
-import type { Node } from '#engine/node'
+import { Node } from '#engine/node'
 
 /** A page of the login popup, which shows the uppermost one that is wanted. */
-export abstract class LoginPanelView extends Component implements LoginPanel {
+export abstract class LoginPanelView<Ui extends { node: Node } = { node: Node }>
+  extends Component
+  implements LoginPanel
+{
   abstract readonly title: string
   private wanted = false
+  private parts: Ui | null = null
   /** Set by the popup that holds the panel. */
   onWanted: () => void = () => {}
 
-  constructor(ui: { node: Node }) {
+  constructor(private readonly layout: () => Ui) {
     super()
-    ui.node.attach(this)
+    new Node().attach(this)
+  }
+
+  /** Drawn when the panel first shows: most openings of the popup see one panel only. */
+  protected get ui(): Ui {
+    if (this.parts) return this.parts
+    this.parts = this.layout()
+    this.node.add(this.parts.node)
+    return this.parts
   }
 
   show(visible: boolean) {

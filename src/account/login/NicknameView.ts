@@ -9,11 +9,11 @@ import { LoginPanelView } from './LoginPanelView'
 import { nicknameLayout } from './nicknameLayout'
 
 /** Asks a player who has none yet for the name that others will see. */
-export class NicknameView extends LoginPanelView {
+export class NicknameView extends LoginPanelView<ReturnType<typeof nicknameLayout>> {
   readonly title = 'TÊN HIỂN THỊ'
 
-  constructor(private readonly ui = nicknameLayout()) {
-    super(ui)
+  constructor() {
+    super(nicknameLayout)
     LoginController.setNicknameView(this)
   }
 

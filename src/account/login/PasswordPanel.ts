@@ -21,11 +21,11 @@ import { loginLayout } from './layout'
 const countryCodes = { Taiwan: NetConfig.TAIWAN, Japan: NetConfig.JAPAN, Korea: NetConfig.KOREA }
 
 /** Sign-in with name, password and captcha, and the ways to the other panels. */
-export class PasswordPanel extends LoginPanelView {
+export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>> {
   readonly title = 'ĐĂNG NHẬP'
 
-  constructor(private readonly ui = loginLayout()) {
-    super(ui)
+  constructor() {
+    super(loginLayout)
     LoginController.setLoginView(this)
   }
 

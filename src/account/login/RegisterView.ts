@@ -10,13 +10,13 @@ import { LoginPanelView } from './LoginPanelView'
 import { registerLayout } from './registerLayout'
 
 /** Creates an account, whose player is signed in at once. */
-export class RegisterView extends LoginPanelView {
+export class RegisterView extends LoginPanelView<ReturnType<typeof registerLayout>> {
   readonly title = 'ĐĂNG KÝ'
   /** A landing page on the same origin has prepared the registration. */
   private isLanding = false
 
-  constructor(private readonly ui = registerLayout()) {
-    super(ui)
+  constructor() {
+    super(registerLayout)
     LoginController.setRegisterView(this)
   }
 
