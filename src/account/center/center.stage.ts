@@ -6,7 +6,7 @@ import { AccountView } from './AccountView'
 import { create as appSafeHelp } from './app-safe-help.popup'
 import { UpdateUsernamePopupView } from './UpdateUsernamePopupView'
 
-const player: AccountInfo = {
+export const player: AccountInfo = {
   AccountID: 10293847,
   AccountName: 'hoangyen_88',
   AuthenType: 0,
