@@ -1,3 +1,4 @@
+import { type Browser, browserOf, systemVersionOf } from './device/agent'
 import type { AppFiles } from './device/appFiles'
 import { copyText } from './device/clipboard'
 import { browserCredentials, type CredentialStore } from './device/credentials'
@@ -14,6 +15,9 @@ import type { Cancel } from './wallclock'
 export interface Device {
   readonly isNative: boolean
   readonly system: SystemName
+  readonly systemVersion: string
+  /** None in a native build. */
+  readonly browser: Browser | null
   readonly isPhoneBrowser: boolean
   /** Code such as "vi" or "en-US". */
   readonly language: string
@@ -45,6 +49,8 @@ const system = systemOf(userAgent, maxTouchPoints)
 const browser: Device = {
   isNative: false,
   system,
+  systemVersion: systemVersionOf(userAgent),
+  browser: browserOf(userAgent),
   isPhoneBrowser: system === 'iOS' || system === 'Android',
   language,
   storage: browserStorage(),

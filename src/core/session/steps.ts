@@ -1,3 +1,4 @@
+import { removeSessionId } from '#core/analytics/session'
 import { BalanceController } from '#core/balance/BalanceController'
 import { HubController } from '#core/net/HubController'
 import { ServerConnector } from '#core/net/ServerConnector'
@@ -25,4 +26,5 @@ export function registerLogoutSteps() {
     LobbyController.destroyAccountView()
     LobbyController.destroyShopView()
   })
+  onLogout(LogoutOrder.ANALYTICS, removeSessionId)
 }

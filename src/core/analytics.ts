@@ -1,0 +1,1 @@
+export * as DDNA from './analytics/operations'

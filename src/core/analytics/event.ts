@@ -1,0 +1,67 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { Config } from '#core/config'
+import { Platform } from '#core/config/client'
+import { LoginController } from '#core/controllers/LoginController'
+import { Tool } from '#core/tool'
+import { device } from '#engine/device'
+import { isolate } from '#engine/isolate'
+import { now } from '#engine/wallclock'
+import { type AnalyticsEvent, rec } from './rec'
+import { getSessionId } from './session'
+
+export function getPlatform(): Platform {
+  if (!device.isNative) return Platform.WEB
+  return device.system === 'Android' ? Platform.ANDROID : Platform.IOS
+}
+
+/** In UTC and without leading zeros, such as "2024-3-9 7:5:3.45". */
+export function getTimestamp(): string {
+  const at = new Date(now())
+  const day = [at.getUTCFullYear(), at.getUTCMonth() + 1, at.getUTCDate()].join('-')
+  const time = [at.getUTCHours(), at.getUTCMinutes(), at.getUTCSeconds()].join(':')
+  return `${day} ${time}.${at.getUTCMilliseconds()}`
+}
+
+/** What most events tell of the player. */
+export const player = () => ({
+  displayName: LoginController.getNickname(),
+  userScore: BalanceController.getBalance(),
+})
+
+type Mark = Pick<AnalyticsEvent, 'sessionID' | 'eventTimestamp'>
+
+const inSession = (): Mark => ({ sessionID: getSessionId() })
+
+/** Builds an event of the player who is signed in. Whatever goes wrong in it never reaches the caller. */
+export function record(eventName: string, params: () => object, mark = inSession) {
+  const userId = LoginController.getUserId()
+  if (userId === null) return
+  isolate(() =>
+    rec({
+      eventName,
+      userID: String(userId),
+      eventUUID: Tool.generateUUID(),
+      ...mark(),
+      eventParams: params(),
+    }),
+  )
+}
+
+/** What a player gave or got. */
+export const money = (amount: number | undefined) => ({
+  virtualCurrencies: [
+    {
+      virtualCurrency: {
+        virtualCurrencyName: Config.currency(),
+        virtualCurrencyType: 'PREMIUM',
+        virtualCurrencyAmount: amount,
+      },
+    },
+  ],
+})
+export const things = (name: string, amount: number) => ({
+  items: [{ item: { itemName: name, itemType: name, itemAmount: amount } }],
+})
+export const cash = (amount: number) => ({
+  realCurrency: { realCurrencyType: 'VND', realCurrencyAmount: amount },
+})

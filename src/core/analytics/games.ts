@@ -1,0 +1,62 @@
+import { GameId } from '#core/config/games'
+
+/** Games as the analytics events name them. */
+export const DDNAGame = {
+  RUVADIRU: 'RUVADIRU',
+  BLOCK_BUSTER: 'BLOCK_BUSTER',
+  RE_VOD: 'RE_VOD',
+  RUVO_RAZO: 'RUVO_RAZO',
+  BUM_BUM: 'BUM_BUM',
+  RUZA_DOR: 'RUZA_DOR',
+  MONKEY: 'MONKEY',
+  DRAGON_TIGER: 'DRAGON_TIGER',
+  XOC_XOC: 'XOC_DIA',
+  SIC_BO: 'SIC_BO',
+  PHI_XE: 'PHI_XE',
+  TAI_XIU: 'TAI_XIU',
+  TAI_XIU_MD5: 'TAI_XIU_MD5',
+  ZEV_ORO: 'ZEV_ORO',
+  DADER77: 'DADER77',
+  MINI_POKER: 'MINI_POKER',
+  VQMM: 'VQMM',
+  BA_CAY: 'BA_CAY',
+  PHOM: 'PHOM',
+  POKER_HK: 'POKER_HK',
+  TIEN_LEN_MN: 'TIEN_LEN_MN',
+  MAU_BINH: 'MAU_BINH',
+  TIEN_LEN_MB: 'TIEN_LEN_MB',
+  POKER_TEXAS: 'POKER_TEXAS',
+  SAM_LOC: 'SAM_LOC',
+  LIENG: 'LIENG',
+  CHAN: 'CHAN',
+  BA_CAY_GA: 'BA_CAY_GA',
+  BA_CAY_BIEN: 'BA_CAY_BIEN',
+  TIEN_LEN_MN_NHAT_AN_TAT: 'TIEN_LEN_MN_NHAT_AN_TAT',
+  MAYA_QUEST: 'MAYA_QUEST',
+  TIEN_LEN_MN_SOLO: 'TIEN_LEN_MN_SOLO',
+  SAM_LOC_SOLO: 'SAM_LOC_SOLO',
+  BINH_DUA: 'BINH_DUA',
+  THUONGHAI: 'THUONGHAI',
+  RIZADAR: 'RIZADAR',
+} as const
+export type DDNAGame = (typeof DDNAGame)[keyof typeof DDNAGame]
+
+const games: Partial<Record<string, DDNAGame>> = {
+  [GameId.RUVADIRU]: DDNAGame.RUVADIRU,
+  [GameId.ZEV_ORO]: DDNAGame.ZEV_ORO,
+  [GameId.RE_VOD]: DDNAGame.RE_VOD,
+  [GameId.RUVO_RAZO]: DDNAGame.RUVO_RAZO,
+  [GameId.RUZA_DOR]: DDNAGame.RUZA_DOR,
+  [GameId.MONKEY]: DDNAGame.MONKEY,
+  [GameId.DRAGON_TIGER]: DDNAGame.DRAGON_TIGER,
+  [GameId.TAI_XIU]: DDNAGame.TAI_XIU,
+  [GameId.TAI_XIU_MD5]: DDNAGame.TAI_XIU_MD5,
+  [GameId.MINI_POKER]: DDNAGame.MINI_POKER,
+  [GameId.DADER77]: DDNAGame.DADER77,
+  [GameId.BLOCK_BUSTER]: DDNAGame.BLOCK_BUSTER,
+  [GameId.VQMM]: DDNAGame.VQMM,
+  [GameId.VIREDI_REV]: DDNAGame.THUONGHAI,
+  [GameId.RIZADAR]: DDNAGame.RIZADAR,
+}
+
+export const getGameById = (gameId: string | number): DDNAGame | undefined => games[String(gameId)]

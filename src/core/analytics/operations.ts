@@ -1,0 +1,7 @@
+export * from './account'
+export { getPlatform, getTimestamp } from './event'
+export { getGameById } from './games'
+export * from './play'
+export { getSessionId, removeSessionId } from './session'
+export * from './transactions'
+export * from './treasure'
