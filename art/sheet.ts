@@ -1,0 +1,64 @@
+import type { Container } from 'pixi.js'
+
+/** A picture of a sheet; all lengths in design units. */
+export interface Drawing {
+  width: number
+  height: number
+  /** Room on each side for shadows and light; 1 for a clean edge, if nothing else is said. 0 is for what is cut off straight. */
+  pad?: number
+  /** White light to be tinted and shown large. */
+  light?: boolean
+  /** Borders that keep their size when the picture is stretched, from its own edge: all four, or left and right, top and foot. */
+  borders?: number | readonly [across: number, down: number] | readonly [number, number, number, number]
+  /** Draws from (0, 0) to (width, height), y down. */
+  draw: (into: Container) => void
+}
+
+export interface Sheet {
+  /** Pixels a unit. */
+  scale: number
+  /** Of the encoder, 0 to 100. */
+  quality: number
+  drawings: Record<string, Drawing>
+}
+
+/** A picture as the client reads it: place in pixels, `pad` and `slice` in units from the outer edge. */
+export interface Frame {
+  x: number
+  y: number
+  w: number
+  h: number
+  pad?: number
+  slice?: number[]
+}
+
+/** What the browser hands back. */
+export interface DrawnSheet {
+  width: number
+  height: number
+  /** Four bytes a pixel, in base64. */
+  colours: string
+  scale: number
+  quality: number
+  frames: Record<string, Frame>
+}
+
+declare global {
+  interface Window {
+    drawSheet: (name: string) => Promise<DrawnSheet>
+  }
+}
+
+/** Without this room the outermost pixels of a round thing would look cut. */
+export const smallestPad = 1
+
+export function sliceOf({ borders, pad = smallestPad }: Drawing) {
+  if (borders === undefined) return undefined
+  const [left, top, right, bottom] =
+    typeof borders === 'number'
+      ? [borders, borders, borders, borders]
+      : borders.length === 2
+        ? [borders[0], borders[1], borders[0], borders[1]]
+        : borders
+  return [left, top, right, bottom].map(border => border + pad)
+}

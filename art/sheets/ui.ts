@@ -1,0 +1,142 @@
+import type { Drawing, Sheet } from '../sheet'
+import { avatar, ring } from '../things/avatar'
+import { type ButtonKind, button, buttonKinds, iconButton, roundButton } from '../things/buttons'
+import { badge, chosenTab, darkPlate, pill, progress, tag, toast, vipPlate } from '../things/capsules'
+import { coin } from '../things/coin'
+import { busyRing, dot, field, softShadow, toggleKnob, toggleTrack } from '../things/controls'
+import { raised } from '../things/icons'
+import { fadeLight, glowLight, rayLight, whiteSquare } from '../things/lights'
+import { emptySeat, seatPlate } from '../things/seat'
+import { boldPlus, caret, closingCross, mark, signs, titleStar } from '../things/signs'
+import { bar, board, dock, listHeader, menu, panel, paper, row, well } from '../things/surfaces'
+
+/** The same drawing for each key, named after it. */
+const each = <Key extends string | number>(keys: readonly Key[], name: string, make: (key: Key) => Drawing) =>
+  Object.fromEntries(keys.map(key => [`${name}-${key}`, make(key)]))
+
+const buttons = (height: number) =>
+  Object.fromEntries(
+    buttonKinds.flatMap((kind: ButtonKind) => [
+      [`button-${kind}-${height}`, button(kind, height)],
+      ...(kind === 'off' ? [] : [[`button-${kind}-${height}-down`, button(kind, height, true)]]),
+    ]),
+  )
+
+const icons = [
+  'bank',
+  'bar-chart',
+  'carrot',
+  'counterclockwise-arrows-button',
+  'credit-card',
+  'crown',
+  'envelope',
+  'eye',
+  'ferris-wheel',
+  'gear',
+  'handshake',
+  'headphone',
+  'hourglass-done',
+  'identification-card',
+  'locked',
+  'locked-with-key',
+  'loudspeaker',
+  'magnifying-glass-tilted-left',
+  'mobile-phone',
+  'money-with-wings',
+  'newspaper',
+  'open-book',
+  'scroll',
+  'shield',
+  'speech-balloon',
+  'ticket',
+  'trophy',
+  'wrapped-gift',
+  '1st-place-medal',
+  '2nd-place-medal',
+  '3rd-place-medal',
+]
+
+export const sheet: Sheet = {
+  scale: 2,
+  quality: 80,
+  drawings: {
+    ...buttons(84),
+    ...buttons(72),
+    ...buttons(62),
+    'round-close': roundButton('red', 72, closingCross),
+    'round-plus': roundButton('jade', 60, boldPlus),
+    'round-azure': roundButton('azure', 96),
+    'icon-button': iconButton(72),
+    'icon-button-down': iconButton(72, true),
+
+    panel,
+    bar: bar(118),
+    board,
+    'title-star': titleStar,
+    well,
+    menu,
+    paper,
+    dock,
+    'list-header': listHeader,
+    'row-light': row('#8f97ff', 0.09),
+    'row-own': row('#ffbd3a', 0.18),
+
+    ...each([30, 46, 50, 54, 56, 58, 60, 62, 64], 'pill', pill),
+    ...each([52, 54], 'tab', chosenTab),
+    progress: progress(22),
+    'toast-success': toast('#1a6f66', '#0b3b46', '#6ff0bf'),
+    'toast-error': toast('#a52a3c', '#5a0d24', '#ff9a80'),
+    'mark-success': mark(true),
+    'mark-error': mark(false),
+    badge,
+    'tag-red': tag('#ff7a55', '#d4202f'),
+    'tag-jade': tag('#37dba0', '#0b8f6c'),
+    'tag-gold': tag('#ffe07a', '#f29a1c'),
+    'tag-violet': tag('#c08bff', '#7a35e0'),
+    'plate-vip': vipPlate,
+    'plate-jackpot': darkPlate(36, '#2a0c05', ['#fff0b0', '#e08a1a']),
+    'plate-time': darkPlate(30, '#3a1206', ['#ffcf6a', '#ffcf6a']),
+
+    field: field(false),
+    'field-focus': field(true),
+    'toggle-on': toggleTrack(true),
+    'toggle-off': toggleTrack(false),
+    'toggle-knob': toggleKnob,
+    'busy-ring': busyRing,
+    dot,
+
+    white: whiteSquare,
+    glow: glowLight,
+    rays: rayLight,
+    fade: fadeLight,
+    shadow: softShadow,
+
+    ...signs,
+    caret,
+
+    coin: { width: 80, height: 80, draw: into => coin(into, 40, 40, 80) },
+    'ring-gold': ring('#fff0b0', '#ffc54a', '#b0640f'),
+    'ring-silver': ring('#ffffff', '#8a90c8'),
+    'seat-plate': seatPlate(false),
+    'seat-plate-won': seatPlate(true),
+    'seat-empty': emptySeat,
+
+    'avatar-fox': avatar('fox', '#8fe3c0', '#146f6a'),
+    'avatar-panda': avatar('panda', '#ffd08a', '#c9602a'),
+    'avatar-tiger': avatar('tiger-face', '#8fc7ff', '#2148c8'),
+    'avatar-rabbit': avatar('rabbit-face', '#ffb3d6', '#b32f80'),
+    'avatar-lion': avatar('lion', '#b9a3ff', '#4a2bb0'),
+    'avatar-wolf': avatar('wolf', '#ffe08a', '#c98a1a'),
+    'avatar-unicorn': avatar('unicorn', '#9fe8ff', '#1b7fb8'),
+    'avatar-monkey': avatar('monkey-face', '#a8e89a', '#2b7f46'),
+    'avatar-dragon': avatar('dragon-face', '#ffb08a', '#b8303c'),
+    'avatar-bear': avatar('bear', '#9ff0dc', '#17867c'),
+    'avatar-koala': avatar('koala', '#ffc7a0', '#b8573a'),
+    'avatar-cat': avatar('cat-face', '#c9a6ff', '#6a35c8'),
+    'avatar-dog': avatar('dog-face', '#9fc4ff', '#2f55c8'),
+    'avatar-chicken': avatar('chicken', '#ff9fb8', '#b02a58'),
+    'avatar-elephant': avatar('elephant', '#ffe6a0', '#b8862a'),
+
+    ...each(icons, 'icon', name => raised(name)),
+  },
+}
