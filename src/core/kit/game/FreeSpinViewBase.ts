@@ -1,0 +1,32 @@
+import { Component } from '#engine/component'
+import { row } from '#engine/layout'
+import type { NodeProps } from '#engine/node'
+import { picture } from '#engine/widgets/picture'
+import { richText } from '#engine/widgets/richText'
+
+export interface FreeSpinProps extends Omit<NodeProps, 'layout' | 'children'> {
+  /** Before the number. */
+  caption?: string
+}
+
+/** Tells how many free spins are left; hidden while there are none. */
+export class FreeSpinViewBase extends Component {
+  private readonly caption: string
+  private readonly lbFreeSpin = richText({ size: 26 })
+
+  constructor({ caption = 'QUAY MIỄN PHÍ: ', ...props }: FreeSpinProps = {}) {
+    super()
+    this.caption = caption
+    const face = picture('tag-jade', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    row({ padding: [8, 24], active: false, ...props }, [face, this.lbFreeSpin]).attach(this)
+  }
+
+  showFreeSpin(count: number) {
+    this.lbFreeSpin.pieces = [{ text: `${this.caption}${count}`, bold: true }]
+    this.node.active = true
+  }
+
+  hideFreeSpin() {
+    this.node.active = false
+  }
+}

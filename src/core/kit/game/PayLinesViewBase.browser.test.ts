@@ -1,0 +1,50 @@
+import { beforeEach, expect, test } from 'vitest'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import { PayLinesViewBase } from './PayLinesViewBase'
+
+const root = new Node()
+Node.plant(root)
+beforeEach(() => root.destroyChildren())
+
+const won = [2, 5, 3].map(LineID => ({ LineID, Items: [1, 2, 3] }))
+
+function open() {
+  const lines = Array.from({ length: 6 }, () => new Node())
+  const ended: string[] = []
+  class View extends PayLinesViewBase {
+    protected override stopGameEffect() {
+      ended.push('overlay')
+    }
+  }
+  const view = new View(lines)
+  const board = new Node({ children: lines })
+  board.attach(view)
+  root.add(board)
+  const lit = () => lines.flatMap((line, i) => (line.active ? [i + 1] : []))
+  return { view, lit, ended }
+}
+
+test('all winning lines, then each for two seconds in the order of the result, round and round', () => {
+  const { view, lit, ended } = open()
+  expect(lit()).toEqual([])
+  view.playEffect(won, 1)
+  expect(lit()).toEqual([2, 3, 5])
+  const seen = [1, 1.9, 0.2, 2, 2, 2].map(seconds => {
+    loop.step(seconds)
+    return lit()
+  })
+  expect(seen).toEqual([[2], [2], [5], [3], [2], [5]])
+  expect(ended).toEqual(['overlay'])
+})
+
+test('a jackpot keeps its lines lit; the next spin ends everything, also what was to come', () => {
+  const { view, lit, ended } = open()
+  view.playEffect(won, -1)
+  loop.step(20)
+  expect(lit()).toEqual([2, 3, 5])
+  view.playEffect(won, 1)
+  view.stopEffect()
+  loop.step(20)
+  expect([lit(), ended]).toEqual([[], []])
+})
