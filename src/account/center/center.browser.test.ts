@@ -1,63 +1,23 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
 import { AccountTab } from '#core/config/tabs'
 import { AccountController } from '#core/controllers/AccountController'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
-import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Windows } from '#core/windows/Windows'
 import { loop } from '#engine/loop'
-import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
-import { loadFirstPictures } from '../../app/pictures'
+import { answers, button, fill, leaveStage, openStage, press, sent, standInForPortal, told } from '../testing'
 import { AccountView } from './AccountView'
 import { player } from './center.stage'
 import * as updateUsername from './update-username.popup'
 
-/** What the portal answers to each path, when the test lets it. */
-const answers: Record<string, () => Promise<object>> = {}
-const told: string[] = []
-const sent: { path: string; body: unknown }[] = []
-
 beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+  await openStage()
   Windows.include('update-username', updateUsername)
 })
-beforeEach(() => {
-  vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
-    const path = new URL(String(address)).pathname.split('/').at(-1)!
-    sent.push({ path, body: JSON.parse(String(options?.body ?? 'null')) })
-    return Response.json(await (answers[path]?.() ?? { ResponseCode: -1, Message: `No ${path}` }))
-  })
-  const tell = (text: string) => void told.push(text)
-  PopupController.setPopupView({ alive: true, setBusy() {}, showMessage: tell, showMessageError: tell } as never)
-  Windows.setParent(stage.root)
-})
-afterEach(() => {
-  stage.root.destroyChildren()
-  vi.restoreAllMocks()
-  for (const list of [told, sent]) list.length = 0
-})
-
-function* within(node: Node): Generator<Node> {
-  if (!node.live) return
-  yield node
-  for (const child of node.children) yield* within(child)
-}
-
-const button = (caption: string) => {
-  const found = [...within(stage.root)].findLast(({ view }) => view.accessibleTitle === caption)
-  if (!found) throw new Error(`No button "${caption}"`)
-  return found
-}
-const press = (caption: string) => button(caption).call('press')
-
-function fill(texts: Record<string, string>) {
-  for (const [label, text] of Object.entries(texts))
-    document.querySelector<HTMLInputElement>(`input[aria-label="${label}"]`)!.value = text
-}
+beforeEach(standInForPortal)
+afterEach(leaveStage)
 
 function open(tab: AccountTab, changes = {}) {
   LoginController.setLoginResponse({ ...player, ...changes })

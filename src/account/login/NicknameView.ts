@@ -1,3 +1,4 @@
+import { DDNA } from '#core/analytics'
 import { Config } from '#core/config'
 import { LoginController } from '#core/controllers/LoginController'
 import { submit } from '#core/kit/form'
@@ -46,5 +47,6 @@ export class NicknameView extends LoginPanelView<ReturnType<typeof nicknameLayou
     LoginController.setNickname(name)
     enter(next)
     PopupController.showMessage(answer.message)
+    DDNA.updateAccountName()
   }
 }

@@ -1,3 +1,4 @@
+import { DDNA } from '#core/analytics'
 import { LoginController, LoginType } from '#core/controllers/LoginController'
 import { submit } from '#core/kit/form'
 import { PopupController } from '#core/popups/PopupController'
@@ -80,5 +81,6 @@ export class RegisterView extends LoginPanelView<ReturnType<typeof registerLayou
     LoginController.setUsername(name)
     LoginController.setPassword(password)
     enter(receiveSignIn(answer.data))
+    DDNA.updateAccountName()
   }
 }

@@ -1,0 +1,138 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { configure, settings } from '#core/config/settings'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { isRemembering } from '#core/session/remembered'
+import { Tool } from '#core/tool'
+import { Windows } from '#core/windows/Windows'
+import { useDevice } from '#engine/device'
+import type { Credentials } from '#engine/device/credentials'
+import { player } from '../center/center.stage'
+import { answers, button, fill, leaveStage, openStage, press, sent, standInForPortal, told } from '../testing'
+import { LoginView } from './LoginView'
+
+const accept = (changes = {}) => ({ ResponseCode: 1, AccountInfo: { ...player, ...changes }, NextVIP: null })
+const bodyOf = (path: string) => sent.findLast(request => request.path === path)?.body
+
+let kept: Credentials | null
+let restoreDevice = () => {}
+
+beforeAll(async () => {
+  await openStage()
+  Windows.include('login', { create: () => new LoginView() })
+})
+beforeEach(() => {
+  kept = null
+  const credentials = {
+    load: async () => kept,
+    save: async (credentials: Credentials) => {
+      kept = credentials
+      return true
+    },
+  }
+  restoreDevice = useDevice({ credentials })
+  standInForPortal()
+  answers.Captcha = async () => ['captcha-7', '']
+  answers.GetAccountInfo = async () => accept()
+  LobbyController.createLoginView()
+})
+afterEach(() => {
+  restoreDevice()
+  leaveStage()
+  LoginController.clear()
+  localStorage.clear()
+})
+
+const signIn = (password: string) => {
+  fill({ 'Tên đăng nhập': 'yen88', 'Mật khẩu': password, 'Mã captcha': 'ABCD' })
+  press('ĐĂNG NHẬP')
+}
+
+test('only a sign-in that succeeded is remembered, and none that the player wants forgotten', async () => {
+  answers.Login = async () => ({ ResponseCode: -1, Message: 'Sai mật khẩu' })
+  signIn('wrong')
+  await expect.poll(() => told).toEqual(['Sai mật khẩu'])
+  expect(kept).toBeNull()
+
+  answers.Login = async () => accept()
+  signIn('matkhau1')
+  await expect.poll(() => kept).toEqual({ name: 'yen88', password: 'matkhau1' })
+  expect(Windows.get('login')).toBeNull()
+
+  kept = null
+  LobbyController.createLoginView()
+  press('Nhớ mật khẩu')
+  signIn('matkhau2')
+  await expect.poll(() => Windows.get('login')).toBeNull()
+  expect([kept, isRemembering()]).toEqual([null, false])
+})
+
+test('a registration prepared by a landing page is taken over, and its password does not stay in the open', async () => {
+  for (const [key, value] of Object.entries({
+    '@isLanding': 'true',
+    '@usernameRegis': 'tanthu',
+    '@passwordRegis': 'matkhau1',
+    '@rePasswordRegis': 'matkhau1',
+  }))
+    Tool.setItem(key, value)
+  LoginController.showRegister(true)
+  expect(Object.values(localStorage)).not.toContain('matkhau1')
+  fill({ 'Tên hiển thị': 'TanThu88', 'Mã captcha': 'ABCD' })
+  answers.CreateAccount = async () => accept()
+  press('ĐĂNG KÝ')
+  await expect.poll(() => kept).toEqual({ name: 'tanthu', password: 'matkhau1' })
+  expect(bodyOf('CreateAccount')).toMatchObject({ IsLanding: true, ReferUrl: location.href, NickName: 'TanThu88' })
+  expect(Tool.getItem('@isLanding')).toBe('false')
+})
+
+test('a Facebook account gives its code together with its token, and never a password', async () => {
+  restoreDevice()
+  const session = { userId: '1', accessToken: 'fb-token' }
+  restoreDevice = useDevice({ facebook: { session: () => session, logIn: async () => null, logOut() {} } })
+  Windows.close('login')
+  LoginController.setUsername('yen88')
+  LoginController.setPassword('matkhau1')
+  LobbyController.createLoginView()
+  answers.Login = async () => ({ ResponseCode: -3, Message: '' })
+  press('Facebook')
+  await expect.poll(() => button('LẤY OTP')).toBeTruthy()
+  press('LẤY OTP')
+  fill({ 'Nhập mã OTP': '123456' })
+  answers.LoginV2 = async () => accept({ AuthenType: 1 })
+  press('XÁC NHẬN')
+  await expect.poll(() => Windows.get('login')).toBeNull()
+  for (const path of ['Login', 'GetLoginOtp', 'LoginV2']) {
+    expect(bodyOf(path)).toMatchObject({ LoginType: 2, AccessToken: 'fb-token' })
+    expect(bodyOf(path)).not.toHaveProperty('Password')
+  }
+})
+
+test('a forgotten password is replaced with a code from the bot, and the player signs in with the new one', async () => {
+  LoginController.showForgotPass(true)
+  const form = { 'Tên tài khoản': 'yen88', 'Số điện thoại': '0912345678', 'Nhập mã OTP': '123456' }
+  fill({ ...form, 'Mật khẩu mới': 'matkhau2', 'Nhập lại mật khẩu mới': 'matkhau2' })
+  press('ĐỔI MẬT KHẨU')
+  expect(told).toEqual(['Vui lòng nhập mã xác nhận'])
+  fill({ 'Mã captcha': 'ABCD' })
+  answers['reset-pass'] = async () => ({ success: 1, message: 'Đã đổi' })
+  press('ĐỔI MẬT KHẨU')
+  await expect.poll(() => told.at(-1)).toBe('Đã đổi')
+  expect(bodyOf('reset-pass')).toMatchObject({ user_name: 'yen88', phone: '0912345678', otp: '123456', cp: 'ABCD' })
+  press('ĐĂNG NHẬP')
+})
+
+test('the alternate edition asks for a nation together with the name', async () => {
+  const { host, alternateEditionHosts } = settings()
+  configure({ host: alternateEditionHosts[0]! })
+  LoginController.showNickname(true)
+  fill({ 'Tên hiển thị': 'TanThu88' })
+  press('VÀO CHƠI')
+  expect(told).toEqual(['Vui lòng chọn quốc gia'])
+  press('Quốc gia: Chọn quốc gia')
+  press('Hàn Quốc')
+  answers.UpdateInfo = async () => accept({ AccountName: 'tanthu88' })
+  press('VÀO CHƠI')
+  await expect.poll(() => bodyOf('UpdateInfo')).toEqual({ AccountName: 'TanThu88', NationCode: 'KS' })
+  await expect.poll(() => LoginController.getNickname()).toBe('TanThu88')
+  configure({ host })
+})
