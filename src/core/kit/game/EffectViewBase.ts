@@ -1,0 +1,59 @@
+import { Component } from '#engine/component'
+import { backOut, sineInOut } from '#engine/ease'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { EffectType } from './EffectType'
+import { type WinPanel, winPanel } from './winPanel'
+
+export type WinPanels = Partial<Record<EffectType, WinPanel>>
+
+/** The house's three; a game may bring its own instead. */
+export const usualWins = (): WinPanels => ({
+  JACKPOT: winPanel({ title: 'NỔ HŨ', light: '#ff9a3a', size: 120, big: true, seconds: 3 }),
+  BIG_WIN: winPanel({ title: 'THẮNG LỚN', light: '#ffc94d', size: 96, big: true, seconds: 3 }),
+  NORMAL_WIN: winPanel({ title: 'THẮNG', light: '#1b2070', size: 56, big: false }),
+})
+
+const opening = 0.3
+const turnOfRays = 12
+
+/** Lays the win of a spin over the game and counts it up. A touch ends it. */
+export class EffectViewBase extends Component {
+  /** The player has seen enough; the overlay is gone already. */
+  onContinue: () => void = () => {}
+
+  constructor(private readonly panels: WinPanels = usualWins()) {
+    super()
+    const children = Object.values(panels).map(panel => panel.node)
+    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, active: false, children }).attach(this)
+    for (const { cover } of Object.values(panels)) cover?.view.on('pointertap', () => this.continueClicked())
+  }
+
+  /** Without seconds the amount counts in the panel's own time, as it always does for a jackpot. */
+  playEffect(type: EffectType, amount: number, seconds?: number) {
+    const panel = this.panels[type]
+    for (const other of Object.values(this.panels)) other.node.active = other === panel
+    this.node.active = panel !== undefined
+    if (!panel) return
+    const { heart, rays, particles } = panel
+    particles?.restart()
+    panel.amount.tweenValue(0, amount, type === EffectType.JACKPOT ? undefined : seconds)
+    stopTweens(heart)
+    heart.scale = 0.5
+    heart.opacity = 0
+    tween(heart).to({ scale: 1, opacity: 255 }, opening, backOut)
+    if (!rays) return
+    stopTweens(rays)
+    tween(rays).by({ angle: 360 }, turnOfRays).forever()
+    tween(heart).wait(opening).to({ scale: 1.04 }, 0.8, sineInOut).to({ scale: 1 }, 0.8, sineInOut).forever()
+  }
+
+  stopEffect() {
+    this.node.active = false
+  }
+
+  private continueClicked() {
+    this.stopEffect()
+    this.onContinue()
+  }
+}

@@ -1,0 +1,65 @@
+import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { label, text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { type Particles, particles } from '#engine/widgets/particles'
+import { picture } from '#engine/widgets/picture'
+import { shade } from '#engine/widgets/shade'
+
+/** What a win overlay shows for one kind of win. */
+export interface WinPanel {
+  node: Node
+  /** Opens with a movement. */
+  heart: Node
+  amount: LabelIncrement
+  particles?: Particles
+  /** Turns slowly behind the amount. */
+  rays?: Node
+  /** Takes the touch that ends the overlay. */
+  cover?: Node
+}
+
+export interface WinPanelProps {
+  title: string
+  light: string
+  /** Of the title and the amount. */
+  size: number
+  /** Big wins take the whole screen and rain coins. */
+  big: boolean
+  /** Seconds that the amount counts. */
+  seconds?: number
+}
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+export function winPanel({ title, light, size, big, seconds }: WinPanelProps): WinPanel {
+  const figures = numberLabel({ size: size * 1.15, y: -size * 0.62, maxWidth: 1100 })
+  const amount = new LabelIncrement(figures, { duration: seconds })
+  const heart = new Node({ children: [label({ text: title, style: 'display', size, y: size * 0.62 }), figures] })
+  heart.attach(amount)
+  const glow = picture('glow', { width: size * 13, height: size * 7, tint: light, opacity: big ? 150 : 200 })
+  if (!big) return { node: new Node({ active: false, pin: everywhere, children: [glow, heart] }), heart, amount }
+  const rays = picture('rays', { width: 1100, height: 1100, tint: light, opacity: 110, additive: true }).node
+  const coins = particles({
+    frames: ['coin'],
+    count: 46,
+    flow: 3.4,
+    life: [1.6, 2.6],
+    size: [34, 76],
+    speed: [60, 240],
+    direction: [150, 210],
+    gravity: 420,
+    pin: { left: 0, right: 0, top: -60 },
+  })
+  const cover = shade().node
+  const hint = text('Chạm để tiếp tục', 'caption', { colour: colour.mist, pin: { bottom: 40 } })
+  return {
+    node: new Node({ active: false, pin: everywhere, children: [cover, rays, glow, coins, heart, hint] }),
+    heart,
+    amount,
+    particles: coins,
+    rays,
+    cover,
+  }
+}
