@@ -1,0 +1,50 @@
+import { afterEach, beforeAll, expect, test } from 'vitest'
+import { loop } from '#engine/loop'
+import type { Node } from '#engine/node'
+import { stage } from '#engine/stage'
+import { Button } from '#engine/widgets/button'
+import { Label } from '#engine/widgets/label'
+import { loadFirstPictures } from '../../../app/pictures'
+import { AlertDialog, ConfirmDialog } from './dialogs'
+
+const within = (node: Node): Node[] => [node, ...node.children.filter(child => child.active).flatMap(within)]
+const press = (dialog: { node: Node }, text: string) => {
+  const buttons = within(dialog.node).map(node => node.get(Button))
+  buttons.find(button => button?.text === text)!.press()
+  loop.step(0.13)
+}
+const reads = (dialog: { node: Node }) =>
+  dialog.node.active ? within(dialog.node).map(node => node.get(Label)?.text) : []
+
+beforeAll(async () => {
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;inset:0'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+})
+afterEach(() => stage.root.destroyChildren())
+
+test('queued alerts come one after another, each answered when it has closed', () => {
+  const dialog = new AlertDialog()
+  stage.root.add(dialog)
+  const closed: string[] = []
+  const alert = (message: string) => ({ message, onDismissed: () => closed.push(message) })
+  for (const message of ['một', 'hai']) dialog.showMsg(alert(message), { queued: true })
+  dialog.showMsg(alert('ba'))
+  for (const message of ['một', 'hai', 'ba']) {
+    expect(reads(dialog)).toContain(message)
+    press(dialog, 'Đóng')
+    expect(closed.at(-1)).toBe(message)
+  }
+  expect(dialog.node.active).toBe(false)
+})
+
+test('a confirmation tells which button closed it', () => {
+  const dialog = new ConfirmDialog()
+  stage.root.add(dialog)
+  const answers: boolean[] = []
+  for (const button of ['Đồng ý', 'Hủy']) {
+    dialog.ask('Rời bàn?', answer => answers.push(answer))
+    press(dialog, button)
+  }
+  expect(answers).toEqual([true, false])
+})
