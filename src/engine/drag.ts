@@ -40,6 +40,8 @@ export class Drag extends Component {
         move: (dx, dy) => {
           this.way += Math.hypot(dx, dy)
           if (!this.dragging || this.way < this.slack || !claimTouch(this.node)) return
+          // From now on it lies where the finger leaves it, not at an edge.
+          this.node.pin = null
           this.node.x += dx
           this.node.y += dy
           this.stayInside()

@@ -16,7 +16,7 @@ export class SliderInput extends Component {
   private readonly lbChip = numberLabel({ size: 40 })
   private readonly lbMinChip = text('', 'caption')
   private readonly lbMaxChip = text('', 'caption')
-  private readonly slider = slider({ pin: { left: 0, right: 0 }, change: () => this.slideEvent() })
+  private readonly slider = slider({ change: () => this.slideEvent() })
   private range = { minimum: 0, maximum: 0 }
 
   constructor(private readonly props: SliderInputProps) {

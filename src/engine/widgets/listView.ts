@@ -118,11 +118,12 @@ export class ListView<Item> extends Component {
   private fill(index: number) {
     const row = this.spare.pop() ?? this.make()
     const { spacing = 0 } = this.props
-    const [top, next] = [this.tops[index]!, this.tops[index + 1]!]
+    const top = this.tops[index]!
+    const height = this.tops[index + 1]! - top - spacing
     const { node } = row
-    node.resize(this.node.width, next - top - spacing)
-    node.x = node.anchorX * node.width
-    node.y = -top - (1 - node.anchorY) * node.height
+    node.resize(this.node.width, height)
+    node.x = node.anchorX * this.node.width
+    node.y = -top - (1 - node.anchorY) * height
     node.active = true
     row.updateItem(this.items[index]!, index)
     this.rows.set(index, row)

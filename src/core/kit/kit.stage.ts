@@ -1,0 +1,139 @@
+import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { PopupController } from '#core/popups/PopupController'
+import { column, grid, row, stack } from '#engine/layout'
+import { Node } from '#engine/node'
+import type { TextPiece } from '#engine/textLines'
+import { button } from '#engine/widgets/button'
+import { choices } from '#engine/widgets/choices'
+import { colour } from '#engine/widgets/colours'
+import { text } from '#engine/widgets/label'
+import { listView } from '#engine/widgets/listView'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { pageView } from '#engine/widgets/pageView'
+import { picture } from '#engine/widgets/picture'
+import { heightOfText, RichText } from '#engine/widgets/richText'
+import { AvatarView } from './AvatarView'
+import { FloatingWindow } from './FloatingWindow'
+import { PullAway } from './PullAway'
+import { sliderInput } from './SliderInput'
+import { turnRing } from './TurnRing'
+import { numberTo } from './TweenCommon'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+const panel = (...children: Node[]) =>
+  stack({ width: 1358, height: 746 }, [picture('panel', { pin: everywhere }), ...children])
+
+/** Numbers that count: from the last target, and from what the label shows. */
+function counting() {
+  const [balance, bets] = [numberLabel({ size: 54, text: '0' }), numberLabel({ size: 54, text: '0' })]
+  const increment = new LabelIncrement(balance)
+  balance.node.attach(increment)
+  const random = () => Math.floor(Math.random() * 1_000_000_000)
+  return panel(
+    column({ gap: 40 }, [
+      balance,
+      button({ text: 'Số dư mới', width: 300, press: () => increment.tweenValueto(random()) }),
+      bets,
+      button({ kind: 'azure', text: 'Cược mới', width: 300, press: () => numberTo(bets, random(), 0.3) }),
+    ]),
+  )
+}
+
+/** Windows that come to the front under the finger, and a bowl that shows the dice when pulled away. */
+function windows() {
+  const face = (title: string) => [picture('panel', { pin: everywhere }), text(title, 'heading', { pin: { top: 24 } })]
+  const plain = new Node({ width: 460, height: 380, x: -380, children: face('KÉO TÔI') })
+  plain.attach(new FloatingWindow({ idle: { scale: 0.8 } }))
+  const bowl = picture('round-azure', { width: 250, height: 250 }).node
+  const cover = bowl.attach(new PullAway(() => PopupController.showMessage('Mở bát!')))
+  const dice = numberLabel({ text: '666', size: 54 })
+  const again = button({ text: 'Úp bát', width: 220, pin: { bottom: 32 }, press: () => cover.cover() })
+  const table = new Node({ width: 560, height: 500, x: 260, children: [...face('TÀI XỈU'), dice, again, bowl] })
+  table.attach(new FloatingWindow())
+  return stack({ pin: everywhere }, [plain, table])
+}
+
+/** Pages, an amount between two others, and values to choose from. */
+function inputs() {
+  const page = (title: string, tint: string) =>
+    stack({ width: 560, height: 300 }, [picture('glow', { pin: everywhere, tint }), text(title, 'title')])
+  const pages = pageView({
+    width: 560,
+    height: 300,
+    every: 3,
+    pages: [page('MỘT', '#ff9a3a'), page('HAI', '#22c98f'), page('BA', '#9a5cf5')],
+  })
+  const told = text('', 'body')
+  const amount = sliderInput({
+    width: 520,
+    change: value => {
+      told.text = `Tố ${value}`
+    },
+  })
+  amount.init(10_000, 2_500_000)
+  const values = ['10.000', '20.000', '50.000', '100.000', '200.000', '500.000']
+  const cards = choices({ columns: 3, value: '50.000', options: values.map(value => ({ value, text: value })) })
+  const turn = (sign: string, by: number) =>
+    button({ kind: 'night', width: 72, text: sign, press: () => pages.turn(by) })
+  return panel(
+    row({ gap: 60 }, [
+      column({ gap: 20 }, [pages, row({ gap: 20 }, [turn('‹', -1), turn('›', 1)])]),
+      column({ gap: 30 }, [amount, told, cards]),
+    ]),
+  )
+}
+
+class ChatLine extends RichText {
+  updateItem(line: readonly TextPiece[]) {
+    this.pieces = line
+  }
+}
+
+const names = ['hoangyen_88', '<b>Tí</b>', 'trungkien99']
+const words = [
+  'Phiên này chắc chắn Tài!',
+  'Chúc cả nhà may mắn',
+  'Cầu đang đẹp, anh em vào tiền đi, đừng để lỡ phiên này nhé',
+]
+
+/** A chat of a thousand lines in their own heights, the newest at the foot. */
+function chat() {
+  const width = 620
+  const line = (i: number): TextPiece[] => [
+    { text: `${names[i % 3]}: `, colour: colour.gold300, bold: true },
+    { text: `${words[((i * 5) % 7) % 3]} #${i}` },
+  ]
+  const list = listView<readonly TextPiece[]>({
+    width,
+    height: 560,
+    spacing: 8,
+    followEnd: true,
+    rowHeight: pieces => heightOfText(pieces, width),
+    makeRow: () => new ChatLine({ width }),
+  })
+  let count = 1000
+  list.initialize(Array.from({ length: count }, (_, i) => line(i)))
+  return panel(
+    row({ gap: 60 }, [
+      list.node,
+      button({ text: 'Nhắn', width: 220, press: () => list.addLast(line(count++), 1000) }).node,
+    ]),
+  )
+}
+
+/** Faces of players; one has the turn, one sits out. */
+function avatars() {
+  const ring = turnRing({ width: 132 })
+  const seats = Array.from({ length: 15 }, (_, i) => new AvatarView({ id: i + 1, width: 112 }))
+  seats[1]!.node.opacity = 150
+  seats[0]!.node.add(ring)
+  ring.begin(12)
+  return panel(
+    column({ gap: 40 }, [
+      grid({ columns: 5, gap: 50 }, seats),
+      button({ text: 'Đến lượt', width: 240, press: () => ring.begin(8, 12) }),
+    ]),
+  )
+}
+
+export const scenes = { counting, windows, inputs, chat, avatars }

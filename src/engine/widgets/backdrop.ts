@@ -1,0 +1,28 @@
+import type { FrameName } from '#assets/frames'
+import { Component } from '../component'
+import { Node } from '../node'
+import { Picture } from './picture'
+
+/** How much larger a picture must be to cover an area without being stretched. */
+export const coverScale = (width: number, height: number, area: { width: number; height: number }) =>
+  Math.max(area.width / width, area.height / height)
+
+/** A scene behind a whole screen: it covers windows of every shape and keeps its proportions. */
+export class Backdrop extends Component {
+  private readonly picture: Picture
+  private readonly drawn: { width: number; height: number }
+
+  constructor(frame: FrameName) {
+    super()
+    this.picture = new Picture({ frame })
+    this.drawn = { width: this.picture.node.width, height: this.picture.node.height }
+    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [this.picture] }).attach(this)
+  }
+
+  override onResize() {
+    const { width, height } = this.drawn
+    if (width && height) this.picture.node.scale = coverScale(width, height, this.node)
+  }
+}
+
+export const backdrop = (frame: FrameName) => new Backdrop(frame)
