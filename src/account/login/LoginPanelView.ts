@@ -37,7 +37,7 @@ export abstract class LoginPanelView<Ui extends { node: Node } = { node: Node }>
 
   /** Back to the panel that every road starts from. */
   protected backClicked() {
-    this.show(false)
     LoginController.showLogin(true)
+    this.show(false)
   }
 }

@@ -1,6 +1,7 @@
 import { NoteDepth } from '#core/config/layers'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Component } from '#engine/component'
+import { stopTweens, tween } from '#engine/tween'
 import { ForgotPassView } from './ForgotPassView'
 import { LoginOTPView } from './LoginOTPView'
 import type { LoginPanelView } from './LoginPanelView'
@@ -8,6 +9,9 @@ import { loginWindow } from './layout'
 import { NicknameView } from './NicknameView'
 import { PasswordPanel } from './PasswordPanel'
 import { RegisterView } from './RegisterView'
+
+/** From one panel to the next, in seconds. */
+const fade = 0.18
 
 /** The one window for every way in: its panels lie on top of each other, and the uppermost wanted one shows. */
 export class LoginView extends Component {
@@ -20,6 +24,7 @@ export class LoginView extends Component {
     new NicknameView(),
   ]
   private readonly window = loginWindow(this.panels)
+  private shown: LoginPanelView | undefined
 
   constructor() {
     super()
@@ -34,8 +39,15 @@ export class LoginView extends Component {
   }
 
   private showUppermost() {
-    const shown = this.panels.findLast(panel => panel.isWanted)
-    if (shown) this.window.title = shown.title
-    for (const panel of this.panels) panel.node.active = panel === shown
+    const panel = this.panels.findLast(panel => panel.isWanted)
+    if (panel === this.shown) return
+    for (const other of this.panels) other.node.active = other === panel
+    if (panel) this.window.title = panel.title
+    if (panel && this.shown) {
+      stopTweens(panel.node)
+      panel.node.opacity = 0
+      tween(panel.node).to({ opacity: 255 }, fade)
+    }
+    this.shown = panel
   }
 }

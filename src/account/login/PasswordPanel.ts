@@ -63,8 +63,8 @@ export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>
   }
 
   private registerClicked() {
-    LoginController.showLogin(false)
     LoginController.showRegister(true)
+    LoginController.showLogin(false)
   }
 
   private forgotPassClicked() {

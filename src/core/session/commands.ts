@@ -1,6 +1,6 @@
 import type { AccountInfo, NextVIP } from '#core/account'
 import type { OTPType } from '#core/config/otp'
-import { portalGet, portalPost } from '#core/net/command'
+import { portalGet, portalPost, restGet } from '#core/net/command'
 
 /** The requests about the session that every room may need. */
 
@@ -14,3 +14,6 @@ type CodeRequest = { PhoneNumber: string; Type: OTPType } | { UserNameSafeNo: st
 
 /** `requestCode` sends it and tells the player the outcome. */
 export const GetOTPCommand = portalPost<CodeRequest, { Type?: number | string }>('api/Otp/GetOTP')
+
+/** The REST service's own captcha, which no screen asks for. */
+export const GetCaptchaNewCommand = restGet('/api/v1/captcha')
