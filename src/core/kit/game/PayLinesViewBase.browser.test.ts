@@ -7,7 +7,7 @@ const root = new Node()
 Node.plant(root)
 beforeEach(() => root.destroyChildren())
 
-const won = [2, 5, 3].map(LineID => ({ LineID, Items: [1, 2, 3] }))
+const won = [2, 5, 3].map(LineID => ({ LineID, Items: [LineID, 6] }))
 
 function open() {
   const lines = Array.from({ length: 6 }, () => new Node())
@@ -17,25 +17,30 @@ function open() {
       ended.push('overlay')
     }
   }
-  const view = new View(lines)
-  const board = new Node({ children: lines })
+  const covers = Array.from({ length: 6 }, () => new Node())
+  const view = new View({ nodeLines: lines, nodeBlackTops: covers })
+  const board = new Node({ children: [...lines, ...covers] })
   board.attach(view)
   root.add(board)
-  const lit = () => lines.flatMap((line, i) => (line.active ? [i + 1] : []))
-  return { view, lit, ended }
+  const active = (nodes: Node[]) => nodes.flatMap((node, i) => (node.active ? [i + 1] : []))
+  return { view, lit: () => active(lines), dark: () => active(covers), ended }
 }
 
 test('all winning lines, then each for two seconds in the order of the result, round and round', () => {
-  const { view, lit, ended } = open()
-  expect(lit()).toEqual([])
+  const { view, lit, dark, ended } = open()
+  expect([lit(), dark()]).toEqual([[], []])
   view.playEffect(won, 1)
-  expect(lit()).toEqual([2, 3, 5])
+  expect([lit(), dark()]).toEqual([
+    [2, 3, 5],
+    [1, 4],
+  ])
   const seen = [1, 1.9, 0.2, 2, 2, 2].map(seconds => {
     loop.step(seconds)
     return lit()
   })
   expect(seen).toEqual([[2], [2], [5], [3], [2], [5]])
   expect(ended).toEqual(['overlay'])
+  expect(dark()).toEqual([1, 2, 3, 4])
 })
 
 test('a jackpot keeps its lines lit; the next spin ends everything, also what was to come', () => {

@@ -8,6 +8,17 @@ export interface PrizeLine {
   Items: readonly number[]
 }
 
+export interface PayLinesProps {
+  /** Line 1 first. */
+  nodeLines: readonly Node[]
+  /** Of the cells, cell 1 first; without them only the lines tell of a win. */
+  iconSkeletons?: readonly Figure[]
+  /** Dark covers over the cells that do not win. */
+  nodeBlackTops?: readonly Node[]
+  /** What lies behind the cells that do. */
+  nodeBlackBots?: readonly Node[]
+}
+
 /** How long each line stays when they take turns. */
 const interval = 2
 
@@ -16,12 +27,7 @@ export class PayLinesViewBase extends Component {
   private prizeLines: readonly PrizeLine[] = []
   private index = 0
 
-  constructor(
-    /** Line 1 first. */
-    protected readonly nodeLines: readonly Node[],
-    /** Cell 1 first; without them only the lines tell of a win. */
-    protected readonly iconSkeletons: readonly Figure[] = [],
-  ) {
+  constructor(protected readonly parts: PayLinesProps) {
     super()
   }
 
@@ -31,6 +37,7 @@ export class PayLinesViewBase extends Component {
     if (prizeLines.length === 0) return
     this.prizeLines = prizeLines
     for (const { LineID } of prizeLines) this.showLineNode(LineID)
+    this.light(prizeLines.flatMap(line => line.Items))
     if (delay >= 0) this.after(delay, () => this.takeTurns())
   }
 
@@ -46,15 +53,16 @@ export class PayLinesViewBase extends Component {
     this.prizeLines = []
     this.index = 0
     this.hideAllLines()
+    this.light([])
     this.stopHighlight()
   }
 
   showAllLines() {
-    for (const node of this.nodeLines) node.active = true
+    for (const node of this.parts.nodeLines) node.active = true
   }
 
   hideAllLines() {
-    for (const node of this.nodeLines) node.active = false
+    for (const node of this.parts.nodeLines) node.active = false
   }
 
   /** Shows the next winning line alone. */
@@ -64,6 +72,7 @@ export class PayLinesViewBase extends Component {
     this.index = (this.index + 1) % this.prizeLines.length
     this.hideAllLines()
     this.showLineNode(line.LineID)
+    this.light(line.Items)
     this.stopHighlight()
     this.highlight(line.Items)
   }
@@ -73,11 +82,11 @@ export class PayLinesViewBase extends Component {
 
   /** Moves the symbols of a winning line. */
   protected highlight(cells: readonly number[]) {
-    for (const cell of cells) this.iconSkeletons[cell - 1]?.play(0, 'animation', true)
+    for (const cell of cells) this.parts.iconSkeletons?.[cell - 1]?.play(0, 'animation', true)
   }
 
   protected stopHighlight() {
-    for (const figure of this.iconSkeletons) {
+    for (const figure of this.parts.iconSkeletons ?? []) {
       figure.clearTracks()
       figure.setToSetupPose()
     }
@@ -85,6 +94,18 @@ export class PayLinesViewBase extends Component {
 
   protected override onLoad() {
     this.hideAllLines()
+    this.light([])
+  }
+
+  /** Darkens all cells but these; with none, all are as usual. */
+  private light(cells: readonly number[]) {
+    const { nodeBlackTops = [], nodeBlackBots = [] } = this.parts
+    nodeBlackTops.forEach((cover, i) => {
+      cover.active = cells.length > 0 && !cells.includes(i + 1)
+    })
+    nodeBlackBots.forEach((backing, i) => {
+      backing.active = cells.includes(i + 1)
+    })
   }
 
   private takeTurns() {
@@ -93,7 +114,7 @@ export class PayLinesViewBase extends Component {
   }
 
   private showLineNode(line: number) {
-    const node = this.nodeLines[line - 1]
+    const node = this.parts.nodeLines[line - 1]
     if (node) node.active = true
   }
 }

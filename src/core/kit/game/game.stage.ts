@@ -5,6 +5,7 @@ import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
+import { shade } from '#engine/widgets/shade'
 import { EffectType } from './EffectType'
 import { EffectViewBase } from './EffectViewBase'
 import { FreeSpinViewBase } from './FreeSpinViewBase'
@@ -53,16 +54,19 @@ function slotPieces() {
     }),
   )
   const lines = shapes.map((rows, i) => payLine({ rows, rowCount: 3, cell, colour: colours[i]! }))
+  const covers = cells.map(
+    ({ node }) => shade({ opacity: 140, open: true, pin: undefined, x: node.x, y: node.y, ...cell }).node,
+  )
   const effects = new EffectViewBase()
   const payLines = new (class extends PayLinesViewBase {
     protected override stopGameEffect() {
       effects.stopEffect()
     }
-  })(lines, cells)
+  })({ nodeLines: lines, iconSkeletons: cells, nodeBlackTops: covers })
   const reels = new Node({
     width: 5 * cell.width + 24,
     height: 3 * cell.height + 24,
-    children: [picture('well', { pin: everywhere }), ...cells, ...lines],
+    children: [picture('well', { pin: everywhere }), ...cells, ...covers, ...lines],
   })
   reels.attach(payLines)
 
