@@ -1,4 +1,5 @@
 import { firstSheets, loadSheet } from '#assets/sheets'
+import { drawDigits } from '#engine/digits'
 import { bodyFont, headingFont } from '#engine/widgets/textStyles'
 
 const weights = [
@@ -15,5 +16,5 @@ const sample = 'Đăng nhập ẾỔợ 09'
 /** What the lobby needs before its first frame. Texts are drawn once, so their fonts must be there. */
 export function loadFirstPictures(): Promise<unknown>[] {
   const fonts = weights.map(([family, weight]) => document.fonts.load(`${weight} 20px "${family}"`, sample))
-  return [...fonts, ...firstSheets.map(loadSheet)]
+  return [Promise.all(fonts).then(drawDigits), ...firstSheets.map(loadSheet)]
 }

@@ -1,29 +1,28 @@
 import { Container, Sprite } from 'pixi.js'
 import { Component } from '../component'
+import { digitSize } from '../digits'
 import { frameOf, hasFrame } from '../frames'
 import { Node, type NodeProps } from '../node'
 
 export interface NumberLabelProps extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
   text?: string
   size?: number
+  /** Gold unless set. */
   colour?: string
   align?: 'left' | 'center' | 'right'
   /** A longer number shrinks to this width. */
   maxWidth?: number
 }
 
-/** The sheet's digits are drawn at this size. */
-const drawnSize = 54
 const space = 14
 const shares = { left: 0, center: 0.5, right: 1 }
-
-const frameName = (letter: string) => `number-${letter}`
 
 /** Figures that change often: ready-made pictures of digits, so that nothing is drawn or measured anew. */
 export class NumberLabel extends Component {
   private readonly letters = new Container<Sprite>()
   private readonly fixed: boolean
   private content = ''
+  private tint: string | null
   private length = 0
 
   constructor(private readonly props: NumberLabelProps = {}) {
@@ -31,7 +30,8 @@ export class NumberLabel extends Component {
     this.fixed = props.width !== undefined || props.pin?.left !== undefined
     new Node({ ...props, height: (props.size ?? 32) * 1.3 }).attach(this)
     this.node.draw(this.letters)
-    if (props.colour) this.letters.tint = props.colour
+    this.tint = props.colour ?? null
+    if (this.tint) this.letters.tint = this.tint
     this.text = props.text ?? ''
   }
 
@@ -44,8 +44,12 @@ export class NumberLabel extends Component {
     this.spell()
   }
 
-  set colour(colour: string) {
-    this.letters.tint = colour
+  /** None is gold. */
+  set colour(colour: string | null) {
+    const otherLetters = !colour !== !this.tint
+    this.tint = colour
+    this.letters.tint = colour ?? '#ffffff'
+    if (otherLetters) this.spell()
   }
 
   override onResize() {
@@ -57,7 +61,7 @@ export class NumberLabel extends Component {
     let at = 0
     let used = 0
     for (const letter of content) {
-      const name = frameName(letter)
+      const name = `${this.tint ? 'plain' : 'number'}-${letter}`
       if (!hasFrame(name)) {
         at += space
         continue
@@ -79,7 +83,7 @@ export class NumberLabel extends Component {
 
   private get scale() {
     const { size = 32, maxWidth } = this.props
-    const scale = size / drawnSize
+    const scale = size / digitSize
     return maxWidth && this.length * scale > maxWidth ? maxWidth / this.length : scale
   }
 
