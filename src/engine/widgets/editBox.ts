@@ -78,6 +78,8 @@ export class EditBox extends Component {
     this.text = props.text ?? ''
     this.node.view.eventMode = 'static'
     this.node.view.on('pointertap', () => this.focus())
+    // Pressing an eye or a help sign must not open the phone's keyboard.
+    this.tail?.view.on('pointertap', event => event.stopPropagation())
     this.onResize()
   }
 
