@@ -1,14 +1,18 @@
 import { DDNA } from '#core/analytics'
 import { LoginController, LoginType } from '#core/controllers/LoginController'
 import { submit } from '#core/kit/form'
-import { PopupController } from '#core/popups/PopupController'
 import { receiveSignIn } from '#core/session/signIn'
 import { Tool } from '#core/tool'
 import { Windows } from '#core/windows/Windows'
+import { announce } from '#engine/announce'
+import { stopTweens, tween } from '#engine/tween'
 import { RegisterCommand } from './commands'
 import { enter } from './entry'
 import { LoginPanelView } from './LoginPanelView'
 import { registerLayout } from './registerLayout'
+
+/** Of a hint, in seconds. */
+const readingTime = 5
 
 /** Creates an account, whose player is signed in at once. */
 export class RegisterView extends LoginPanelView<ReturnType<typeof registerLayout>> {
@@ -30,9 +34,17 @@ export class RegisterView extends LoginPanelView<ReturnType<typeof registerLayou
     ui.showPassword.onPress = () => {
       for (const box of [ui.password, ui.rePassword]) box.password = !box.password
     }
-    ui.helpUsername.onPress = () =>
-      PopupController.showMiniMessage('Tên đăng nhập: 4 đến 20 chữ cái không dấu hoặc chữ số')
-    ui.helpPassword.onPress = () => PopupController.showMiniMessage('Mật khẩu: ít nhất 6 ký tự')
+    ui.helpUsername.onPress = () => this.explain('Tên đăng nhập có từ 4 đến 20 chữ cái không dấu hoặc chữ số.')
+    ui.helpPassword.onPress = () => this.explain('Mật khẩu có ít nhất 6 ký tự. Đừng dùng lại mật khẩu của trang khác.')
+  }
+
+  private explain(text: string) {
+    const { hint, bubble } = this.ui
+    hint.text = text
+    announce(text)
+    stopTweens(bubble)
+    bubble.opacity = 0
+    tween(bubble).to({ opacity: 255 }, 0.15).wait(readingTime).to({ opacity: 0 }, 0.2)
   }
 
   protected override onEnable() {

@@ -3,7 +3,8 @@ import { column, row } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { editBox } from '#engine/widgets/editBox'
 import { iconButton } from '#engine/widgets/iconButton'
-import { text } from '#engine/widgets/label'
+import { label, text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
 import { textButton } from '#engine/widgets/textButton'
 import { formWidth, sideArt, sideButton } from './layout'
 
@@ -50,8 +51,16 @@ export function registerLayout() {
     row({ height: 56, gap: 8 }, [text('Đăng ký là đồng ý với'), policy]),
     create,
   ])
+  const hint = label({ wrap: 254, align: 'left', lineHeight: 32 })
+  // Beside the fields: over them, their own texts would show through.
+  const bubble = row({ padding: 18, opacity: 0, pin: { left: 20, top: 20 } }, [
+    picture('menu', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    hint,
+  ])
   return {
-    node: row({ gap: 32 }, [sideArt('Đã có tài khoản?', back), fields]),
+    node: row({ gap: 32 }, [sideArt('Đã có tài khoản?', back), fields, bubble]),
+    hint,
+    bubble,
     username,
     accountName,
     password,
