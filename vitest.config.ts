@@ -22,6 +22,7 @@ export default defineConfig({
           hookTimeout: 60_000,
           // They share the machine's processors with a browser each.
           maxWorkers: 3,
+          sequence: { groupOrder: 1 },
         },
       },
       {

@@ -1,9 +1,9 @@
 import { vi } from 'vitest'
+import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
 import { Windows } from '#core/windows/Windows'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
-import { loadFirstPictures } from '../app/pictures'
 
 /** What the portal answers to each path, when the test lets it; a path is known by its last word. */
 export const answers: Record<string, () => Promise<object>> = {}

@@ -1,13 +1,13 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { LoginView } from '#account/login/LoginView'
 import { LoginController } from '#core/controllers/LoginController'
+import { loadFirstPictures } from '#core/pictures'
 import { Windows } from '#core/windows/Windows'
 import { loop } from '#engine/loop'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { GameView } from './GameView'
 import { windowLoaders } from './modules'
-import { loadFirstPictures } from './pictures'
 
 /** What must not grow: listeners of the page and its window, fields, sockets. */
 const held = { listeners: 0, sockets: 0 }

@@ -1,4 +1,5 @@
 import { LoginView } from '#account/login/LoginView'
+import { loadFirstPictures } from '#core/pictures'
 import { registerLogoutSteps } from '#core/session/steps'
 import { AccountTabs } from '#core/windows/AccountTabs'
 import { GameModules } from '#core/windows/GameModules'
@@ -7,7 +8,6 @@ import { stage } from '#engine/stage'
 import { GameView } from './GameView'
 import { LoadingScene } from './LoadingScene'
 import { accountTabLoaders, gameLoaders, windowLoaders } from './modules'
-import { loadFirstPictures } from './pictures'
 import { placeholderGame, placeholderWindow } from './placeholders'
 
 async function start() {

@@ -1,4 +1,5 @@
 import { loadSheet, sheetNames } from '#assets/sheets'
+import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
 import { PopupView } from '#core/popups/PopupView'
 import { AccountTabs } from '#core/windows/AccountTabs'
@@ -11,7 +12,6 @@ import { button } from '#engine/widgets/button'
 import { picture } from '#engine/widgets/picture'
 import { scrollView } from '#engine/widgets/scrollView'
 import { accountTabLoaders, windowLoaders } from '../app/modules'
-import { loadFirstPictures } from '../app/pictures'
 import { standInForLobby } from './lobby'
 
 /** A screen alone, with sample data. Files named `*.stage.ts` export some by name. */

@@ -9,7 +9,6 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 import { claim } from './claim'
-import { coinBurst } from './coinBurst'
 import { ChangeVPToGifCommand, type VIPLevel, VIPRedeemStatus } from './commands'
 import { listHeight, showClaim, showState } from './tiles'
 import { VIPController } from './VIPController'
@@ -96,8 +95,8 @@ export class VIP2Item extends Component {
   private async claimClicked() {
     const { level } = this
     if (!level || !(await claim(() => ChangeVPToGifCommand.execute({ RankID: level.RankID })))) return
-    this.updateItem({ ...level, RedeemStatus: VIPRedeemStatus.RECEIVED }, level.VipPoint)
-    coinBurst(this.node)
+    if (this.alive) this.updateItem({ ...level, RedeemStatus: VIPRedeemStatus.RECEIVED }, level.VipPoint)
+    VIPController.showReward(this.node)
     LobbyController.refreshAccountInfo()
     VIPController.getVIPInfo()
   }

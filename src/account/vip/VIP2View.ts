@@ -1,8 +1,11 @@
+import { BalanceView } from '#core/balance/BalanceView'
 import { LoginController } from '#core/controllers/LoginController'
 import type { Answer } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
+import type { Node } from '#engine/node'
 import { showOnly } from '../center/showOnly'
+import { coinFlight } from './coinFlight'
 import {
   type CardBonus,
   GetVIPCardBonusCommand,
@@ -26,6 +29,7 @@ export class VIP2View extends Component implements VIPPopup {
   protected override onLoad() {
     const { ui } = this
     VIPController.setVIP2View(this)
+    ui.node.attach(new BalanceView(ui.balance))
     const read = { levels: () => this.getVIPInfo(), cards: () => this.getCardInfo(), loans: () => this.getLoanInfo() }
     ui.sections.onChange = section => {
       ui.list.show(section)
@@ -48,6 +52,10 @@ export class VIP2View extends Component implements VIPPopup {
 
   getLoanInfo() {
     void this.read(GetVIPLoanInfoCommand.execute(), info => this.onGetVIPLoanInfoResponse(info))
+  }
+
+  showReward(from: Node) {
+    if (from.live) coinFlight(from, this.ui.purse.node)
   }
 
   /** A section that could not be read stays as it was. */

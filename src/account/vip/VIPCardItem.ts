@@ -3,7 +3,6 @@ import { Component } from '#engine/component'
 import { text } from '#engine/widgets/label'
 import { progressBar } from '#engine/widgets/progressBar'
 import { claim } from './claim'
-import { coinBurst } from './coinBurst'
 import { type CardPeriod, VIPCardBonusReceiveCommand } from './commands'
 import { benefitTile, showClaim, showState, type TileState } from './tiles'
 import { VIPController } from './VIPController'
@@ -56,7 +55,6 @@ export class VIPCardItem extends Component {
     const { RankID, VP, CardLimit, CardRate, CardBonusNo, Key } = this.card
     const period = { RankID, VP, CardLimit, CardRate, CardBonusNo, Key }
     if (!(await claim(() => VIPCardBonusReceiveCommand.execute(period)))) return
-    coinBurst(this.node)
     VIPController.getCardInfo()
   }
 }

@@ -1,13 +1,15 @@
 import { Slot } from '#core/controllers/slot'
+import type { Node } from '#engine/node'
 
 export interface VIPPopup {
   readonly alive: boolean
   getVIPInfo(): void
   getCardInfo(): void
   getLoanInfo(): void
+  showReward(from: Node): void
 }
 
-/** Lets whoever claims a benefit have the programme's page read its section anew. */
+/** The way from each benefit to the page of the programme, which reads a section anew after a claim. */
 class VIP {
   private readonly vip2View = new Slot<VIPPopup>()
 
@@ -25,6 +27,11 @@ class VIP {
 
   getLoanInfo() {
     this.vip2View.get()?.getLoanInfo()
+  }
+
+  /** Lets the money that a benefit brought fly into the balance. */
+  showReward(from: Node) {
+    this.vip2View.get()?.showReward(from)
   }
 }
 

@@ -46,7 +46,9 @@ export class VIPLoanItem extends Component {
   }
 
   private async confirmLoanClicked() {
-    if (await borrow(PopupController.getOTPPopup())) VIPController.getLoanInfo()
+    if (!(await borrow(PopupController.getOTPPopup()))) return
+    VIPController.showReward(this.node)
+    VIPController.getLoanInfo()
   }
 
   private askForRefund() {

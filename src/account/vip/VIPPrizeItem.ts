@@ -3,7 +3,6 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { text } from '#engine/widgets/label'
 import { claim } from './claim'
-import { coinBurst } from './coinBurst'
 import { type Quarter, QuaterPrizeStatus, VIPReceiveQuaterPrizeCommand } from './commands'
 import { benefitTile, descriptionWidth, showClaim, showState } from './tiles'
 import { VIPController } from './VIPController'
@@ -39,7 +38,7 @@ export class VIPPrizeItem extends Component {
 
   private async claimClicked() {
     if (!(await claim(() => VIPReceiveQuaterPrizeCommand.execute()))) return
-    coinBurst(this.node)
+    VIPController.showReward(this.node)
     VIPController.getLoanInfo()
   }
 }

@@ -2,6 +2,7 @@ import { accountPageSize } from '#core/windows/AccountTabs'
 import { column, row, space, stack } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { progressBar } from '#engine/widgets/progressBar'
 import { tabs } from '#engine/widgets/tabs'
@@ -43,6 +44,18 @@ function stageLayout() {
   return { node, badge, level, way, current, next, total, policy }
 }
 
+/** What the player has, to see it rise. */
+function purseLayout() {
+  const purse = picture('coin', { width: 56, height: 56, pin: { left: 2 } })
+  const balance = numberLabel({ size: 28, maxWidth: 196 })
+  const node = stack({ grow: 1, height: 60 }, [
+    picture('pill-60', { height: 60, pin: { left: 0, right: 0 } }),
+    purse,
+    row({ width: 210, height: 60, justify: 'center', pin: { right: 14 } }, [balance]),
+  ])
+  return { node, purse, balance }
+}
+
 export function vipLayout() {
   const stage = stageLayout()
   const sections = tabs({
@@ -52,9 +65,11 @@ export function vipLayout() {
       { id: 'loans', text: 'Thưởng quý & Vay' },
     ],
   })
+  const { node: purseNode, purse, balance } = purseLayout()
+  const head = row({ width: accountPageSize.width, gap: 16 }, [sections, purseNode])
   const list = new VIP2ListView()
   const rules = policyPage()
-  const pages = { benefits: column({ ...accountPageSize, gap: 10 }, [stage.node, sections, list]), policy: rules.node }
+  const pages = { benefits: column({ ...accountPageSize, gap: 10 }, [stage.node, head, list]), policy: rules.node }
   const node = stack(accountPageSize, Object.values(pages))
-  return { ...stage, node, sections, list, pages, policyBack: rules.back }
+  return { ...stage, node, sections, purse, balance, list, pages, policyBack: rules.back }
 }

@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest'
+import { loadFirstPictures } from '#core/pictures'
 import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { swipe } from '#engine/testing'
 import { button } from '#engine/widgets/button'
 import { scrollView } from '#engine/widgets/scrollView'
 import { shade } from '#engine/widgets/shade'
-import { loadFirstPictures } from '../../app/pictures'
 import { FloatingWindow } from './FloatingWindow'
 import { PullAway } from './PullAway'
 

@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, expect, test } from 'vitest'
 import { popupWindow } from '#core/kit/PopupWindow'
+import { loadFirstPictures } from '#core/pictures'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
-import { loadFirstPictures } from '../../app/pictures'
 import { PopupHost } from './PopupHost'
 
 const SicboPopupController = new PopupHost<'graph'>()

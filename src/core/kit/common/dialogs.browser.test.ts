@@ -1,10 +1,10 @@
 import { afterEach, beforeAll, expect, test } from 'vitest'
+import { loadFirstPictures } from '#core/pictures'
 import { loop } from '#engine/loop'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { Button } from '#engine/widgets/button'
 import { Label } from '#engine/widgets/label'
-import { loadFirstPictures } from '../../../app/pictures'
 import { AlertDialog, ConfirmDialog } from './dialogs'
 
 const within = (node: Node): Node[] => [node, ...node.children.filter(child => child.active).flatMap(within)]

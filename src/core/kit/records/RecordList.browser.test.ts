@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, expect, test } from 'vitest'
 import type { Answer } from '#core/net/answer'
+import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
 import { loop } from '#engine/loop'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { RichText } from '#engine/widgets/richText'
-import { loadFirstPictures } from '../../../app/pictures'
 import { moneyColumn, nameColumn } from './columns'
 import { RecordList } from './RecordList'
 

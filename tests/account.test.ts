@@ -1,0 +1,150 @@
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
+import { closeBrowser, openPortal, Player, type Portal } from './player'
+
+let portal: Portal
+let player: Player
+
+beforeAll(async () => {
+  portal = await openPortal()
+})
+afterEach(async () => {
+  expect(player.errors).toEqual([])
+  await player.leave()
+})
+afterAll(async () => {
+  await closeBrowser()
+  await portal.close()
+})
+
+const account = (userName: string) => portal.control.accounts().find(info => info.userName === userName)!
+const newestCode = (userName: string) => portal.control.codes({ account: userName })[0]!.text
+
+async function openAccount(userName: string, tab?: string) {
+  player = await Player.enter(portal)
+  await player.signIn(userName)
+  await player.press('Hồ sơ')
+  await player.sees('Đổi ảnh')
+  if (tab) await player.press(tab)
+}
+
+async function giveCode(userName: string, ask = 'Lấy OTP') {
+  await player.press(ask)
+  await player.hears('Mã OTP đã được gửi')
+  await player.fill('Nhập mã OTP', newestCode(userName))
+}
+
+test('a new face and nation are kept', async () => {
+  await openAccount('demo02')
+  await player.press('Đổi ảnh')
+  await player.press('Ảnh 9')
+  await player.press('CẬP NHẬT')
+  await player.hears('Cập nhật ảnh đại diện thành công')
+  await player.press('Quốc gia')
+  await player.press('Nhật Bản')
+  await player.hears('Cập nhật quốc gia thành công')
+  expect(account('demo02')).toMatchObject({ AvatarID: 9, NationCode: 'JA' })
+})
+
+test('a linked phone lets sign-ins ask for a code, until it is taken away', async () => {
+  await openAccount('new01', 'Bảo mật')
+  await player.press('Đăng nhập OTP')
+  await player.press('BẬT ĐĂNG NHẬP OTP')
+  // Codes need a phone first.
+  await player.press('ĐĂNG KÝ')
+  await player.hears('Vui lòng nhập số điện thoại')
+  await player.fill('Số điện thoại', '0911222333')
+  await player.press('ĐĂNG KÝ')
+  await player.press('XÁC NHẬN')
+  await player.hears('Vui lòng nhập mã OTP')
+  await player.press('Nhận mã qua')
+  await player.press('SMS')
+  await giveCode('new01')
+  await player.press('XÁC NHẬN')
+  await player.hears('Xác thực số điện thoại thành công')
+
+  await player.press('Hồ sơ')
+  await player.press('Bảo mật')
+  await player.sees('Hủy số điện thoại')
+  await player.press('Đăng nhập OTP')
+  await player.press('BẬT ĐĂNG NHẬP OTP')
+  await player.hears('Đã bật đăng nhập OTP')
+  await player.leave()
+
+  player = await Player.enter(portal)
+  await player.press('Đăng nhập')
+  await player.fillSignIn('new01', 'demo123456')
+  await player.press('ĐĂNG NHẬP')
+  await giveCode('new01', 'LẤY OTP')
+  await player.press('XÁC NHẬN')
+  await player.press('Hồ sơ')
+  await player.press('Bảo mật')
+  await player.press('Hủy số điện thoại')
+  await player.press('HỦY SỐ')
+  await player.hears('Vui lòng nhập mã OTP')
+  await giveCode('new01')
+  await player.press('HỦY SỐ')
+  await player.hears('Hủy số điện thoại thành công')
+  expect(account('new01')).toMatchObject({ PhoneNumber: null, AuthenType: 0 })
+})
+
+test('the code app is linked and unlinked, each with a code of its own', async () => {
+  await openAccount('demo01', 'App OTP')
+  await player.press('LẤY OTP')
+  await player.hears('Vui lòng nhập tài khoản App OTP')
+  await player.fill('Số điện thoại App OTP', '0987654321')
+  await player.press('LIÊN KẾT')
+  await player.hears('Vui lòng nhập mã OTP')
+  await giveCode('demo01', 'LẤY OTP')
+  await player.press('LIÊN KẾT')
+  await player.hears('Liên kết App OTP thành công')
+  expect(account('demo01').PhoneSafeNo).toBe('0987654321')
+
+  await player.press('Hủy liên kết')
+  await player.fill('Nhập mã OTP', portal.control.openBot({ account: 'demo01' }))
+  await player.press('Hủy liên kết')
+  await player.hears('Hủy liên kết App OTP thành công')
+  expect(account('demo01').PhoneSafeNo).toBeNull()
+})
+
+/** Gives the page a password store that lives as long as its tab, as a browser's own would. */
+function keepPasswords() {
+  class PasswordCredential {
+    constructor(readonly data: { id: string; password: string }) {}
+  }
+  Object.assign(window, { PasswordCredential })
+  navigator.credentials.store = async credential => {
+    sessionStorage.setItem('kept', JSON.stringify((credential as unknown as PasswordCredential).data))
+  }
+  navigator.credentials.get = async () => JSON.parse(sessionStorage.getItem('kept') ?? 'null')
+}
+
+test('after a change of password the next start signs in with the new one', async () => {
+  player = await Player.enter(portal)
+  await player.page.addInitScript(keepPasswords)
+  await player.page.reload()
+  await player.signIn('app01')
+  await player.press('Hồ sơ')
+  await player.press('Mật khẩu')
+  const mistakes = [
+    ['Mật khẩu cũ', '', 'Vui lòng nhập mật khẩu cũ'],
+    ['Mật khẩu cũ', 'wrong-password', 'Vui lòng nhập mật khẩu mới'],
+    ['Mật khẩu mới', 'matkhau2', 'Vui lòng nhập lại mật khẩu mới'],
+    ['Nhập lại mật khẩu mới', 'matkhau3', 'Nhập lại mật khẩu không khớp'],
+    ['Nhập lại mật khẩu mới', 'matkhau2', 'Vui lòng nhập mã xác nhận'],
+  ] as const
+  for (const [field, text, told] of mistakes) {
+    await player.fill(field, text)
+    await player.press('ĐỔI MẬT KHẨU')
+    await player.hears(told)
+  }
+  await player.answerCaptcha()
+  await player.press('ĐỔI MẬT KHẨU')
+  await player.hears('Mật khẩu cũ không đúng')
+  await player.fill('Mật khẩu cũ', 'demo123456')
+  await player.answerCaptcha()
+  await player.press('ĐỔI MẬT KHẨU')
+  await player.hears('Đổi mật khẩu thành công')
+
+  await player.page.reload()
+  await player.sees('Hồ sơ: app01')
+})
