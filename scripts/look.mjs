@@ -16,8 +16,11 @@ page.on('console', message => {
   if (!message.text().includes('GL Driver')) console.log(`${message.type()}:`, message.text())
 })
 
+/** A button's title is its caption, and sometimes what it shows after a colon. */
+const captioned = name => new RegExp(`^${name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}($|: )`)
+
 const take = {
-  press: name => page.getByRole('button', { name, exact: true }).last().click({ timeout: 5000 }),
+  press: name => page.getByTitle(captioned(name)).last().click({ timeout: 5000 }),
   fill: text => {
     const [label, value] = text.split('|')
     return page.getByLabel(label, { exact: true }).last().fill(value, { timeout: 5000 })

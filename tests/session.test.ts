@@ -39,18 +39,18 @@ test('a wrong password is told, and the spent captcha replaced', async () => {
   await player.sees('Hồ sơ')
 })
 
+/** The portal's connection opens a moment after the sign-in, and after a drop. */
+const topUp = (amount: number, text: string) =>
+  expect.poll(() => portal.control.topup({ account: 'demo02', amount, text }), { timeout: 15_000 }).toBe(1)
+
 test('pushes arrive, also after the connection was lost', async () => {
   player = await Player.enter(portal)
   await player.signIn('demo02')
-  portal.control.topup({ account: 'demo02', amount: 50_000, text: 'Nạp thành công 50.000' })
+  await topUp(50_000, 'Nạp thành công 50.000')
   await player.hears('Nạp thành công 50.000')
 
   expect(portal.control.drop({ account: 'demo02', forget: true })).toBe(1)
-  await expect
-    .poll(() => portal.control.topup({ account: 'demo02', amount: 70_000, text: 'Nạp thành công 70.000' }), {
-      timeout: 15_000,
-    })
-    .toBe(1)
+  await topUp(70_000, 'Nạp thành công 70.000')
   await player.hears('Nạp thành công 70.000')
 })
 
