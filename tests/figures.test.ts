@@ -1,16 +1,19 @@
 import { chromium as browsers, type CDPSession } from 'playwright'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { chromium } from '../scripts/chromium.mjs'
-import { openPortal, type Portal } from './player'
+import { closeBrowser, openPortal, Player, type Portal } from './player'
 
 const kilobyte = 1024
-const limits = { scripts: 350 * kilobyte, everything: 2048 * kilobyte }
+const limits = { scripts: 350 * kilobyte, everything: 2048 * kilobyte, calls: 100, uploads: 1 }
 
 let portal: Portal
 beforeAll(async () => {
   portal = await openPortal()
 })
-afterAll(() => portal.close())
+afterAll(async () => {
+  await closeBrowser()
+  await portal.close()
+})
 
 /** Opens the lobby in a fresh browser and tells what came over the line, and when the lobby stood. */
 async function load(prepare: (session: CDPSession) => Promise<unknown> = async () => {}) {
@@ -56,4 +59,17 @@ test('how long a slow phone waits', async () => {
   })
   console.log(`at 9 Mbps, 100 ms and a quarter of the processor the lobby stands after ${seconds.toFixed(1)} s`)
   expect(seconds).toBeGreaterThan(0)
+})
+
+test('the lobby asks little of the graphics card', async () => {
+  const player = await Player.enter(portal)
+  await player.signIn()
+  await player.draws(2)
+  portal.control.topup({ account: 'demo01', amount: 10_000, text: 'Nạp thành công 10.000' })
+  const busy = await player.draws(3)
+  const resting = await player.draws(3)
+  console.log(`the lobby: ${busy.calls} draw calls a frame; at rest ${resting.uploads} uploads a frame`)
+  expect(busy.calls).toBeGreaterThan(0)
+  expect(busy.calls).toBeLessThan(limits.calls)
+  expect(resting.uploads).toBeLessThanOrEqual(limits.uploads)
 })

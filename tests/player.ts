@@ -1,6 +1,7 @@
 import { type Browser, chromium as browsers, type Page } from 'playwright'
 import { startSandbox } from '#sandbox/server'
 import { chromium } from '../scripts/chromium.mjs'
+import { countDrawing, drawingFor } from './drawing'
 
 export type Portal = Awaited<ReturnType<typeof startSandbox>>
 
@@ -24,6 +25,7 @@ export class Player {
     browser ??= browsers.launch({ executablePath: chromium() })
     const context = await (await browser).newContext({ viewport: { width, height } })
     const player = new Player(await context.newPage(), portal)
+    await countDrawing(player.page)
     await player.page.goto(portal.address + path)
     await player.sees('Cài đặt')
     return player
@@ -59,6 +61,9 @@ export class Player {
     await this.page.waitForLoadState('networkidle')
     await this.fill('Mã captcha', this.portal.control.captcha() ?? '')
   }
+
+  /** What the page draws in the next seconds. */
+  draws = (seconds: number) => drawingFor(this.page, seconds)
 
   leave = () => this.page.context().close()
 }

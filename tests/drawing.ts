@@ -1,0 +1,53 @@
+import type { Page } from 'playwright'
+
+export interface Drawing {
+  /** Frames in which anything was drawn. */
+  frames: number
+  /** Draw calls of the busiest frame. */
+  calls: number
+  /** Pictures sent to the graphics card in the frame that sent most. */
+  uploads: number
+}
+
+declare global {
+  interface Window {
+    drawing: Drawing
+  }
+}
+
+/** Runs in the page before its own scripts and counts what they ask of the graphics card. */
+function countInPage() {
+  const drawing: Drawing = { frames: 0, calls: 0, uploads: 0 }
+  window.drawing = drawing
+  let calls = 0
+  let uploads = 0
+  const card = WebGL2RenderingContext.prototype as unknown as Record<string, (...args: unknown[]) => unknown>
+  const watch = (name: string, seen: (args: unknown[]) => void) => {
+    const run = card[name]!
+    card[name] = function (...args: unknown[]) {
+      seen(args)
+      return run.apply(this, args)
+    }
+  }
+  for (const name of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'])
+    watch(name, () => void calls++)
+  // Without pixels it only makes room.
+  for (const name of ['texImage2D', 'texSubImage2D']) watch(name, args => void (args.at(-1) && uploads++))
+  const frame = () => {
+    if (calls > 0) drawing.frames++
+    drawing.calls = Math.max(drawing.calls, calls)
+    drawing.uploads = Math.max(drawing.uploads, uploads)
+    calls = uploads = 0
+    requestAnimationFrame(frame)
+  }
+  requestAnimationFrame(frame)
+}
+
+export const countDrawing = (page: Page) => page.addInitScript(countInPage)
+
+/** What is drawn from now on, for so many seconds. */
+export async function drawingFor(page: Page, seconds: number): Promise<Drawing> {
+  await page.evaluate(() => void Object.assign(window.drawing, { frames: 0, calls: 0, uploads: 0 }))
+  await page.waitForTimeout(seconds * 1000)
+  return page.evaluate(() => window.drawing)
+}
