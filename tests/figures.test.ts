@@ -67,6 +67,8 @@ test('the lobby asks little of the graphics card', async () => {
   await player.draws(2)
   portal.control.topup({ account: 'demo01', amount: 10_000, text: 'Nạp thành công 10.000' })
   const busy = await player.draws(3)
+  // Each banner is sent once, when it first shows.
+  await player.draws(14)
   const resting = await player.draws(3)
   console.log(`the lobby: ${busy.calls} draw calls a frame; at rest ${resting.uploads} uploads a frame`)
   expect(busy.calls).toBeGreaterThan(0)
