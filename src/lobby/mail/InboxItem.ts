@@ -1,0 +1,77 @@
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { tween } from '#engine/tween'
+import { type Mail, MailStatus, UpdateStatusMailCommand } from './commands'
+import { readContent } from './giftCode'
+import { InboxController } from './InboxController'
+import { itemLayout } from './itemLayout'
+
+const fade = 0.18
+
+/** A mail in the list; it opens in its place. */
+export class InboxItem extends Component {
+  private readonly giftcode: string
+  private isOpen = false
+  /** A status on its way is not sent a second time. */
+  private isSending = false
+
+  constructor(
+    private readonly item: Mail,
+    private readonly ui = itemLayout(),
+  ) {
+    super()
+    ui.node.attach(this)
+    const { text, giftcode } = readContent(item.Content)
+    this.giftcode = giftcode
+    ui.head.write(item.Title ?? '', Tool.convertUTCTime(item.CreatedTime))
+    ui.content.text = text
+    ui.giftCode.node.active = giftcode !== ''
+    ui.head.onPress = () => this.toggle()
+    ui.giftCode.onPress = () => this.giftcodeClicked()
+    ui.remove.onPress = () => void this.updateStatus(MailStatus.DELETE)
+    this.showState()
+  }
+
+  private toggle() {
+    this.isOpen = !this.isOpen
+    const { detail } = this.ui
+    detail.active = this.isOpen
+    detail.opacity = 0
+    tween(detail).to({ opacity: 255 }, fade)
+    this.showState()
+    if (this.isOpen && this.item.Status === MailStatus.UNREAD) void this.updateStatus(MailStatus.READ)
+  }
+
+  private showState() {
+    this.ui.head.show(this.isOpen, this.item.Status !== MailStatus.UNREAD)
+  }
+
+  private async updateStatus(status: MailStatus) {
+    if (this.isSending) return
+    this.isSending = true
+    const answer = await UpdateStatusMailCommand.execute({ Type: status, MailID: this.item.ID })
+    this.isSending = false
+    if (answer.ok) this.onUpdateStatusMailResponse(status)
+    else PopupController.showMessageError(answer.message, answer.code)
+  }
+
+  private onUpdateStatusMailResponse(status: MailStatus) {
+    LobbyController.getMailUnRead()
+    if (!this.alive) return
+    this.item.Status = status
+    if (status !== MailStatus.DELETE) return this.showState()
+    this.node.destroy()
+    InboxController.getInbox()
+  }
+
+  /** The gift-code form finds the code when it opens. */
+  private giftcodeClicked() {
+    if (!LoginController.checkLogin()) return
+    Tool.setItem('@GC', this.giftcode)
+    LobbyController.createGiftcodeView()
+    LobbyController.destroyAccountView()
+  }
+}

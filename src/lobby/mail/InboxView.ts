@@ -1,0 +1,55 @@
+import { PopupController } from '#core/popups/PopupController'
+import { accountPageSize } from '#core/windows/AccountTabs'
+import { Component } from '#engine/component'
+import { column, stack } from '#engine/layout'
+import { label } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { scrollView } from '#engine/widgets/scrollView'
+import { type MailList, newest, UserMailCommand } from './commands'
+import { type Inbox, InboxController } from './InboxController'
+import { InboxItem } from './InboxItem'
+import { mailWidth } from './itemLayout'
+
+/** The player's mails, newest first. */
+export class InboxView extends Component implements Inbox {
+  private readonly inboxParent = column({ width: mailWidth, gap: 8, anchor: [0.5, 1], padding: [4, 0] }, [])
+  private readonly lbInfo = label({ style: 'body', colour: '#b4bbee' })
+  private readonly sign = picture('icon-envelope', { width: 110, height: 110, opacity: 76 })
+  /** Of several lists on their way the last one counts. */
+  private asked = 0
+
+  constructor() {
+    super()
+    const { inboxParent, lbInfo, sign } = this
+    stack(accountPageSize, [
+      picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      column({ gap: 14 }, [sign, lbInfo]),
+      scrollView({ content: inboxParent, bar: true, pin: { left: 19, right: 19, top: 8, bottom: 8 } }),
+    ]).attach(this)
+    this.showInfo('')
+  }
+
+  protected override onLoad() {
+    InboxController.setInboxView(this)
+    void this.getInbox()
+  }
+
+  async getInbox() {
+    const asked = ++this.asked
+    const answer = await this.whileAlive(UserMailCommand.execute(newest))
+    if (asked !== this.asked) return
+    if (answer.ok) this.onUserMailResponse(answer.data)
+    else PopupController.showMessageError(answer.message, answer.code)
+  }
+
+  private onUserMailResponse({ List }: MailList) {
+    this.inboxParent.destroyChildren()
+    for (const mail of List ?? []) this.inboxParent.add(new InboxItem(mail))
+    this.showInfo(List?.length ? '' : 'Không có thông báo nào')
+  }
+
+  private showInfo(text: string) {
+    this.lbInfo.text = text
+    this.sign.node.active = text !== ''
+  }
+}

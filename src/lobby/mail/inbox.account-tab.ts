@@ -1,0 +1,3 @@
+import { InboxView } from './InboxView'
+
+export const create = () => new InboxView()

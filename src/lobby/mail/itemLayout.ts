@@ -1,0 +1,70 @@
+import { column, row, stack } from '#engine/layout'
+import type { Node } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
+import { picture } from '#engine/widgets/picture'
+import { Pressable } from '#engine/widgets/pressable'
+import { richText } from '#engine/widgets/richText'
+
+export const mailWidth = 896
+
+const headHeight = 72
+const textLeft = 78
+const timeWidth = 190
+const titleWidth = mailWidth - textLeft - timeWidth - 78
+
+/** The line of a mail that is always seen: a press opens the mail or closes it. */
+class MailHead extends Pressable {
+  private readonly envelope = picture('icon-envelope', { width: 44, height: 44, pin: { left: 18 } })
+  private readonly news = picture('dot', {
+    width: 8,
+    height: 8,
+    scale: 2,
+    tint: colour.red500,
+    pin: { left: 54, top: 18 },
+  })
+  private readonly chevron = picture('sign-down', { width: 22, height: 22, opacity: 130, pin: { right: 22 } })
+  private readonly title = richText({
+    size: 24,
+    lines: 1,
+    width: titleWidth,
+    height: headHeight,
+    pin: { left: textLeft },
+  })
+  private readonly time = richText({ size: 20, colour: colour.mist, pin: { right: 62 } })
+  private name = ''
+
+  constructor() {
+    super()
+    const { envelope, news, title, time, chevron } = this
+    stack({ width: mailWidth, height: headHeight }, [envelope, news, title, time, chevron]).attach(this)
+    this.listen('')
+  }
+
+  write(title: string, time: string) {
+    this.name = title
+    this.time.text = time
+  }
+
+  /** A mail that was not read yet stands out. */
+  show(isOpen: boolean, isRead: boolean) {
+    this.title.pieces = [{ text: this.name, bold: !isRead, colour: isRead ? colour.mist : colour.ivory }]
+    this.envelope.node.opacity = isRead ? 150 : 255
+    this.news.node.active = !isRead
+    this.chevron.frame = isOpen ? 'sign-up' : 'sign-down'
+    this.caption = `${isOpen ? 'Đóng thư' : 'Mở thư'}: ${this.name}`
+  }
+}
+
+export function itemLayout() {
+  const head = new MailHead()
+  const content = richText({ width: mailWidth - textLeft - 40 })
+  const giftCode = button({ text: 'NHẬP GIFTCODE', height: 62, width: 260, textSize: 26 })
+  const remove = button({ kind: 'night', text: 'Xóa thư', height: 62, width: 150, textSize: 26 })
+  const buttons = row({ gap: 14 }, [giftCode, remove])
+  const detail = column({ gap: 18, padding: [2, 0, 20, 0], align: 'start', active: false }, [content, buttons])
+  const face = picture('row-light', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  const body = row({ width: mailWidth, padding: [0, 0, 0, textLeft] }, [detail])
+  const node: Node = column({ width: mailWidth }, [face, head, body])
+  return { node, head, detail, content, giftCode, remove }
+}

@@ -1,0 +1,47 @@
+import { NoteDepth } from '#core/config/layers'
+import { recordList } from '#core/kit/records/RecordList'
+import { recordPopup } from '#core/kit/records/recordPopup'
+import type { Answer } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
+import { Component } from '#engine/component'
+import { colour } from '#engine/widgets/colours'
+import { type Mail, type MailList, newest, UserMailCommand, UserNewsCommand } from '../mail/commands'
+import { infoContent } from './infoContent'
+import { newsTime } from './newsTime'
+
+/** What the portal wrote to the player, and what it tells everybody. */
+export class NewsView extends Component {
+  private readonly mails = this.list('Không có thư nào')
+  private readonly news = this.list('Không có tin nào')
+
+  constructor() {
+    super()
+    const tabs = [
+      { text: 'Thư của bạn', list: this.mails },
+      { text: 'Tin tức', list: this.news },
+    ]
+    recordPopup({ title: 'TIN TỨC', z: NoteDepth.POPUP_PORTAL, tabs }).node.attach(this)
+  }
+
+  protected override onLoad() {
+    void this.fill(this.news, UserNewsCommand.execute(newest))
+    void this.fill(this.mails, UserMailCommand.execute(newest))
+  }
+
+  private list(whenEmpty: string) {
+    return recordList<Mail>({
+      columns: [
+        { title: 'Tiêu đề', text: ({ Title }) => Title ?? '' },
+        { title: 'Thời gian', width: 260, text: mail => ({ text: newsTime(mail.CreatedTime), colour: colour.mist }) },
+      ],
+      press: mail => this.node.add(infoContent(mail)),
+      empty: { icon: 'icon-newspaper', text: whenEmpty },
+    })
+  }
+
+  private async fill(list: { records: readonly Mail[] }, request: Promise<Answer<MailList>>) {
+    const answer = await this.whileAlive(request)
+    if (answer.ok) list.records = answer.data.List ?? []
+    else PopupController.showMessageError(answer.message, answer.code)
+  }
+}

@@ -1,0 +1,32 @@
+import { popupWindow } from '#core/kit/PopupWindow'
+import { column, stack } from '#engine/layout'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { richText } from '#engine/widgets/richText'
+import { scrollView } from '#engine/widgets/scrollView'
+import type { Mail } from '../mail/commands'
+import { newsTime } from './newsTime'
+
+const size = { width: 916, height: 490 }
+const margin = 34
+
+/** A piece of news in full, over the list. */
+export const infoContent = ({ Title, CreatedTime, Content }: Mail) =>
+  popupWindow({
+    title: 'CHI TIẾT',
+    content: stack({ ...size, y: -16 }, [
+      picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      scrollView({
+        pin: { left: 0, right: 0, top: 4, bottom: 4 },
+        content: column({ anchor: [0, 1], gap: 12, padding: [26, margin], align: 'start' }, [
+          richText({
+            width: size.width - 2 * margin,
+            size: 28,
+            pieces: [{ text: Title ?? '', bold: true, colour: '#ffe08a' }],
+          }),
+          text(`Lúc: ${newsTime(CreatedTime)}`, 'caption'),
+          richText({ width: size.width - 2 * margin, size: 24, text: Content ?? '' }),
+        ]),
+      }),
+    ]),
+  })

@@ -1,0 +1,3 @@
+import { NewsView } from './NewsView'
+
+export const create = () => new NewsView()
