@@ -1,0 +1,23 @@
+import type { FrameName } from '#assets/frames'
+
+/** One symbol's place on the reels, gaps included; a symbol's own plate is 172 x 148. */
+export const cell = { width: 178, height: 154 }
+
+export const rows = 3
+export const reels = 5
+
+/** The names under which every theme's sheet holds its pictures. */
+export const picturesOf = (sheet: string) => ({
+  /** Behind everything; covers windows of any shape. */
+  scene: `${sheet}-scene`,
+  /** Around the reels, 918 x 490, with the wells of the reels inside. */
+  frame: `${sheet}-frame`,
+  symbol: (id: number): FrameName => `${sheet}-${id}`,
+  /** The same symbol drawn out by its speed. */
+  streak: (id: number): FrameName => `${sheet}-${id}-streak`,
+  /** As high as a reel, 172 x 456. */
+  wild: `${sheet}-wild`,
+  /** Beside the reels, at most 180 x 180. */
+  mascot: `${sheet}-mascot`,
+})
+export type SlotPictures = ReturnType<typeof picturesOf>

@@ -1,0 +1,159 @@
+import { GameId } from '#core/config/games'
+import { HubName } from '#core/net/hubs'
+import {
+  AquariumConfig,
+  BBConfig,
+  CowboyConfig,
+  DragonBallConfig,
+  SlotsConfig,
+  type SlotTimings,
+  ThuongHaiConfig,
+  TKConfig,
+} from './timings'
+
+/** Symbols with a part of their own; the numbers above them are ordinary ones. */
+export const IconType = { WILD: 1, FREE_SPIN: 2, BONUS_GAME: 3, JACKPOT: 4, FIVE: 5, SIX: 6 } as const
+export type IconType = (typeof IconType)[keyof typeof IconType]
+
+/** All that tells one five-reel slot from another, apart from its pictures. */
+export interface SlotTheme {
+  gameId: GameId
+  hub: HubName
+  /** Before the names of its history and top lists. */
+  api: string
+  /** Pay lines; all are chosen when a player enters a room. */
+  lines: 20 | 25 | 30
+  timings: SlotTimings
+  /** In which order the reels start, and stop again. */
+  reels: 'inOrder' | 'random' | 'together'
+  /** Whether the result waits until the wilds have shown themselves; in free spins perhaps only briefly. */
+  wildWait: 'none' | 'briefInFreeSpins' | 'always'
+  /** Symbols that fill the reels between spins. */
+  symbols: number
+  /** Symbols that never stand on idle reels during free spins. */
+  notInFreeSpins: readonly number[]
+  freeSpins: {
+    call: 'FreeSpin' | 'Spin'
+    data: 'FreeSpinData' | 'SpinData'
+    /** Where "joinGame" tells what an unfinished series has won. */
+    resumed: 'FreeSpinData' | 'SpinData'
+    /** Auto spin goes on when free spins are won, and plays them. */
+    keepAuto: boolean
+    /** Tells at the end what the series has won. */
+    summary: boolean
+  }
+  /** Some never offer to double a win, but go on with a game that was left. */
+  doubleUp: 'offered' | 'resumedOnly' | 'never'
+  /** Lights the lines of a result also when it pays nothing. */
+  showsLinesWithoutPrize: boolean
+  /** "updateJackpot" tells the funds of all rooms. */
+  jackpotOfEachRoom: boolean
+  /** Rooms for money; trial play has a number of its own. */
+  rooms: readonly number[]
+}
+
+/** Trial play counts as this room. */
+export const trialRoom = 3
+
+/** What most have in common. */
+const usual = {
+  timings: SlotsConfig,
+  reels: 'inOrder',
+  wildWait: 'none',
+  symbols: 7,
+  notInFreeSpins: [],
+  freeSpins: { call: 'Spin', data: 'SpinData', resumed: 'SpinData', keepAuto: true, summary: false },
+  doubleUp: 'offered',
+  showsLinesWithoutPrize: false,
+  jackpotOfEachRoom: true,
+  rooms: [1, 2, 4],
+} as const
+
+/** The two whose wilds stick during free spins, which they ask for by a call of their own. */
+const stickyWilds = {
+  ...usual,
+  lines: 25,
+  wildWait: 'briefInFreeSpins',
+  symbols: 10,
+  notInFreeSpins: [IconType.FREE_SPIN, IconType.BONUS_GAME],
+  freeSpins: { call: 'FreeSpin', data: 'FreeSpinData', resumed: 'FreeSpinData', keepAuto: false, summary: false },
+} as const
+
+const themes: readonly SlotTheme[] = [
+  {
+    ...stickyWilds,
+    gameId: GameId.ZEV_ORO,
+    hub: HubName.EgyptHub,
+    api: 'api/egypt/',
+    freeSpins: { ...stickyWilds.freeSpins, summary: true },
+  },
+  { ...stickyWilds, gameId: GameId.RIZADAR, hub: HubName.RizAdarHub, api: 'api/GirlJump/' },
+  {
+    ...usual,
+    gameId: GameId.RUVADIRU,
+    hub: HubName.ThreeKingdomHub,
+    api: 'api/tayduky/',
+    lines: 20,
+    timings: TKConfig,
+    doubleUp: 'resumedOnly',
+  },
+  {
+    ...usual,
+    gameId: GameId.RE_VOD,
+    hub: HubName.AquariumHub,
+    api: 'api/Game/',
+    lines: 30,
+    timings: AquariumConfig,
+    reels: 'together',
+    doubleUp: 'never',
+  },
+  {
+    ...usual,
+    gameId: GameId.RUVO_RAZO,
+    hub: HubName.DragonBallHub,
+    api: 'api/Game/',
+    lines: 20,
+    timings: DragonBallConfig,
+    reels: 'random',
+    wildWait: 'always',
+    showsLinesWithoutPrize: true,
+  },
+  {
+    ...usual,
+    gameId: GameId.BUM_BUM,
+    hub: HubName.BumBumHub,
+    api: 'api/Game/',
+    lines: 20,
+    timings: BBConfig,
+    doubleUp: 'resumedOnly',
+  },
+  {
+    ...usual,
+    gameId: GameId.RUZA_DOR,
+    hub: HubName.CowboyHub,
+    api: 'api/Cowboys/',
+    lines: 25,
+    timings: CowboyConfig,
+    showsLinesWithoutPrize: true,
+    jackpotOfEachRoom: false,
+  },
+  {
+    ...usual,
+    gameId: GameId.VIREDI_REV,
+    hub: HubName.ThuongHaiHub,
+    api: 'api/DemThuongHai/',
+    lines: 30,
+    timings: ThuongHaiConfig,
+    reels: 'together',
+    doubleUp: 'never',
+  },
+]
+
+export function themeOf(gameId: string): SlotTheme {
+  const theme = themes.find(one => one.gameId === gameId)
+  if (!theme) throw new Error(`Game ${gameId} is no five-reel slot`)
+  return theme
+}
+
+/** "1,2,3" is what a spin sends for its lines. */
+export const allLines = ({ lines }: SlotTheme): readonly number[] => Array.from({ length: lines }, (_, i) => i + 1)
