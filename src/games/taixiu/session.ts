@@ -1,0 +1,39 @@
+import { TaiXiuState } from '#core/config/taixiu'
+import type { PastSession, SessionInfo } from './records'
+
+type Sides = readonly [tai: number, xiu: number]
+
+/** The money on the table, by side: `total[TaiXiuBetSide.XIU]`. */
+export interface Stakes {
+  readonly total: Sides
+  /** The player's own. */
+  readonly own: Sides
+}
+
+export const noStakes: Stakes = { total: [0, 0], own: [0, 0] }
+
+/** Once bets are closed, a table that balances its sides tells the stakes under other names. */
+export function stakesOf(session: SessionInfo): Stakes {
+  const { CurrentState, TotalBetTai = 0, TotalBetXiu = 0, TotalTai = 0, TotalXiu = 0 } = session
+  const { BetTaiTotal = TotalBetTai, BetXiuTotal = TotalBetXiu } = session
+  const isOpen = CurrentState === TaiXiuState.BETTING
+  return { total: isOpen ? [TotalBetTai, TotalBetXiu] : [BetTaiTotal, BetXiuTotal], own: [TotalTai, TotalXiu] }
+}
+
+export const withOwn = (stakes: Stakes, side: number, value: number): Stakes => ({
+  ...stakes,
+  own: side === 0 ? [value, stakes.own[1]] : [stakes.own[0], value],
+})
+
+/** The running session as the history will tell it. The sum is 0 while the dice have not fallen. */
+export function pastOf({ SessionID, Result }: SessionInfo): PastSession {
+  const { Dice1 = 0, Dice2 = 0, Dice3 = 0 } = Result ?? {}
+  return {
+    SessionId: SessionID,
+    CreatedDate: '',
+    DiceSum: Dice1 + Dice2 + Dice3,
+    FirstDice: Dice1,
+    SecondDice: Dice2,
+    ThirdDice: Dice3,
+  }
+}
