@@ -67,6 +67,14 @@ export abstract class Component {
     })
   }
 
+  /** Keeps failed expectations short, as those of a node. */
+  get [Symbol.toStringTag]() {
+    return 'Component'
+  }
+  toJSON() {
+    return this.constructor.name
+  }
+
   // Names with a $ are for the engine alone.
 
   /** @internal */

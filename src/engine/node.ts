@@ -292,6 +292,14 @@ export class Node implements Movable {
     return this.view.getBounds()
   }
 
+  /** A failed expectation copies and prints what it got. Without these two that is the whole screen, for minutes. */
+  get [Symbol.toStringTag]() {
+    return 'Node'
+  }
+  toJSON() {
+    return `Node "${this.name}"`
+  }
+
   private place() {
     this.view.position.set(this.position[0], -this.position[1])
   }
