@@ -27,7 +27,7 @@ export function offence(from, to) {
   const [room, target] = [from.split('/')[0], to.split('/')[0]]
   if (target === 'assets' || !(room in mayImport)) return null
   if (!mayImport[room].includes(target)) return `${room} must not import ${target}`
-  if (room !== 'games') return null
+  if (room !== 'games' || target !== 'games') return null
   const [a, b] = [gameOf(from), gameOf(to)]
   if (a.family !== b.family) return `${a.family} must not import ${b.family}`
   if (a.family !== 'taixiu' && !shared.has(b.game) && b.game !== a.game) return `${a.game} must not import ${b.game}`

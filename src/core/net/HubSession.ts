@@ -23,6 +23,8 @@ export interface HubSessionOptions {
   channel?: string
   /** Covers the screen until the first connection stands. */
   busy?: boolean
+  /** Says nothing when no connection comes about: nobody has asked for it. */
+  quiet?: boolean
   /** The connection stands, for the first time or again: enter the lobby, take the room again. */
   onOpen(hub: Hub, again: boolean): void
   /** Every push of a batch, in the order of arrival. */
@@ -130,14 +132,14 @@ export class HubSession implements HubOwner {
 
   private async negotiate(first: boolean) {
     const opening = ++this.opening
-    const { hub, channel, busy = false } = this.options
+    const { hub, channel, busy = false, quiet = false } = this.options
     if (first && busy) PopupController.showBusy(this)
     this.opened = false
     const answer = await NegotiateCommand.execute(hub)
     if (opening !== this.opening) return
     if (!answer.ok) {
       PopupController.hideBusy(this)
-      if (first) PopupController.showMessageError(answer.message)
+      if (first && !quiet) PopupController.showMessageError(answer.message)
       return this.retry()
     }
     this.connectionToken = answer.data.ConnectionToken
