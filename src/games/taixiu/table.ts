@@ -24,6 +24,8 @@ export interface DiceTable {
   readonly jackpot: boolean
   /** Tells who places large bets. */
   readonly feed: boolean
+  /** Its messages show also while its window is closed. */
+  readonly speaksWhileClosed: boolean
   readonly config: DiceTimes
 }
 
@@ -51,6 +53,7 @@ export const taiXiu: DiceTable = {
   balancesSides: true,
   jackpot: true,
   feed: true,
+  speaksWhileClosed: false,
   config: TaiXiuConfig,
 }
 
@@ -67,5 +70,6 @@ export const taiXiuMd5: DiceTable = {
   balancesSides: false,
   jackpot: false,
   feed: false,
+  speaksWhileClosed: true,
   config: TaiXiuMd5Config,
 }

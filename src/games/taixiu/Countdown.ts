@@ -1,0 +1,24 @@
+import { now } from '#engine/wallclock'
+
+/** No phase lasts so long: what the server tells from here on starts nothing. */
+const tooLong = 60
+
+/** The seconds left in a phase, by the clock, so that they are right also after a sleep. */
+export class Countdown {
+  private endsAt = 0
+  private phase = ''
+
+  /** Within a phase the seconds only go down: a message that was long on its way changes nothing. */
+  set(seconds: number, phase: string) {
+    const left = this.seconds
+    const isNext = phase !== this.phase || left <= 1
+    if (seconds >= (isNext ? tooLong : left)) return
+    this.phase = phase
+    this.endsAt = now() + seconds * 1000
+  }
+
+  /** Whole seconds; 0 when none are left. */
+  get seconds() {
+    return Math.max(Math.ceil((this.endsAt - now()) / 1000), 0)
+  }
+}

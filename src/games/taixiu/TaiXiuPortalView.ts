@@ -1,0 +1,198 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { GameId } from '#core/config/games'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { MINIController } from '#core/controllers/MINIController'
+import { HubSession } from '#core/net/HubSession'
+import { HubError, hubErrorOf } from '#core/net/hubErrors'
+import { MethodHubOnName } from '#core/net/methods'
+import { PopupController } from '#core/popups/PopupController'
+import { Component } from '#engine/component'
+import { Countdown } from './Countdown'
+import type {
+  BalancedTotals,
+  EventWinners,
+  OwnBet,
+  PastSession,
+  ReturnedBet,
+  SessionInfo,
+  Streak,
+  TaiXiuBetSide,
+  WinResult,
+} from './records'
+import { stakesOf } from './session'
+import { type DiceController, type DicePortal, TaiXiuController, TaiXiuMd5Controller } from './TaiXiuController'
+
+const lostBetText = 'Mất kết nối khi đang đặt cược. Vui lòng kiểm tra lại tiền cược của bạn!'
+
+/** Keeps a table connected as long as the lobby lives: as a guest first, as the player once the window was open. */
+export class TaiXiuPortalView extends Component implements DicePortal {
+  private readonly countdown = new Countdown()
+  private readonly session: HubSession
+  private isAuthorized = false
+  private info: SessionInfo | null = null
+  private shownSeconds = 0
+  /** Calls that the table has not answered. */
+  private readonly bets = new Set<string>()
+
+  constructor(private readonly controller: DiceController = TaiXiuController) {
+    super()
+    this.session = new HubSession({
+      hub: controller.table.hub,
+      quiet: true,
+      onOpen: () => {
+        controller.updateConnection(true)
+        if (this.isAuthorized) this.enterLobby()
+      },
+      onPush: (name, args) => this.pushes[name]?.(...(args as never[])),
+      onResult: (result, id) => this.onResult(result, id),
+      onClose: () => this.onClose(),
+    })
+  }
+
+  protected override onLoad() {
+    this.controller.setTaiXiuPortalView(this)
+    this.connectHubTx()
+  }
+
+  protected override onDestroy() {
+    this.session.close()
+  }
+
+  connectHubTx() {
+    this.isAuthorized = false
+    this.open()
+  }
+
+  /** True when the connection is the player's already. */
+  connectHubTxAuthorize() {
+    if (this.isAuthorized) return true
+    this.isAuthorized = true
+    this.open()
+    return false
+  }
+
+  disconnectAndLogout() {
+    this.isAuthorized = false
+    this.session.close()
+    this.onClose()
+  }
+
+  enterLobby() {
+    return this.session.hub.enterLobby()
+  }
+
+  bet(amount: number, side: TaiXiuBetSide) {
+    const id = String(this.session.hub.getRecentID())
+    const isSent = this.session.hub.bet(amount, side)
+    if (isSent) this.bets.add(id)
+    return isSent
+  }
+
+  protected override update() {
+    const { seconds } = this.countdown
+    if (seconds === this.shownSeconds || !this.info) return
+    this.shownSeconds = seconds
+    if (seconds < 1) return
+    this.controller.updateTimerInfo(seconds)
+    if (this.feedsLobby) MINIController.updateTimerTx(seconds, this.info.CurrentState)
+  }
+
+  /** The lobby shows what goes on at the plain table. */
+  private get feedsLobby() {
+    return this.controller.table.id === GameId.TAI_XIU
+  }
+
+  /** Anew, with the token that the player has now. What is on the table stays there meanwhile. */
+  private open() {
+    this.controller.updateConnection(false)
+    void this.session.open()
+  }
+
+  private onClose() {
+    this.controller.updateConnection(false)
+    if (this.bets.size > 0) PopupController.showMessageError(lostBetText)
+    this.bets.clear()
+  }
+
+  private onResult(result: unknown, id: string) {
+    const isBet = this.bets.delete(id)
+    if (!isBet || typeof result !== 'number' || result >= 0) return
+    const { text, shown } = hubErrorOf(result)
+    // The other errors are told wherever they come from.
+    if (shown === 'none') PopupController.showMessageError(text || HubError.ERROR_15_BET)
+  }
+
+  private readonly pushes: Partial<Record<MethodHubOnName, (...args: never[]) => void>> = {
+    [MethodHubOnName.SESSION_INFO]: (info: SessionInfo) => this.onSessionInfo(info),
+    [MethodHubOnName.GAME_HISTORY]: (sessions: PastSession[] | null) => {
+      if (sessions) this.controller.updateSessionHistory(sessions)
+    },
+    [MethodHubOnName.BET_OF_ACCOUNT]: ({ BetSide, BetValue }: OwnBet) =>
+      this.controller.updateBetInfo(BetSide, BetValue),
+    [MethodHubOnName.BET_SUCCESS]: ({ BetSide, BetValue }: OwnBet, balance: number) => {
+      this.bets.clear()
+      this.say('Đặt cược thành công!')
+      this.controller.updateBetInfo(BetSide, BetValue)
+      BalanceController.updateRealBalance(balance)
+      BalanceController.updateBalance(balance)
+    },
+    [MethodHubOnName.WIN_RESULT]: (win: WinResult) => this.onWin(win),
+    [MethodHubOnName.EVENT_RETURN_CANCUA_TAIXIU]: ({ BetSide, AmountAfterRefund, Award, Balance }: ReturnedBet) => {
+      this.controller.updateBetInfo(BetSide, AmountAfterRefund)
+      BalanceController.updateRealBalance(Balance)
+      this.controller.playEffectWin(Award)
+    },
+    [MethodHubOnName.EVENT_RETURN_CANCUA_TAIXIU_TOTAL]: (totals: BalancedTotals) => {
+      this.controller.updateInfoCanCua(totals)
+      if (this.info) this.tellLobby(this.info, [totals.BetTaiTotal, totals.BetXiuTotal], true)
+    },
+    [MethodHubOnName.MESSAGE_CACAN]: () => this.say('Trả Tiền Cân Cửa'),
+    [MethodHubOnName.CORD_ACCOUNT_INFO]: (streak: Streak) => this.controller.updateStreak(streak),
+    [MethodHubOnName.EVENT_WINNER_RESULT]: (winners: EventWinners) => {
+      this.controller.setEventWinnerResult(winners)
+      if (LobbyController.checkLobbyActive() || this.controller.getIsOpen()) LobbyController.createFxSummonDragon()
+    },
+    [MethodHubOnName.SUMMON_DRAGON_AWARD]: () => LobbyController.refreshAccountInfo(),
+    [MethodHubOnName.MESSAGE]: (message: { Description?: string; Message?: string } | string) =>
+      this.say(typeof message === 'string' ? message : (message.Description ?? message.Message ?? '')),
+    [MethodHubOnName.OTHER_DEVICE]: (_: unknown, text: string) =>
+      PopupController.showPopupOtherDevice(text, this.controller.table.id),
+  }
+
+  private onSessionInfo(info: SessionInfo) {
+    this.info = info
+    this.countdown.set(info.Ellapsed, `${info.SessionID} ${info.CurrentState}`)
+    this.controller.updateInfo(info)
+    if (this.feedsLobby) this.tellLobby(info, stakesOf(info).total)
+    // A frame may be far away, but the seconds belong to this phase.
+    this.update()
+  }
+
+  private tellLobby(
+    { CurrentState, AmountHuTaiXiu }: SessionInfo,
+    [TotalBetTai, TotalBetXiu]: readonly [number, number],
+    isRefundTotal = false,
+  ) {
+    LobbyController.updateBetTotalTaiXiu({ CurrentState, AmountHuTaiXiu, TotalBetTai, TotalBetXiu, isRefundTotal })
+  }
+
+  /** Stored at once, so that every check reads the newest balance; shown when the dice have been seen. */
+  private onWin({ Award, Balance }: WinResult) {
+    const { TIME_WAIT_DICE_ANIMATION, TIME_WAIT_SHOW_WIN_RESULT_NAN } = this.controller.table.config
+    const wait = this.controller.getIsNan() ? TIME_WAIT_SHOW_WIN_RESULT_NAN : TIME_WAIT_DICE_ANIMATION
+    BalanceController.updateRealBalance(Balance)
+    this.after(wait, () => this.controller.playEffectWin(Award))
+  }
+
+  /** What only concerns the table is told while it is open. */
+  private say(text: string) {
+    if (text && (this.controller.getIsOpen() || this.controller.table.speaksWhileClosed))
+      PopupController.showMessage(text)
+  }
+}
+
+export class TaiXiuMd5PortalView extends TaiXiuPortalView {
+  constructor() {
+    super(TaiXiuMd5Controller)
+  }
+}
