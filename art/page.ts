@@ -73,8 +73,9 @@ window.drawSheet = async name => {
   for (const [key, drawing] of Object.entries(sheet.drawings)) {
     const picture = await take(drawing, sheet.scale)
     taken.set(key, { drawing, picture, x: 0, y: 0 })
-    packer.add(picture.width + 2 * edge, picture.height + 2 * edge, key)
   }
+  const largestFirst = [...taken].sort(([, a], [, b]) => b.picture.height - a.picture.height)
+  for (const [key, { picture }] of largestFirst) packer.add(picture.width + 2 * edge, picture.height + 2 * edge, key)
   const [page, ...others] = packer.bins
   if (!page || others.length) throw new Error(`The pictures of "${name}" do not fit into ${largest} x ${largest}`)
   const { width, height } = page

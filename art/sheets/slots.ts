@@ -1,0 +1,16 @@
+import type { Sheet } from '../sheet'
+import { spinButton, winningCell } from '../things/spinButton'
+
+/** What all five-reel slots share; each theme brings a sheet of its own besides. */
+export const sheet: Sheet = {
+  scale: 2,
+  quality: 88,
+  drawings: {
+    'slot-spin': spinButton('ready'),
+    'slot-spin-down': spinButton('ready', true),
+    'slot-spin-off': spinButton('off'),
+    'slot-stop': spinButton('stop'),
+    'slot-stop-down': spinButton('stop', true),
+    'slot-cell': winningCell,
+  },
+}
