@@ -18,14 +18,15 @@ export interface Options {
   dist?: string
   /** Other players win, chat and feed the jackpots. */
   lively?: boolean
-  /** Servers beside those in `services/`. */
+  /** They stand in for those in `services/` that have the same label. */
   services?: Service[]
 }
 
 /** A portal with play money on this machine: the client, every service and the control address on one port. */
 export async function startSandbox({ port, dist = 'dist', lively = false, services: more = [] }: Options) {
   const sandbox = createSandbox(lively)
-  for (const { label, open } of [...(await services()), ...more]) open(deskOf(label, sandbox))
+  const usual = (await services()).filter(({ label }) => !more.some(own => own.label === label))
+  for (const { label, open } of [...usual, ...more]) open(deskOf(label, sandbox))
   const control = controlOf(sandbox)
   const site = new Site(resolve(dist), () => ({
     host: new URL(sandbox.address.origin).host,

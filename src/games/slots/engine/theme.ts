@@ -116,6 +116,7 @@ const themes: readonly SlotTheme[] = [
     timings: DragonBallConfig,
     reels: 'random',
     wildWait: 'always',
+    symbols: 9,
     showsLinesWithoutPrize: true,
   },
   {

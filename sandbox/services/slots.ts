@@ -1,0 +1,120 @@
+import { getRoomValue } from '#core/config/operations'
+import { MethodHubName, MethodHubOnName } from '#core/net/methods'
+import { allLines, trialRoom } from '#games/slots/engine/theme'
+import type { Account } from '../accounts'
+import { anything, text, whole } from '../fields'
+import type { Connection } from '../hub'
+import { refuse } from '../refusal'
+import { type Desk, service } from '../service'
+import { type SlotGame, slotGames } from './slots/games'
+import { type Forced, isForced, type Stop, stopFor } from './slots/outcomes'
+import { type House, linesOf, Play, type Room } from './slots/play'
+import { realPurse, trialPurse } from './slots/purse'
+import { SpinRecords } from './slots/records'
+import { drawSymbols } from './slots/reels'
+
+const stakes = [100, 1000, 5000, 10_000]
+
+/**
+ * A five-reel slot. `force({ game: 'haitac', result })` decides the next spin, `force({ game: 'haitac/x2', result: true })`
+ * the next turn of the double-up game.
+ */
+function open(game: SlotGame, { every, get, hub, jackpots, ledger, results }: Desk) {
+  const { gameId } = game.theme
+  const table = hub<Play>(game.theme.hub)
+  const plays = new Map<Account, Play>()
+  const records = new SpinRecords(game.theme.rooms.map(room => roomOf(room).bet))
+
+  function roomOf(id: number): Room {
+    const bet = getRoomValue(gameId, id) ?? stakes[id - 1] ?? refuse(-12)
+    return { id, bet }
+  }
+
+  const houseOf = (player: Account | null): House => ({
+    nextSpin: () => records.nextSpin(),
+    fund: room => jackpots.amount(gameId, room.id),
+    feed: (room, amount) => jackpots.feed(gameId, room.id, amount),
+    payFund: room => (player ? jackpots.win(player, gameId, room.id) : 0),
+    record: (spin, isJackpot) => player && records.add(player, spin, isJackpot),
+  })
+
+  function join(from: Connection<Play>, play: Play) {
+    from.seat = play
+    from.push(MethodHubOnName.JOIN_GAME, play.joined())
+  }
+
+  table.on(MethodHubName.PLAY_NOW, [whole], (from, id) => {
+    const { player } = from
+    if (!game.theme.rooms.includes(id)) refuse(-12)
+    const play =
+      plays.get(player) ?? new Play(game, realPurse(player, ledger, `Quay ${game.name}`), houseOf(player), roomOf(id))
+    plays.set(player, play)
+    play.enter(roomOf(id))
+    join(from, play)
+  })
+  table.on(MethodHubName.PLAY_TRY, [], from => {
+    const play = from.seat?.isTrial ? from.seat : new Play(game, trialPurse(), houseOf(null), roomOf(trialRoom))
+    join(from, play)
+  })
+
+  /** The next result that the operator wants, under either name of the game. */
+  function nextStop(play: Play, lines: readonly number[]): Stop {
+    const none = () => null
+    const forced = results.next<Forced | null>(
+      game.name,
+      () => results.next<Forced | null>(gameId, none, isForced),
+      isForced,
+    )
+    if (forced !== null) return stopFor(forced, game, lines[0]!, play.owesFreeSpins)
+    return { symbols: drawSymbols(game, play.owesFreeSpins) }
+  }
+
+  function spin(from: Connection<Play>, trial: boolean, lines: readonly number[], push: MethodHubOnName) {
+    const play = from.seat ?? refuse(-231)
+    if (play.isTrial !== trial) refuse(-231)
+    const stop = nextStop(play, lines)
+    if (stop.refused) refuse(-1003)
+    const result = play.spin(lines, stop)
+    if (!stop.silent) from.push(push, result)
+  }
+
+  const byCall = game.theme.freeSpins.call === 'FreeSpin'
+  table.on(MethodHubName.SPIN, [text, anything], (from, chosen) => {
+    if (byCall && from.seat?.owesFreeSpins) refuse(-1004)
+    spin(from, false, linesOf(game, chosen), MethodHubOnName.RESULT_SPIN)
+  })
+  table.on(MethodHubName.SPIN_TRY, [], from => spin(from, true, allLines(game.theme), MethodHubOnName.RESULT_SPIN))
+  if (byCall)
+    table.on(MethodHubName.FREE_SPIN, [], from => {
+      if (!from.seat?.owesFreeSpins) refuse(-1007)
+      spin(from, false, allLines(game.theme), MethodHubOnName.RESULT_FREE_SPIN)
+    })
+
+  table.on(MethodHubName.PLAY_BONUS, [whole, whole], (from, step, position) => {
+    const play = from.seat ?? refuse(-231)
+    if (play.pick(step, position)) from.push(MethodHubOnName.UPDATE_USER_BALANCE, play.purse.balance())
+  })
+
+  const isTurn = (value: unknown): value is boolean => typeof value === 'boolean'
+  table.on(MethodHubName.PLAY_X2_GAME, [], from => {
+    const wins = results.next(`${game.name}/x2`, () => Math.random() < 0.49, isTurn)
+    from.push(MethodHubOnName.RESULT_X2_GAME, (from.seat ?? refuse(-231)).playDouble(wins))
+  })
+  table.on(MethodHubName.FINISH_X2_GAME, [], from =>
+    from.push(MethodHubOnName.RESULT_X2_GAME, (from.seat ?? refuse(-231)).finishDouble()),
+  )
+
+  let told = ''
+  every(3, () => {
+    const funds = stakes.map((_, at) => jackpots.amount(gameId, at + 1)).join('|')
+    if (funds !== told) table.pushAll(MethodHubOnName.UPDATE_JACKPOT, funds)
+    told = funds
+  })
+
+  get(`${game.theme.api}GetHistory`, { top: whole }, ({ input, player }) => records.of(player).slice(0, input.top))
+  get(`${game.theme.api}GetBigWinner`, { top: whole, type: whole }, ({ input }) =>
+    records.winners(input.type).slice(0, input.top),
+  )
+}
+
+export default slotGames.map(game => service(game.label, desk => open(game, desk)))

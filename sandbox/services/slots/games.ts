@@ -1,0 +1,30 @@
+import { GameId } from '#core/config/games'
+import { getSubDomainByHub } from '#core/net/hubs'
+import { type PayTable, withoutWild, withWild } from '#games/slots/engine/lines/payTable'
+import { type SlotTheme, themeOf } from '#games/slots/engine/theme'
+import type { BonusKind } from './bonus'
+
+export interface SlotGame {
+  theme: SlotTheme
+  /** Its client's bundle; `force` knows the game by it. */
+  name: string
+  label: string
+  table: PayTable
+  bonus: BonusKind
+}
+
+const games: [GameId, string, PayTable, BonusKind][] = [
+  [GameId.ZEV_ORO, 'haitac', withWild, 'doors'],
+  [GameId.RIZADAR, 'rizadar', withWild, 'doors'],
+  [GameId.RUVO_RAZO, 'vevuduve', withWild, 'doors'],
+  [GameId.RUVADIRU, 'ruvadiru', withoutWild, 'chests'],
+  [GameId.RE_VOD, 'vovuv', withoutWild, 'keys'],
+  [GameId.BUM_BUM, 'bumbum', withoutWild, 'doors'],
+  [GameId.RUZA_DOR, 'thantai', withoutWild, 'tiles'],
+  [GameId.VIREDI_REV, 'thuonghai', withoutWild, 'keys'],
+]
+
+export const slotGames: readonly SlotGame[] = games.map(([id, name, table, bonus]) => {
+  const theme = themeOf(id)
+  return { theme, name, table, bonus, label: getSubDomainByHub(theme.hub)! }
+})

@@ -1,0 +1,66 @@
+import type { PayTable } from '#games/slots/engine/lines/payTable'
+import type { SlotGame } from './games'
+import { drawSymbols, losingSymbols, onLine, scattered } from './reels'
+
+/** What `force` can ask of a spin. Fifteen symbols, row by row, do as well. */
+const outcomes = ['lose', 'win', 'bigWin', 'jackpot', 'freeSpins', 'bonus', 'refuse', 'silence'] as const
+type Outcome = (typeof outcomes)[number]
+/** So many free spins, to come to the last one soon. */
+interface FreeSpins {
+  freeSpins: number
+}
+export type Forced = Outcome | FreeSpins | readonly number[]
+
+export interface Stop {
+  symbols: readonly number[]
+  /** In place of what the symbols give. */
+  freeSpins?: number
+  /** The player hears nothing of it, though it counts. */
+  silent?: boolean
+  refused?: boolean
+}
+
+export const isForced = (value: unknown): value is Forced =>
+  outcomes.some(outcome => outcome === value) ||
+  (Array.isArray(value) && value.length === 15 && value.every(Number.isInteger)) ||
+  (value instanceof Object && Number.isInteger((value as FreeSpins).freeSpins))
+
+const ordinary = ({ lines, jackpot }: PayTable) =>
+  Object.keys(lines)
+    .map(Number)
+    .filter(symbol => symbol !== jackpot)
+const dearest = (table: PayTable) => ordinary(table)[0]!
+const cheapest = (table: PayTable) => ordinary(table).at(-1)!
+
+function symbolsFor(outcome: Outcome, game: SlotGame, line: number, free: boolean): readonly number[] {
+  const { table } = game
+  const nothing = losingSymbols(game)
+  switch (outcome) {
+    case 'lose':
+      return nothing
+    case 'win':
+      return onLine(nothing, cheapest(table), 3, line)
+    case 'bigWin':
+      return onLine(nothing, dearest(table), 5, line)
+    case 'jackpot':
+      return onLine(nothing, table.jackpot, 5, line)
+    case 'freeSpins':
+      return scattered(nothing, table.freeSpin, 3)
+    case 'bonus':
+      return scattered(nothing, table.bonus, 3)
+    default:
+      return drawSymbols(game, free)
+  }
+}
+
+/** Where the reels stop when the operator had a say. `line` is one that is played. */
+export function stopFor(forced: Forced, game: SlotGame, line: number, free: boolean): Stop {
+  if (typeof forced === 'string')
+    return {
+      symbols: symbolsFor(forced, game, line, free),
+      silent: forced === 'silence',
+      refused: forced === 'refuse',
+    }
+  if ('freeSpins' in forced) return { symbols: symbolsFor('freeSpins', game, line, free), freeSpins: forced.freeSpins }
+  return { symbols: forced }
+}

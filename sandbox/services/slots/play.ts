@@ -1,0 +1,275 @@
+import { winsOf } from '#games/slots/engine/lines/payTable'
+import type { BonusGame, JoinGame, SpinData, SpinResult, X2Result } from '#games/slots/engine/results'
+import { allLines } from '#games/slots/engine/theme'
+import { writtenNow } from '../../mails'
+import { refuse } from '../../refusal'
+import { drawBonus } from './bonus'
+import type { SlotGame } from './games'
+import type { Stop } from './outcomes'
+import type { Purse } from './purse'
+import { countOf, expanded } from './reels'
+
+export interface Room {
+  id: number
+  /** On each line. */
+  bet: number
+}
+
+interface FreeSpins {
+  left: number
+  coefficient: number
+  won: number
+  /** Cells whose wild stays until the series ends. */
+  wilds: Set<number>
+  /** The lines of the spin that won them. */
+  lines: readonly number[]
+}
+
+interface Double {
+  /** What the next turn risks. */
+  stake: number
+  /** Turns won. */
+  step: number
+}
+
+/** What a play needs of the house. */
+export interface House {
+  nextSpin(): number
+  /** The room's fund. */
+  fund(room: Room): number
+  feed(room: Room, amount: number): void
+  /** Pays the fund out and gives what was paid. */
+  payFund(room: Room): number
+  record(spin: SpinRecord, isJackpot: boolean): void
+}
+
+/** A spin as the history tells it. */
+export interface SpinRecord {
+  SpinID: number
+  RoomID: number
+  BetValue: number
+  TotalBetValue: number
+  TotalPrizeValue: number
+  SlotsData: string
+  CreatedDate: string
+}
+
+const turnsToWin = 3
+const freeSpinsFor = [0, 0, 0, 8, 12, 20]
+const fedFromStake = 0.01
+
+const idle = { RoundPrize: 0, Step: 0 }
+
+/** One player at one slot, with all that is unfinished: it waits here while the player is away. */
+export class Play {
+  private free: FreeSpins | null = null
+  private bonus: BonusGame | null = null
+  private lastSpin: SpinRecord | null = null
+  private double: Double | null = null
+  private linePrize = 0
+
+  constructor(
+    private readonly game: SlotGame,
+    readonly purse: Purse,
+    private readonly house: House,
+    public room: Room,
+  ) {}
+
+  get isTrial() {
+    return this.purse.accountId < 0
+  }
+
+  get owesFreeSpins() {
+    return this.free !== null
+  }
+
+  /** The player stays in a room until everything there is played out. */
+  enter(room: Room) {
+    if (!this.free && !this.bonus && !this.double?.step) this.room = room
+  }
+
+  joined(): JoinGame {
+    const { free, double } = this
+    const FreeSpinsPrize = free?.won ?? 0
+    return {
+      ...this.told(),
+      IsPlayTry: this.isTrial,
+      SpinData: {
+        Jackpot: this.house.fund(this.room),
+        PaylinePrize: this.linePrize,
+        TotalFreeSpin: free?.left ?? 0,
+        FreeSpinsPrize,
+      },
+      FreeSpinData: { FreeSpinsPrize },
+      X2Game: double?.step ? { RoundPrize: double.stake, Step: double.step } : idle,
+    }
+  }
+
+  /** The player pays, unless free spins are owed. */
+  spin(lines: readonly number[], stop: Stop): SpinResult {
+    if (this.bonus) refuse(-1004)
+    this.collect()
+    const { free, room } = this
+    const played = free?.lines ?? lines
+    const stake = free ? 0 : room.bet * played.length
+    this.purse.take(stake)
+    if (!this.isTrial) this.house.feed(room, stake * fedFromStake)
+
+    const wins = winsOf(this.valued(stop.symbols), played, this.game.table)
+    const isJackpot = wins.some(win => win.symbol === this.game.table.jackpot && win.Items.length === 5)
+    const byLines = wins.reduce((sum, { pays }) => sum + pays, 0) * room.bet * (free?.coefficient ?? 1)
+    const fund = isJackpot ? this.winFund() : 0
+    this.purse.give(byLines)
+    this.linePrize = byLines + fund
+
+    const { symbols } = stop
+    const spin: SpinRecord = {
+      SpinID: this.house.nextSpin(),
+      RoomID: room.id,
+      BetValue: room.bet,
+      TotalBetValue: stake,
+      TotalPrizeValue: this.linePrize,
+      SlotsData: symbols.join(','),
+      CreatedDate: writtenNow(),
+    }
+    this.lastSpin = spin
+    if (!this.isTrial) this.house.record(spin, isJackpot)
+    if (free) {
+      free.left--
+      free.won += this.linePrize
+    } else this.win(played, stop)
+
+    const data: SpinData = {
+      SpinID: spin.SpinID,
+      SlotsData: symbols,
+      PrizeLines: wins.map(({ LineID, Items }) => ({ LineID, Items })),
+      PaylinePrize: this.linePrize,
+      TotalPrize: free?.won ?? this.linePrize,
+      IsJackpot: isJackpot,
+      Jackpot: this.house.fund(room),
+      TotalFreeSpin: this.free?.left ?? 0,
+      FreeCoefficient: this.free?.coefficient ?? 0,
+      DoubleSet: free ? 0 : this.offer(isJackpot),
+      TotalBet: stake,
+    }
+    if (free?.left === 0) this.free = null
+    return {
+      ...this.told(),
+      IsPlayTry: this.isTrial,
+      TotalLine: played.length,
+      SpinData: data,
+      FreeSpinData: free && this.game.theme.freeSpins.data === 'FreeSpinData' ? data : null,
+      X2Game: idle,
+    }
+  }
+
+  /** A pick beyond the last one hands the rest over. Tells whether the game is over; it is paid then. */
+  pick(step: number, position: number): boolean {
+    const { bonus } = this
+    if (!bonus) return refuse(-1006)
+    const handedOver = step !== bonus.CurrentStep + 1
+    if (!handedOver) {
+      bonus.CurrentStep = step
+      bonus.Position += `${position},`
+      if (step < bonus.BonusData!.length) return false
+    }
+    this.purse.give(bonus.PrizeValue)
+    this.lastSpin!.TotalPrizeValue += bonus.PrizeValue
+    this.bonus = null
+    return true
+  }
+
+  /** The stake is out of the purse until the last turn. */
+  playDouble(wins: boolean): X2Result {
+    const { double } = this
+    if (!double) return refuse(-1008)
+    if (double.step === 0) this.purse.take(double.stake)
+    const Step = double.step + 1
+    if (!wins) {
+      this.double = null
+      return { Balance: this.purse.balance(), Step, RoundPrize: 0, TotalPrize: 0, IsStop: true }
+    }
+    const prize = double.stake * 2
+    this.double = { stake: prize, step: Step }
+    const IsStop = Step === turnsToWin
+    if (IsStop) this.collect()
+    return { Balance: this.purse.balance(), Step, RoundPrize: prize, TotalPrize: prize, IsStop }
+  }
+
+  finishDouble(): X2Result {
+    const { double } = this
+    if (!double) return refuse(-1008)
+    this.collect()
+    const { stake, step } = double
+    return { Balance: this.purse.balance(), Step: step, RoundPrize: stake, TotalPrize: stake, IsStop: true }
+  }
+
+  /** What was doubled so far goes back into the purse. */
+  private collect() {
+    if (this.double?.step) this.purse.give(this.double.stake)
+    this.double = null
+  }
+
+  private offer(isJackpot: boolean): number {
+    const stake = this.linePrize
+    if (stake === 0 || isJackpot || this.isTrial || this.game.theme.doubleUp !== 'offered') return 0
+    this.double = { stake, step: 0 }
+    return stake
+  }
+
+  /** In trial play the fund stays as it is. */
+  private winFund(): number {
+    if (!this.isTrial) return this.house.payFund(this.room)
+    const fund = this.house.fund(this.room)
+    this.purse.give(fund)
+    return fund
+  }
+
+  /** Free spins and bonus games. */
+  private win(lines: readonly number[], { symbols, freeSpins }: Stop) {
+    const { table, bonus } = this.game
+    const left = freeSpins ?? freeSpinsFor[Math.min(countOf(symbols, table.freeSpin), 5)]!
+    if (left > 0) this.free = { left, coefficient: 1 + Math.floor(Math.random() * 3), won: 0, wilds: new Set(), lines }
+    if (countOf(symbols, table.bonus) >= 3) this.bonus = drawBonus(bonus, this.room.bet)
+  }
+
+  /** The symbols as they count: wilds fill their reel, or stay in their cell for a whole series of free spins. */
+  private valued(symbols: readonly number[]): readonly number[] {
+    const { wild } = this.game.table
+    if (wild === undefined || this.game.theme.wildWait === 'none') return symbols
+    if (!this.free || this.game.theme.wildWait === 'always') return expanded(symbols, wild)
+    const { wilds } = this.free
+    symbols.forEach((symbol, cell) => {
+      if (symbol === wild) wilds.add(cell)
+    })
+    return symbols.map((symbol, cell) => (wilds.has(cell) ? wild : symbol))
+  }
+
+  private told() {
+    const { bonus } = this
+    const BonusGame = bonus ?? noBonus
+    return {
+      AccountID: this.purse.accountId,
+      RoomID: this.room.id,
+      BetValue: this.room.bet,
+      Account: { TotalStar: this.purse.balance() },
+      BonusGame,
+    }
+  }
+}
+
+const noBonus: BonusGame = {
+  BonusData: null,
+  CurrentStep: 0,
+  Position: '',
+  Multiplier: 0,
+  TotalStep: 0,
+  PrizeValue: 0,
+}
+
+export const linesOf = (game: SlotGame, text: string): readonly number[] => {
+  const all = allLines(game.theme)
+  const lines = text.split(',').map(Number)
+  const sound = lines.every(line => all.includes(line)) && new Set(lines).size === lines.length
+  return sound ? lines : refuse(-11)
+}

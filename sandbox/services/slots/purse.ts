@@ -1,0 +1,29 @@
+import type { Account } from '../../accounts'
+import type { Ledger } from '../../ledger'
+import { refuse } from '../../refusal'
+
+/** Where stakes come from and prizes go. */
+export interface Purse {
+  /** Below 0 in trial play. */
+  accountId: number
+  balance(): number
+  take(amount: number): void
+  give(amount: number): void
+}
+
+export const realPurse = (player: Account, ledger: Ledger, reason: string): Purse => ({
+  accountId: player.info.AccountID,
+  balance: () => player.info.Balance,
+  take: amount => ledger.take(player, amount, reason),
+  give: amount => ledger.give(player, amount, reason),
+})
+
+export function trialPurse(balance = 50_000_000): Purse {
+  let left = balance
+  return {
+    accountId: -1,
+    balance: () => left,
+    take: amount => void (left >= amount ? (left -= amount) : refuse(-504)),
+    give: amount => void (left += amount),
+  }
+}

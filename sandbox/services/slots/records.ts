@@ -1,0 +1,67 @@
+import { getMultiplierByRoomId } from '#core/config/operations'
+import type { Account } from '../../accounts'
+import { writtenNow } from '../../mails'
+import type { SpinRecord } from './play'
+
+interface Winner {
+  SpinID: number
+  UserName: string
+  RoomValue: number
+  PrizeValue: number
+  CreatedDate: string
+}
+
+const winnerType = { bigWin: 1, jackpot: 2 }
+const names = ['minhquan_68', 'hoangyen_88', 'BaoTran99', 'LongThan', 'TieuLongNu', 'phuquy1990', 'MeoMeo', 'VuaBip']
+
+/** What a slot remembers of its spins, newest first. */
+export class SpinRecords {
+  private lastSpin = 88_210_000
+  private readonly spins = new Map<Account, SpinRecord[]>()
+  private readonly bigWins: Winner[]
+  private readonly jackpots: Winner[]
+
+  /** Others have won here before, at these line bets. */
+  constructor(bets: readonly number[]) {
+    this.bigWins = this.invent(60, bets, bet => bet * 130)
+    this.jackpots = this.invent(14, bets, bet => bet * 7_300)
+  }
+
+  nextSpin() {
+    return ++this.lastSpin
+  }
+
+  add(player: Account, spin: SpinRecord, isJackpot: boolean) {
+    this.spins.set(player, [spin, ...this.of(player)])
+    const isBig = spin.TotalPrizeValue >= spin.BetValue * getMultiplierByRoomId(spin.RoomID)
+    if (!isBig && !isJackpot) return
+    const { SpinID, BetValue, TotalPrizeValue, CreatedDate } = spin
+    const UserName = player.info.AccountName ?? player.userName
+    const winner = { SpinID, UserName, RoomValue: BetValue, PrizeValue: TotalPrizeValue, CreatedDate }
+    ;(isJackpot ? this.jackpots : this.bigWins).unshift(winner)
+  }
+
+  of(player: Account): readonly SpinRecord[] {
+    return this.spins.get(player) ?? []
+  }
+
+  winners(type: number): readonly Winner[] {
+    if (type === winnerType.bigWin) return this.bigWins
+    if (type === winnerType.jackpot) return this.jackpots
+    return [...this.jackpots, ...this.bigWins].sort((a, b) => b.SpinID - a.SpinID)
+  }
+
+  private invent(count: number, bets: readonly number[], prizeOf: (bet: number) => number): Winner[] {
+    return Array.from({ length: count }, (_, at) => {
+      const bet = bets[(at * 5) % bets.length]!
+      const spread = 1 + ((at * 37) % 100) / 100
+      return {
+        SpinID: this.lastSpin - at * 61,
+        UserName: names[(at * 3) % names.length]!,
+        RoomValue: bet,
+        PrizeValue: Math.round(prizeOf(bet) * spread),
+        CreatedDate: writtenNow(new Date(Date.now() - (at + 1) * 4_100_000)),
+      }
+    })
+  }
+}

@@ -1,0 +1,66 @@
+import { cellsOf } from '#games/slots/engine/lines/payLines'
+import type { PayTable } from '#games/slots/engine/lines/payTable'
+import type { SlotGame } from './games'
+
+const cells = 15
+const reels = 5
+
+const any = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!
+const below = (count: number) => Math.floor(Math.random() * count)
+
+/** How often each ordinary symbol comes, the dearest first. */
+const frequencies = [3, 4, 5, 6, 7, 8]
+
+/** Special symbols come at most once on a reel. */
+const specialOnReel = { wild: 0.085, freeSpin: 0.12, bonus: 0.11, jackpot: 0.12 }
+
+const ordinaryOf = (table: PayTable, count: number) =>
+  Object.keys(table.lines)
+    .map(Number)
+    .filter(symbol => symbol !== table.jackpot && symbol <= count)
+
+/** Fifteen symbols, row by row, as the reels happen to stop. In free spins nothing but wilds and lines is won. */
+export function drawSymbols({ table, theme }: SlotGame, free = false): number[] {
+  const ordinary = ordinaryOf(table, theme.symbols).flatMap((symbol, at) => Array(frequencies[at]).fill(symbol))
+  const symbols = Array.from({ length: cells }, () => any<number>(ordinary))
+  for (let reel = 0; reel < reels; reel++) {
+    const place = (symbol: number | undefined, chance: number) => {
+      if (symbol !== undefined && Math.random() < chance) symbols[below(3) * reels + reel] = symbol
+    }
+    place(table.jackpot, specialOnReel.jackpot)
+    if (!free) place(table.freeSpin, specialOnReel.freeSpin)
+    if (!free) place(table.bonus, specialOnReel.bonus)
+    if (reel > 0 && reel < reels - 1) place(table.wild, specialOnReel.wild)
+  }
+  return symbols
+}
+
+/** Reels on which nothing wins: no two neighbours of the first two reels are alike. */
+export function losingSymbols({ table, theme }: SlotGame): number[] {
+  const ordinary = ordinaryOf(table, theme.symbols)
+  const [first, second] = [ordinary.slice(0, 2), ordinary.slice(2)]
+  return Array.from({ length: cells }, (_, cell) => (cell % reels === 1 ? any(second) : any(first)))
+}
+
+/** So many equal symbols on a line. */
+export function onLine(symbols: readonly number[], symbol: number, count: number, line = 1): number[] {
+  const crossed = cellsOf(line).slice(0, count)
+  return symbols.map((each, at) => (crossed.includes(at + 1) ? symbol : each))
+}
+
+/** One on each of the first reels, wherever. */
+export function scattered(symbols: readonly number[], symbol: number, count: number): number[] {
+  const result = [...symbols]
+  for (let reel = 0; reel < count; reel++) result[below(3) * reels + reel] = symbol
+  return result
+}
+
+export const countOf = (symbols: readonly number[], symbol: number) => symbols.filter(each => each === symbol).length
+
+/** A reel with a wild is all wild, from top to foot. */
+export function expanded(symbols: readonly number[], wild: number | undefined): number[] {
+  return symbols.map((symbol, at) => {
+    const reel = [0, 1, 2].map(row => symbols[row * reels + (at % reels)])
+    return wild !== undefined && reel.includes(wild) ? wild : symbol
+  })
+}
