@@ -1,5 +1,5 @@
 import { device } from '#engine/device'
-import { settings } from './settings'
+import { serviceAddress, settings } from './settings'
 
 /** Outside pages of the deployment. An empty link has no page behind it. */
 export const fanPageFB = () => settings().fanPageFB
@@ -20,6 +20,9 @@ export const getTeleUrl = () => settings().teleHotro
 export const newSite = () => settings().newSite
 export const dnsHelpPhone = () => settings().dnsHelpPhone
 export const dnsHelpComputer = () => settings().dnsHelpComputer
+
+export const packageManifest = () => settings().packageManifest || serviceAddress('package.', 'manifest.json')
+export const packageHosts = () => settings().packageHosts
 
 /** Opens an outside link: a web page, or a link of the chat apps that the settings name. False when it did not open. */
 export const openLink = (address: string) => device.openUrl(address, settings().chatSchemes)

@@ -34,6 +34,11 @@ export interface Settings {
   dnsHelpPhone: string
   dnsHelpComputer: string
 
+  /** Describes the packages of outside games; left empty, the portal's own service for them does. */
+  packageManifest: string
+  /** Hosts, beside the page's own, whose packages may run in the client. */
+  packageHosts: readonly string[]
+
   /** Schemes beside http(s) that an outside link may have, such as those of chat apps. */
   chatSchemes: readonly string[]
 }
@@ -60,6 +65,8 @@ const defaults: Settings = {
   otpTelegram: '',
   dnsHelpPhone: '',
   dnsHelpComputer: '',
+  packageManifest: '',
+  packageHosts: [],
   chatSchemes: [],
 }
 

@@ -91,8 +91,17 @@ export class EditBox extends Component {
   get text() {
     return this.input.value
   }
+  /** Written anew while the player types, the caret keeps its distance from the end. */
   set text(text: string) {
-    this.input.value = text
+    const { input } = this
+    if (text !== input.value) {
+      const rest = input.value.length - (input.selectionEnd ?? 0)
+      input.value = text
+      if (document.activeElement === input) {
+        const caret = Math.max(text.length - rest, 0)
+        input.setSelectionRange(caret, caret)
+      }
+    }
     this.showText()
   }
 

@@ -1,0 +1,45 @@
+import { NoteDepth } from '#core/config/layers'
+import { PopupController } from '#core/popups/PopupController'
+import { Windows } from '#core/windows/Windows'
+import { Component } from '#engine/component'
+import { stack } from '#engine/layout'
+import { closeButton } from '#engine/widgets/iconButton'
+import { picture } from '#engine/widgets/picture'
+import { shade } from '#engine/widgets/shade'
+import { PTShareUIRotate } from './PTShareUIRotate'
+import { WebView } from './WebView'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+const bar = 84
+
+let page = ''
+
+/** Shows an outside game's page inside the client. */
+export function showPopupGameLive(address: string) {
+  hidePopupGameLive()
+  page = address
+  Windows.show('outside-page')
+}
+
+export const hidePopupGameLive = () => Windows.close('outside-page')
+
+/** A page over the whole window; the player leaves it by the bar on top. */
+export class GameLiveView extends Component {
+  private readonly webView = new WebView()
+
+  constructor() {
+    super()
+    const sign = picture('busy-ring', { width: 96, height: 96 })
+    sign.node.attach(new PTShareUIRotate())
+    const room = stack({ pin: { ...everywhere, top: bar } }, [shade({ opacity: 255 }), sign])
+    room.attach(this.webView)
+    const close = closeButton({ pin: { right: 14, top: 6 }, press: hidePopupGameLive })
+    stack({ pin: everywhere, z: NoteDepth.POPUP_PORTAL }, [shade({ opacity: 255 }), room, close]).attach(this)
+  }
+
+  protected override onLoad() {
+    if (this.webView.load(page)) return
+    PopupController.showMessageError('Không mở được trò chơi. Vui lòng thử lại!')
+    this.after(0, hidePopupGameLive)
+  }
+}

@@ -1,0 +1,92 @@
+import { Config } from '#core/config'
+import { LoginController } from '#core/controllers/LoginController'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { loadFailedText, Windows } from '#core/windows/Windows'
+import { device } from '#engine/device'
+import { JoinGameCommand, LaunchGameCommand, type LiveEntry } from './commands'
+import { showPopupGameLive } from './GameLiveView'
+import { openOutside } from './openOutside'
+import { type LaunchRecord, PTGameLoader } from './package/PTGameLoader'
+
+/** Played from a wallet of their own: its window comes first. */
+const walletGames: readonly string[] = [
+  'tlmn',
+  'mau_binh',
+  'pocker',
+  'pockeT',
+  'lieng',
+  'black_jack',
+  'xi_to',
+  'cat_te',
+  'baccarat',
+  'fan_tan',
+  'xi_dach',
+  'sicbo_100_person',
+  'QK',
+]
+
+/** These do not run inside another page. */
+const browserGames: readonly string[] = [
+  'dream_gaming_lc',
+  'captains_bounty',
+  'treasures_of_aztec',
+  'ways_of_the_qilin',
+  'one_shot_fishing_fs',
+]
+
+const recordOf = ({ apiEndpoint, gameID, tokenServer, urlgame, IP, userid, username }: LiveEntry): LaunchRecord => ({
+  apiEndpoint,
+  gameID,
+  landing_page_url: '',
+  tokenServer,
+  urlgame,
+  IP,
+  type: 1,
+  userid,
+  username,
+  token: tokenServer,
+})
+
+/** The outside package takes the window over; until then the lobby waits. */
+const enterPackage = (record: LaunchRecord) =>
+  new Promise<boolean>(entered => {
+    PTGameLoader.LoadGame(
+      record,
+      Config.packageManifest(),
+      () => {},
+      scene => entered(!!scene),
+    )
+  })
+
+/** Opens a live-casino game of the outside package. */
+export async function actGameLive(gameId: string) {
+  if (!LoginController.checkLogin()) return
+  Tool.setItem('gameLiveID', gameId)
+  const refusal = await PopupController.busyWhile(joinGameLive(Number.parseInt(gameId, 10)))
+  if (refusal !== null) PopupController.showMessageError(refusal)
+}
+
+/** What keeps the player out, or none. */
+async function joinGameLive(gameId: number): Promise<string | null> {
+  const answer = await JoinGameCommand.execute({ game_id: gameId })
+  if (!answer.ok) return answer.message
+  // Signed out meanwhile.
+  if (!LoginController.getLoginState()) return null
+  return (await enterPackage(recordOf(answer.data))) ? null : loadFailedText
+}
+
+/** Opens an outside game by its code: from its wallet, in the browser, or in a page inside the client. */
+export async function createJoinGameAPIView(code: string) {
+  if (!LoginController.checkLogin()) return
+  if (walletGames.includes(code)) {
+    Tool.setItem('@gameIDAPI', code)
+    Windows.show('outside-wallet')
+    return
+  }
+  const order = LaunchGameCommand.execute({ game_id: code, plat_form: device.isNative ? 1 : 0 })
+  const answer = await PopupController.busyWhile(order)
+  if (!answer.ok) PopupController.showMessageError(answer.message)
+  else if (browserGames.includes(code)) openOutside(answer.data)
+  else showPopupGameLive(answer.data)
+}

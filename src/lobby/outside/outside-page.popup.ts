@@ -1,0 +1,3 @@
+import { GameLiveView } from './GameLiveView'
+
+export const create = () => new GameLiveView()

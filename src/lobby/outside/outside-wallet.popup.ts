@@ -1,0 +1,3 @@
+import { GameAPIController } from './wallet/GameAPIController'
+
+export const create = () => new GameAPIController()

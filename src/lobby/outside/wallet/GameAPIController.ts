@@ -1,0 +1,108 @@
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import type { Answer } from '#core/net/answer'
+import type { Command } from '#core/net/command'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import {
+  DepositCommand,
+  LaunchCommand,
+  type WalletOrder,
+  type WalletState,
+  type Wallets,
+  WalletsCommand,
+  WithdrawCommand,
+} from '../commands'
+import { openOutside } from '../openOutside'
+import { walletOf } from '../wallets'
+import { dongFor, zolFor } from './exchange'
+import { walletLayout } from './layout'
+
+/** The window before an outside game that is played from a wallet of its own. */
+export class GameAPIController extends Component {
+  private gameID = ''
+  private typeGame = ''
+  private rateConfig = 1
+
+  constructor(private readonly ui = walletLayout()) {
+    super()
+    ui.window.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.window.onClosed = () => LobbyController.destroyJoinGameAPIView()
+    ui.ways.onChange = way => this.showWay(way === 'transfer')
+    ui.transfer.amount.onAmount = () => this.showTotals()
+    ui.cashOut.amount.onAmount = () => this.showTotals()
+    ui.transfer.send.onPress = () =>
+      void this.order(DepositCommand, ui.transfer.amount.amount, 'Vui lòng nhập số tiền cần chuyển.')
+    ui.cashOut.send.onPress = () =>
+      void this.order(WithdrawCommand, ui.cashOut.amount.amount, 'Vui lòng nhập số tiền cần rút.')
+    ui.play.onPress = () => void this.onClickChoiNgay()
+    ui.balance.unit.text = 'ZOL'
+    ui.gameBalance.unit.text = 'VNĐ'
+    this.reopened()
+  }
+
+  /** Asked for again, perhaps for another game. */
+  reopened() {
+    this.gameID = Tool.getItem('@gameIDAPI') ?? ''
+    this.typeGame = walletOf(this.gameID)
+    this.ui.ways.chosen = 'transfer'
+    this.showWay(true)
+    this.showBalances(LoginController.getLoginResponse()?.Balance ?? 0, 0)
+    this.showTotals()
+    void this.getWallets()
+  }
+
+  private showWay(isTransfer: boolean) {
+    this.ui.transfer.node.active = isTransfer
+    this.ui.cashOut.node.active = !isTransfer
+  }
+
+  private async getWallets() {
+    const answer = await this.whileAlive(PopupController.busyWhile(WalletsCommand.execute()))
+    if (answer.ok) this.onWalletsResponse(answer.data)
+    else PopupController.showMessageError(answer.message)
+  }
+
+  private onWalletsResponse(wallets: Wallets) {
+    const { ui } = this
+    this.rateConfig = wallets.rateCashOut
+    const dong = dongFor(100_000, this.rateConfig)
+    ui.transfer.rate.text = `Tỉ lệ: 100.000 ZOL = ${dong}`
+    ui.cashOut.rate.text = `Tỉ lệ: ${dong} = 100.000 ZOL`
+    ui.gameBalance.amount.text = Tool.formatNumber(wallets[this.typeGame] ?? 0)
+    this.showTotals()
+  }
+
+  private showBalances(balance: number, gameBalance: number) {
+    this.ui.balance.amount.text = Tool.formatNumber(balance)
+    this.ui.gameBalance.amount.text = Tool.formatNumber(gameBalance)
+  }
+
+  /** For the player's eye; the server counts by itself. */
+  private showTotals() {
+    const { transfer, cashOut } = this.ui
+    transfer.total.text = dongFor(transfer.amount.amount, this.rateConfig)
+    cashOut.total.text = zolFor(cashOut.amount.amount, this.rateConfig)
+  }
+
+  private async order(command: Command<WalletOrder, Answer<WalletState>>, amount: number | null, whenEmpty: string) {
+    if (!amount) return PopupController.showMessageError(whenEmpty)
+    const answer = await PopupController.busyWhile(command.execute({ amount, wallet: this.typeGame }))
+    if (!answer.ok) return PopupController.showMessageError(answer.message)
+    PopupController.showMessage(answer.message)
+    LobbyController.refreshAccountInfo()
+    if (this.alive) this.showBalances(answer.data.Balance, answer.data.wallet_game)
+  }
+
+  private async onClickChoiNgay() {
+    const answer = await PopupController.busyWhile(LaunchCommand.execute({ game_id: this.gameID }))
+    if (!answer.ok) return PopupController.showMessageError(answer.message)
+    openOutside(answer.data)
+    if (this.alive) this.ui.window.close()
+  }
+}

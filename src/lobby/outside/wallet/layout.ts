@@ -1,0 +1,75 @@
+import { NoteDepth } from '#core/config/layers'
+import { moneyBox } from '#core/kit/moneyBox'
+import { popupWindow } from '#core/kit/PopupWindow'
+import { column, row, space, stack } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { label, text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { tabs } from '#engine/widgets/tabs'
+
+const size = { width: 900, height: 470 }
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** A purse with what lies in it. */
+function purse(icon: string, name: string) {
+  const amount = numberLabel({ size: 34, align: 'left', maxWidth: 250 })
+  const unit = text('', 'unit')
+  const node = row({ width: 440, height: 92, gap: 16, padding: [0, 20] }, [
+    picture('well', { pin: everywhere }),
+    picture(icon, { width: 60, height: 60 }),
+    column({ gap: 0, align: 'start' }, [text(name, 'caption'), row({ gap: 8 }, [amount, unit])]),
+  ])
+  return { node, amount, unit }
+}
+
+interface Form {
+  placeholder: string
+  /** What the order comes to. */
+  result: string
+  order: string
+}
+
+function form({ placeholder, result, order }: Form) {
+  const amount = moneyBox({ placeholder, width: 900, icon: 'coin' })
+  const rate = text('', 'caption')
+  const total = label({ style: 'name', colour: '#ffe08a' })
+  const send = button({ kind: 'azure', text: order, width: 300 })
+  const node = column({ width: size.width, gap: 14 }, [
+    amount,
+    row({ width: size.width, height: 40, padding: [0, 8] }, [
+      rate,
+      space(),
+      text(result, 'caption'),
+      space({ width: 12 }),
+      total,
+    ]),
+    row({ width: size.width, height: 72 }, [send]),
+  ])
+  return { node, amount, rate, total, send }
+}
+
+/** Money between the portal and the wallet of an outside game, and the way into the game. */
+export function walletLayout() {
+  const balance = purse('coin', 'Số dư của bạn')
+  const gameBalance = purse('icon-money-with-wings', 'Ví game')
+  const transfer = form({ placeholder: 'Số ZOL cần chuyển', result: 'Ví game nhận khoảng', order: 'CHUYỂN TIỀN' })
+  const cashOut = form({ placeholder: 'Số tiền cần rút (VNĐ)', result: 'Bạn nhận khoảng', order: 'RÚT TIỀN' })
+  const ways = tabs({
+    items: [
+      { id: 'transfer', text: 'Chuyển vào game' },
+      { id: 'cashOut', text: 'Rút về' },
+    ],
+  })
+  const play = button({ text: 'CHƠI NGAY', width: 300, pin: { right: 0, bottom: 0 } })
+  const window = popupWindow({
+    title: 'VÍ GAME',
+    z: NoteDepth.POPUP_PORTAL,
+    content: column({ ...size, gap: 22, y: -18 }, [
+      row({ gap: 20 }, [balance.node, gameBalance.node]),
+      ways,
+      stack({ width: size.width, height: 220 }, [transfer.node, cashOut.node, play]),
+    ]),
+  })
+  return { window, balance, gameBalance, ways, transfer, cashOut, play }
+}

@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest'
+import { walletOf } from './wallets'
+
+test.each([
+  ['QK', 'QK'],
+  ['happy_fruit', 'YL'],
+  ['rich_lion', 'DS'],
+  ['phom', 'V8'],
+])('%s is played from the wallet %s', (game, wallet) => {
+  expect(walletOf(game)).toBe(wallet)
+})
