@@ -22,14 +22,24 @@ const looks = {
 
 /** Two arrows that chase one another. */
 function arrows(into: Container, colour: string) {
-  const [radius, width] = [44, 13]
-  for (const turn of [0, Math.PI]) {
-    const arrow = group(into, middle, 104, { turn })
-    shape(arrow)
-      .arc(0, 0, radius, 0.35, Math.PI - 0.42)
+  const [radius, width, gap] = [44, 13, 0.35]
+  const sign = group(into, middle, 104)
+  for (const start of [0, Math.PI]) {
+    shape(sign)
+      .arc(0, 0, radius, start + gap, start + Math.PI - gap)
       .stroke({ width, color: colour, cap: 'round' })
-    const head = group(arrow, -radius * Math.cos(0.24), radius * Math.sin(0.24), { turn: -1.33 })
-    shape(head).poly([26, 0, -6, 22, -6, -22]).fill(colour)
+    const end = start + Math.PI - 0.2
+    const [x, y] = [Math.cos(end), Math.sin(end)]
+    shape(sign)
+      .poly([
+        x * radius - y * 24,
+        y * radius + x * 24,
+        x * (radius + 20),
+        y * (radius + 20),
+        x * (radius - 20),
+        y * (radius - 20),
+      ])
+      .fill(colour)
   }
 }
 
@@ -82,7 +92,7 @@ export const winningCell: Drawing = {
   height: 148,
   pad: 30,
   draw: into => {
-    soft(into, 12).roundRect(0, 0, 172, 148, 26).fill({ color: '#ffb83a', alpha: 0.75 })
+    soft(into, 7).roundRect(0, 0, 172, 148, 26).fill({ color: '#ffb83a', alpha: 0.75 })
     shape(into)
       .roundRect(0, 0, 172, 148, 24)
       .fill(down('#0f5468', '#2aa3a6', '#0f5468'))

@@ -8,8 +8,8 @@ import type { Component } from '#engine/component'
 import { column, row, stack } from '#engine/layout'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
+import { backdrop } from '#engine/widgets/backdrop'
 import { button } from '#engine/widgets/button'
-import { picture } from '#engine/widgets/picture'
 import { scrollView } from '#engine/widgets/scrollView'
 import { accountTabLoaders, windowLoaders } from '../app/modules'
 import { standInForLobby } from './lobby'
@@ -48,7 +48,7 @@ async function start() {
   const modules = await Promise.all(Object.values(files).map(load => load()))
   const scenes: Record<string, Scene> = Object.assign({}, ...modules.map(module => module.scenes))
   const popups = new PopupView()
-  const canvas = stack({ name: 'Canvas', pin: everywhere }, [picture('bay', { pin: everywhere }), popups])
+  const canvas = stack({ name: 'Canvas', pin: everywhere }, [backdrop('bay'), popups])
   stage.root.add(canvas)
   PopupController.setPopupView(popups)
   Windows.setParent(canvas)

@@ -1,5 +1,5 @@
 import { row, stack } from '#engine/layout'
-import { picture } from '#engine/widgets/picture'
+import { backdrop } from '#engine/widgets/backdrop'
 import { BannerView } from '../banner/BannerView'
 import { BottomBarView } from '../bars/BottomBarView'
 import { TopBarView } from '../bars/TopBarView'
@@ -15,7 +15,7 @@ import { LobbyEffectView } from '../wins/LobbyEffectView'
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 export function lobbyLayout() {
-  const background = picture('bay', { pin: everywhere })
+  const background = backdrop('bay')
   const topBar = new TopBarView()
   const bottomBar = new BottomBarView()
   const setting = new SettingView()

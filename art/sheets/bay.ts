@@ -1,0 +1,8 @@
+import type { Sheet } from '../sheet'
+import { bay } from '../things/bay'
+
+export const sheet: Sheet = {
+  scale: 1,
+  quality: 90,
+  drawings: { bay },
+}
