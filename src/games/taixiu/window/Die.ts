@@ -1,0 +1,49 @@
+import type { FrameName } from '#assets/frames'
+import { Component } from '#engine/component'
+import { stopTweens, tween } from '#engine/tween'
+import { type Picture, picture } from '#engine/widgets/picture'
+
+const size = 72
+const rollingFaces = 4
+/** Pictures a second while it tumbles. */
+const pace = 14
+const hops = 4
+const highest = 70
+
+/** One of the three dice. */
+export class Die extends Component {
+  private readonly face: Picture
+
+  constructor(private readonly place: { x: number; y: number }) {
+    super()
+    this.face = picture('taixiu-die-1', { ...place, width: size, height: size })
+    this.face.node.attach(this)
+  }
+
+  /** Tumbles for so long and comes to rest on the face. */
+  roll(value: number, seconds: number) {
+    const { node } = this
+    const { x, y } = this.place
+    const from = (Math.random() - 0.5) * 120
+    const turn = 360 * (Math.random() > 0.5 ? 1 : -1)
+    stopTweens(node)
+    let shown = -1
+    tween(node)
+      .run(seconds, share => {
+        const left = 1 - share
+        const picture = Math.floor(share * seconds * pace) % rollingFaces
+        if (picture !== shown) this.face.frame = `taixiu-roll-${picture + 1}` as FrameName
+        shown = picture
+        node.x = x + from * left * left
+        node.y = y + Math.abs(Math.sin(share * Math.PI * hops)) * highest * left
+        node.angle = turn * left * left
+      })
+      .call(() => this.lie(value))
+  }
+
+  lie(value: number) {
+    stopTweens(this.node)
+    Object.assign(this.node, this.place, { angle: 0 })
+    this.face.frame = `taixiu-die-${value}` as FrameName
+  }
+}

@@ -1,0 +1,41 @@
+import { numberTo } from '#core/kit/TweenCommon'
+import { Component } from '#engine/component'
+import { Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import type { Stakes } from '../session'
+import type { DiceController, DiceView } from '../TaiXiuController'
+import { at, sideX } from './places'
+
+/** One side's place for the player's stake. */
+function ownBet(x: number) {
+  const amount = numberLabel({ size: 32, text: '0', x: 12, maxWidth: 200 })
+  const staked = new Node({ active: false, children: [picture('coin', { width: 44, height: 44, x: -112 }), amount] })
+  const none = text('Chưa đặt', 'body', { size: 24, colour: colour.mist })
+  const place = new Node({ ...at(x, 382), children: [picture('pill-56', { width: 280, height: 56 }), none, staked] })
+  return { place, amount, staked, none }
+}
+
+/** What the table has taken from the player in this session. */
+export class TaiXiuBetView extends Component implements DiceView {
+  private readonly sides = sideX.map(ownBet)
+
+  constructor(private readonly controller: DiceController) {
+    super()
+    new Node({ children: this.sides.map(({ place }) => place) }).attach(this)
+  }
+
+  protected override onLoad() {
+    this.until(this.controller.add(this))
+  }
+
+  updateStakes({ own }: Stakes) {
+    this.sides.forEach(({ amount, staked, none }, side) => {
+      staked.active = own[side]! > 0
+      none.node.active = !staked.active
+      numberTo(amount, own[side]!, 0.3)
+    })
+  }
+}

@@ -1,0 +1,62 @@
+import type { FrameName } from '#assets/frames'
+import { Component } from '#engine/component'
+import { Node } from '#engine/node'
+import { type IconButton, iconButton } from '#engine/widgets/iconButton'
+import type { DiceController } from '../TaiXiuController'
+import { at } from './places'
+
+const step = 88
+const first = 220
+
+/** What the window does for its buttons. */
+export interface WindowParts {
+  toggleChat(): void
+  clickUIEventPH(): void
+}
+
+/** The buttons beside the table. */
+export class TaiXiuButtonView extends Component {
+  constructor(
+    private readonly controller: DiceController,
+    window: WindowParts,
+  ) {
+    super()
+    const { popups, table } = controller
+    const left = [
+      this.button('icon-trophy', 'Top thắng lớn', popups.createTopView),
+      this.button('icon-scroll', 'Lịch sử cược', popups.createHistoryView),
+      this.button('icon-open-book', 'Hướng dẫn', popups.createHelpView),
+      this.button('icon-speech-balloon', 'Trò chuyện', () => window.toggleChat()),
+    ]
+    const right = [
+      this.squeezeButton(),
+      table.jackpot
+        ? this.button('icon-crown', 'Lịch sử hũ', () => popups.show('x250'))
+        : this.button('icon-crown', 'Lịch sử hũ', () => popups.show('jackpotHistory')),
+      this.button('taixiu-dragon', 'Sự kiện rồng', () => window.clickUIEventPH()),
+    ]
+    const column = (x: number, buttons: readonly IconButton[]) => {
+      for (const [i, { node }] of buttons.entries()) Object.assign(node, at(x, first + i * step))
+      return buttons
+    }
+    const graph = this.button('icon-bar-chart', 'Soi cầu', () => popups.show('graph'), null)
+    Object.assign(graph.node, at(1230, 558))
+    new Node({ children: [...column(50, left), ...column(1348, right), graph] }).attach(this)
+  }
+
+  private button(icon: FrameName, caption: string, press: () => void, face: FrameName | null = 'icon-button') {
+    return iconButton({ face: face ?? undefined, icon, iconSize: 42, width: face ? 68 : 44, caption, press })
+  }
+
+  /** The player uncovers the dice by hand, or lets them show by themselves. Off whenever the window opens. */
+  private squeezeButton() {
+    const { controller } = this
+    controller.setIsNan(false)
+    const button = this.button('taixiu-bowl-off', 'Nặn', () => {
+      const isNan = !controller.getIsNan()
+      controller.setIsNan(isNan)
+      button.frame = isNan ? 'taixiu-bowl-on' : 'taixiu-bowl-off'
+    })
+    return button
+  }
+}

@@ -1,0 +1,124 @@
+import { TaiXiuState } from '#core/config/taixiu'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { numberTo } from '#core/kit/TweenCommon'
+import { Component } from '#engine/component'
+import { Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { radialFill } from '#engine/widgets/radialFill'
+import { richText } from '#engine/widgets/richText'
+import type { SessionInfo } from '../records'
+import type { Stakes } from '../session'
+import type { DiceController, DiceView } from '../TaiXiuController'
+import { at, dial, sideX } from './places'
+
+const { BETTING, END_BETTING, RESULT, PREPARE_NEW_SESSION } = TaiXiuState
+
+const statusOf = {
+  [BETTING]: 'Mời đặt cược',
+  [END_BETTING]: 'Hết giờ đặt cược',
+  [RESULT]: 'Kết quả',
+  [PREPARE_NEW_SESSION]: 'Chuẩn bị phiên mới',
+}
+const offlineText = 'Đang kết nối...'
+
+/** Seconds that bets are open; the ring is full from there on. */
+const bettingTime = 50
+const hurry = 5
+/** So many seconds before the result goes, the prizes have been paid. */
+const paid = 3
+const counting = 0.3
+
+/** What everybody sees of the session: its number, the time left, all stakes and the jackpot. */
+export class TaiXiuInfoView extends Component implements DiceView {
+  private readonly lbSessionID = richText({
+    ...at(213, 558),
+    width: 130,
+    align: 'center',
+    lines: 1,
+    colour: colour.mist,
+  })
+  private readonly lbBigTimer = numberLabel({ ...at(dial.x, 226), size: 88 })
+  private readonly lbTimer = numberLabel({ size: 30, colour: colour.gold300 })
+  private readonly nodeTimer: Node
+  private readonly lbTotalBets = sideX.map(x => numberLabel({ ...at(x, 324), size: 36, colour: '#ffffff', text: '0' }))
+  private readonly ring = radialFill({ ...at(dial.x, dial.y), width: 388, thickness: 11, colour: colour.gold500 })
+  private readonly status = richText({
+    ...at(dial.x, 481),
+    width: 250,
+    align: 'center',
+    lines: 1,
+    colour: colour.gold100,
+  })
+  private readonly lbJackpot = numberLabel({ size: 32, text: '0' })
+  private currentState: TaiXiuState | null = null
+  private isConnected = true
+
+  constructor(private readonly controller: DiceController) {
+    super()
+    const pill = picture('pill-46', { width: 92, height: 46 })
+    this.nodeTimer = new Node({ ...at(dial.x, 192), active: false, children: [pill, this.lbTimer] })
+    new Node({
+      children: [
+        this.ring,
+        this.lbBigTimer,
+        this.nodeTimer,
+        this.status,
+        this.lbSessionID,
+        ...this.lbTotalBets,
+        this.jackpot(),
+      ],
+    }).attach(this)
+  }
+
+  protected override onLoad() {
+    this.until(this.controller.add(this))
+  }
+
+  updateInfo({ SessionID, CurrentState, AmountHuTaiXiu }: SessionInfo) {
+    this.currentState = CurrentState
+    const isOpen = CurrentState === BETTING || CurrentState === END_BETTING
+    this.lbBigTimer.node.active = isOpen
+    this.ring.node.active = CurrentState === BETTING
+    this.nodeTimer.active = !isOpen
+    this.lbSessionID.text = `#${SessionID}`
+    if (AmountHuTaiXiu) numberTo(this.lbJackpot, AmountHuTaiXiu, counting)
+    this.showStatus()
+  }
+
+  updateStakes({ total }: Stakes) {
+    for (const [side, label] of this.lbTotalBets.entries()) numberTo(label, total[side]!, counting)
+  }
+
+  updateTimerInfo(seconds: number) {
+    const isLate = seconds <= hurry && this.currentState === BETTING
+    this.lbBigTimer.text = String(seconds).padStart(2, '0')
+    this.lbBigTimer.colour = isLate ? colour.red300 : null
+    this.lbTimer.text = String(seconds)
+    this.ring.share = seconds / bettingTime
+    this.ring.colour = isLate ? colour.red500 : colour.gold500
+    if (this.currentState === RESULT && seconds === paid) LobbyController.refreshAccountInfo()
+  }
+
+  updateConnection(connected: boolean) {
+    this.isConnected = connected
+    this.showStatus()
+  }
+
+  private showStatus() {
+    this.status.text = this.isConnected && this.currentState !== null ? statusOf[this.currentState] : offlineText
+  }
+
+  private jackpot() {
+    const plate = picture('plate-jackpot', { width: 330, height: 54 })
+    const name = text('HŨ', 'tag', { x: -130 })
+    this.lbJackpot.node.x = 16
+    return new Node({
+      ...at(1060, 122),
+      active: this.controller.table.jackpot,
+      children: [plate, name, this.lbJackpot],
+    })
+  }
+}

@@ -1,0 +1,157 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { noAnswerText } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Animation, type Clip } from '#engine/clips'
+import { Component } from '#engine/component'
+import { backOut, quadIn } from '#engine/ease'
+import { Node } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { isCovered } from '#engine/widgets/pressable'
+import type { TaiXiuBetSide } from '../records'
+import type { DiceController } from '../TaiXiuController'
+import { BetEntry, smallestBet } from './BetEntry'
+import { betTray } from './betTray'
+import { at, sideX } from './places'
+
+const rest = at(699, 685).y
+const clips: Record<string, Clip> = {
+  openBetInput: {
+    seconds: 0.24,
+    tracks: [
+      {
+        property: 'y',
+        keys: [
+          [0, rest - 90],
+          [0.24, rest, backOut],
+        ],
+      },
+      {
+        property: 'opacity',
+        keys: [
+          [0, 0],
+          [0.1, 255],
+        ],
+      },
+    ],
+  },
+  closeBetInput: {
+    seconds: 0.14,
+    tracks: [
+      {
+        property: 'y',
+        keys: [
+          [0, rest],
+          [0.14, rest - 60, quadIn],
+        ],
+      },
+      {
+        property: 'opacity',
+        keys: [
+          [0, 255],
+          [0.14, 0],
+        ],
+      },
+    ],
+    calls: [[0.14, 'closeBetInputEvent']],
+  },
+}
+
+const sideNames = ['Tài', 'Xỉu'] as const
+
+/** A side's button, and the amount that takes its place while the player bets on the side. */
+function sideButtons(x: number, name: string, press: () => void) {
+  const size = { ...at(x, 467), width: 280 }
+  const amount = numberLabel({ size: 36, colour: '#6b3306', text: '0', y: 3, maxWidth: 250 })
+  const chosen = button({ ...size, kind: 'gold', caption: `Số tiền đặt ${name}`, press, active: false })
+  chosen.node.add(amount)
+  return { choose: button({ ...size, kind: 'night', text: 'Đặt cược', caption: `Đặt ${name}`, press }), chosen, amount }
+}
+
+/** Where the player chooses a side, puts a stake together and sends it. */
+export class TaiXiuInputBetView extends Component {
+  private readonly entry = new BetEntry()
+  private readonly animation = new Animation(clips)
+  private readonly sides = sideX.map((x, side) =>
+    sideButtons(x, sideNames[side]!, () => this.change(() => this.entry.choose(side as TaiXiuBetSide))),
+  )
+  private readonly tray = betTray({
+    chip: value => this.change(() => this.entry.addChip(value, BalanceController.getBalance())),
+    digit: digit => this.change(() => this.entry.addDigit(digit)),
+    deleteDigit: () => this.change(() => this.entry.deleteDigit()),
+    allIn: () => this.setAmount(BalanceController.getBalance()),
+    other: () => this.otherClicked(),
+    cancel: () => this.change(() => this.entry.close()),
+    confirm: () => this.confirmClicked(),
+  })
+
+  constructor(private readonly controller: DiceController) {
+    super()
+    const { node } = this.tray
+    node.attach(this.animation)
+    // The clip calls it when the tray has gone.
+    this.animation.onEnd = name => {
+      if (name === 'closeBetInput') node.active = false
+    }
+    new Node({ children: [...this.sides.flatMap(({ choose, chosen }) => [choose, chosen]), node] }).attach(this)
+  }
+
+  protected override onEnable() {
+    document.addEventListener('keydown', this.onKey)
+  }
+
+  protected override onDisable() {
+    document.removeEventListener('keydown', this.onKey)
+  }
+
+  /** Sent at once or not at all. What was not sent stays in the entry. */
+  private confirmClicked() {
+    const { betValue, betSide } = this.entry
+    if (betSide === null) return
+    if (betValue < smallestBet)
+      return PopupController.showMessageError(`Đặt tối thiểu ${Tool.formatNumber(smallestBet)}`)
+    if (!this.controller.bet(betValue, betSide)) return PopupController.showMessageError(noAnswerText)
+    this.setAmount(0)
+  }
+
+  /** Chips give way to keys, or the other way round, and the amount begins anew. */
+  private otherClicked() {
+    const { nodeInputValue, keys, other } = this.tray
+    nodeInputValue.active = !nodeInputValue.active
+    keys.active = !nodeInputValue.active
+    other.text = keys.active ? 'Phỉnh' : 'Số khác'
+    this.setAmount(0)
+  }
+
+  private setAmount(value: number) {
+    this.change(() => {
+      this.entry.betValue = value
+    })
+  }
+
+  private change(act: () => void) {
+    const wasOpen = this.entry.betSide !== null
+    act()
+    const { betSide, betValue } = this.entry
+    this.sides.forEach(({ choose, chosen, amount }, side) => {
+      choose.node.active = side !== betSide
+      chosen.node.active = side === betSide
+      amount.text = Tool.formatNumber(betValue)
+    })
+    const isOpen = betSide !== null
+    if (isOpen === wasOpen) return
+    if (isOpen) this.tray.node.active = true
+    this.animation.play(isOpen ? 'openBetInput' : 'closeBetInput')
+  }
+
+  /** Who sits at a keyboard types the amount. */
+  private readonly onKey = (event: KeyboardEvent) => {
+    const isElsewhere = document.activeElement instanceof HTMLInputElement || isCovered(this.tray.node)
+    if (this.entry.betSide === null || isElsewhere || event.ctrlKey || event.metaKey || event.altKey) return
+    if (/^\d$/.test(event.key)) this.change(() => this.entry.addDigit(Number(event.key)))
+    else if (event.key === 'Backspace') this.change(() => this.entry.deleteDigit())
+    else if (event.key === 'Escape') this.change(() => this.entry.close())
+    else if (event.key === 'Enter') this.confirmClicked()
+  }
+}

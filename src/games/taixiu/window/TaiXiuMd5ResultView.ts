@@ -1,0 +1,69 @@
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { iconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { richText } from '#engine/widgets/richText'
+import type { SessionInfo } from '../records'
+import type { DiceController } from '../TaiXiuController'
+import { at } from './places'
+import { TaiXiuResultView } from './TaiXiuResultView'
+
+/** What the server writes in place of a result string when it has lost its own connection. */
+const lostConnection = 'liên'
+
+/** The result together with its hash, which is public before the dice fall, and the text that the hash was made from. */
+export class TaiXiuMd5ResultView extends TaiXiuResultView {
+  private readonly caption = text('Mã MD5', 'tag', { x: -140 })
+  private readonly lbText = richText({ x: 16, width: 232, lines: 2, align: 'center', colour: colour.mist, size: 20 })
+  private hash = ''
+  private result = ''
+  private isResult = false
+
+  constructor(controller: DiceController) {
+    super(controller)
+    const copy = iconButton({
+      icon: 'taixiu-copy',
+      width: 40,
+      iconSize: 34,
+      x: 164,
+      caption: 'Sao chép mã',
+      press: () => void this.copy(),
+    })
+    const plate = picture('pill-62', { width: 392, height: 62 })
+    this.node.add(new Node({ ...at(1052, 116), children: [plate, this.caption, this.lbText, copy] }))
+  }
+
+  override updateInfo(session: SessionInfo) {
+    const { Md5Encript = '', Md5Decript = '' } = session
+    this.hash = Md5Encript
+    this.result = Md5Decript.includes(lostConnection) ? '' : Md5Decript
+    super.updateInfo(session)
+    this.showText()
+  }
+
+  protected override reveal() {
+    super.reveal()
+    this.isResult = true
+    this.showText()
+  }
+
+  protected override clear() {
+    super.clear()
+    this.isResult = false
+  }
+
+  private showText() {
+    const isResult = this.isResult && this.result !== ''
+    this.caption.text = isResult ? 'Kết quả' : 'Mã MD5'
+    this.lbText.text = isResult ? this.result : this.hash
+  }
+
+  private async copy() {
+    const isResult = this.lbText.text === this.result
+    if (!(await Tool.copyToClipboard(this.lbText.text))) return
+    PopupController.showMessage(isResult ? 'Copy chuỗi kết quả thành công' : 'Copy chuỗi MD5 thành công')
+  }
+}

@@ -1,0 +1,62 @@
+import { playCue } from '#core/sound/cues'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { backOut } from '#engine/ease'
+import { Node } from '#engine/node'
+import { tween } from '#engine/tween'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { particles } from '#engine/widgets/particles'
+import { picture } from '#engine/widgets/picture'
+import type { SessionInfo } from '../records'
+import type { Stakes } from '../session'
+import type { DiceController, DiceView } from '../TaiXiuController'
+import { at, sideX } from './places'
+
+/** What the player has just been paid, over the side that the stake lay on. */
+export class TaiXiuResultEffectView extends Component implements DiceView {
+  private readonly lbWin = numberLabel({ size: 52, maxWidth: 330 })
+  private readonly coins = particles({
+    frames: ['coin'],
+    count: 18,
+    flow: 0.3,
+    life: [0.8, 1.3],
+    size: [22, 44],
+    speed: [260, 520],
+    direction: [-50, 50],
+    gravity: 1100,
+    width: 200,
+  })
+  private readonly winner: Node
+  private sessionId = 0
+
+  constructor(private readonly controller: DiceController) {
+    super()
+    const glow = picture('glow', { width: 460, height: 190, tint: '#ffb02e', opacity: 200 })
+    const plate = picture('plate-jackpot', { width: 350, height: 84 })
+    this.winner = new Node({ active: false, children: [glow, plate, this.coins, this.lbWin] })
+    new Node({ ...at(0, 467), children: [this.winner] }).attach(this)
+  }
+
+  protected override onLoad() {
+    this.until(this.controller.add(this))
+  }
+
+  updateInfo({ SessionID }: SessionInfo) {
+    if (SessionID !== this.sessionId) this.winner.active = false
+    this.sessionId = SessionID
+  }
+
+  updateStakes({ own }: Stakes) {
+    if (own[0] || own[1]) this.node.x = at(sideX[own[0] ? 0 : 1], 0).x
+  }
+
+  playEffectWin(award: number) {
+    if (award <= 0) return
+    this.lbWin.text = `+${Tool.formatNumber(award)}`
+    this.winner.active = true
+    this.winner.scale = 0.5
+    tween(this.winner).to({ scale: 1 }, 0.35, backOut)
+    this.coins.restart()
+    playCue('win')
+  }
+}

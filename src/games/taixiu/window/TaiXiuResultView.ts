@@ -1,0 +1,188 @@
+import { TaiXiuState } from '#core/config/taixiu'
+import { PullAway } from '#core/kit/PullAway'
+import { playCue } from '#core/sound/cues'
+import { Component } from '#engine/component'
+import { backOut, quadIn, sineInOut } from '#engine/ease'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { label } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { type SessionInfo, sideOf } from '../records'
+import { pastOf } from '../session'
+import type { DiceController, DiceView } from '../TaiXiuController'
+import { Die } from './Die'
+import { at, dial, sideX } from './places'
+
+/** Seconds from the first news of a result. */
+const coverAfter = 2
+const revealAfter = 2.5
+/** Of the winning side's name. */
+const pulses = 5
+
+const sideNames = ['TÀI', 'XỈU'] as const
+
+const middle = at(dial.x, 372)
+const bowlAt = { x: middle.x, y: middle.y + 12 }
+
+/** A side's name, with the light that shines behind the winner's. */
+function sideName(name: string, x: number) {
+  const light = picture('taixiu-win', { ...at(x, 250), active: false }).node
+  return { light, name: label({ ...at(x, 245), text: name, style: 'display', size: 98 }) }
+}
+
+/** The dice: thrown, covered where the player wants to uncover them, and the side that they win for. */
+export class TaiXiuResultView extends Component implements DiceView {
+  private readonly dice = [
+    new Die({ x: middle.x - 44, y: middle.y - 26 }),
+    new Die({ x: middle.x + 44, y: middle.y - 26 }),
+    new Die({ x: middle.x, y: middle.y + 40 }),
+  ]
+  private readonly sides = sideNames.map((name, side) => sideName(name, sideX[side]!))
+  private readonly nodeResultDice = new Node({ active: false, children: this.dice })
+  /** Lies over the empty plate between two throws. */
+  private readonly lid = picture('taixiu-bowl', bowlAt).node
+  /** Lies over the dice until the player pulls it away. */
+  private readonly nodeBowl = picture('taixiu-bowl', { ...bowlAt, name: 'bat', active: false }).node
+  private readonly bowl = this.nodeBowl.attach(new PullAway(() => this.reveal()))
+  private readonly lbTotalDice = numberLabel({ size: 40 })
+  private readonly nodeBgTotalDice = new Node({
+    ...at(dial.x + 128, 372),
+    active: false,
+    children: [picture('badge', { width: 62, height: 62 }), this.lbTotalDice],
+  })
+
+  /** The session that has been seen before its dice fell. */
+  private awaited = 0
+  /** The session whose dice lie on the table. */
+  private thrown = 0
+  private sum = 0
+  private isRevealed = false
+
+  constructor(protected readonly controller: DiceController) {
+    super()
+    const plate = picture('taixiu-plate', at(dial.x, 418))
+    new Node({
+      children: [
+        ...this.sides.flatMap(({ light, name }) => [light, name]),
+        plate,
+        this.nodeResultDice,
+        this.lid,
+        this.nodeBgTotalDice,
+        this.nodeBowl,
+      ],
+    }).attach(this)
+  }
+
+  protected override onLoad() {
+    this.until(this.controller.add(this))
+  }
+
+  protected override onDestroy() {
+    this.controller.uncover()
+  }
+
+  /** Who has waited for the dice sees them roll; who comes later finds them lying. */
+  updateInfo(session: SessionInfo) {
+    const { SessionID, CurrentState } = session
+    const { DiceSum } = pastOf(session)
+    if (!DiceSum || CurrentState === TaiXiuState.BETTING || CurrentState === TaiXiuState.END_BETTING) {
+      if (this.thrown) this.clear()
+      this.awaited = SessionID
+      return
+    }
+    if (this.thrown !== SessionID) {
+      if (this.thrown) this.clear()
+      this.thrown = SessionID
+      this.sum = DiceSum
+      const isNews = this.awaited === SessionID && CurrentState === TaiXiuState.RESULT
+      if (isNews && !loop.paused) this.roll(session)
+      else this.lay(session)
+    }
+    // A bowl that nobody has pulled away goes by itself.
+    if (CurrentState === TaiXiuState.PREPARE_NEW_SESSION) this.reveal()
+  }
+
+  private roll(session: SessionInfo) {
+    this.controller.cover()
+    this.lift()
+    this.nodeResultDice.active = true
+    const faces = facesOf(session)
+    for (const [i, die] of this.dice.entries()) die.roll(faces[i]!, coverAfter + 0.12 + i * 0.1)
+    playCue('dice')
+    this.after(coverAfter, () => {
+      if (this.controller.getIsNan()) this.cover()
+    })
+    this.after(revealAfter, () => {
+      if (!this.nodeBowl.active) this.reveal()
+    })
+  }
+
+  private lay(session: SessionInfo) {
+    this.lid.active = false
+    this.nodeResultDice.active = true
+    const faces = facesOf(session)
+    for (const [i, die] of this.dice.entries()) die.lie(faces[i]!)
+    this.reveal()
+  }
+
+  private cover() {
+    this.bowl.cover()
+    this.nodeBowl.y = bowlAt.y + 90
+    this.nodeBowl.opacity = 0
+    tween(this.nodeBowl).to({ y: bowlAt.y, opacity: 255 }, 0.12, quadIn)
+  }
+
+  /** Once, whichever way it comes: by itself, by hand, or because the session ends. */
+  protected reveal() {
+    if (this.isRevealed) return
+    this.isRevealed = true
+    this.cancelTimers()
+    this.nodeBowl.active = false
+    this.lbTotalDice.text = String(this.sum)
+    this.nodeBgTotalDice.active = true
+    this.nodeBgTotalDice.scale = 0.4
+    tween(this.nodeBgTotalDice).to({ scale: 1 }, 0.25, backOut)
+    const winner = sideOf(this.sum)
+    this.sides.forEach(({ light, name }, side) => {
+      light.active = side === winner
+      name.node.opacity = side === winner ? 255 : 110
+    })
+    const { node } = this.sides[winner]!.name
+    const pulse = tween(node)
+    for (let i = 0; i < pulses; i++) pulse.to({ scale: 1.12 }, 0.35, sineInOut).to({ scale: 1 }, 0.35, sineInOut)
+    this.controller.reveal()
+  }
+
+  protected clear() {
+    this.cancelTimers()
+    this.controller.uncover()
+    this.thrown = 0
+    this.isRevealed = false
+    this.nodeResultDice.active = false
+    this.nodeBowl.active = false
+    this.nodeBgTotalDice.active = false
+    for (const { light, name } of this.sides) {
+      light.active = false
+      stopTweens(name.node)
+      Object.assign(name.node, { scale: 1, opacity: 255 })
+    }
+    stopTweens(this.lid)
+    this.lid.active = true
+    Object.assign(this.lid, bowlAt, { opacity: 255 })
+  }
+
+  private lift() {
+    tween(this.lid)
+      .to({ y: bowlAt.y + 110, opacity: 0 }, 0.3)
+      .call(() => {
+        this.lid.active = false
+      })
+  }
+}
+
+const facesOf = (session: SessionInfo) => {
+  const { FirstDice, SecondDice, ThirdDice } = pastOf(session)
+  return [FirstDice, SecondDice, ThirdDice]
+}

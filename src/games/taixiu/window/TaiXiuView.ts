@@ -1,0 +1,111 @@
+import { GameId } from '#core/config/games'
+import { NoteDepth } from '#core/config/layers'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { FloatingWindow } from '#core/kit/FloatingWindow'
+import { NameBoard } from '#core/kit/PopupWindow'
+import { Animation } from '#engine/clips'
+import { Component } from '#engine/component'
+import { Node } from '#engine/node'
+import { closeButton, IconButton } from '#engine/widgets/iconButton'
+import { picture } from '#engine/widgets/picture'
+import { shade } from '#engine/widgets/shade'
+import { popupMakers } from '../popups'
+import { type DiceController, TaiXiuController, TaiXiuMd5Controller } from '../TaiXiuController'
+import { type DeskWindow, desk } from './desk'
+import { area, at } from './places'
+import { TaiXiuBetView } from './TaiXiuBetView'
+import { TaiXiuButtonView } from './TaiXiuButtonView'
+import { TaiXiuInfoView } from './TaiXiuInfoView'
+import { TaiXiuInputBetView } from './TaiXiuInputBetView'
+import { TaiXiuMd5ResultView } from './TaiXiuMd5ResultView'
+import { TaiXiuResultEffectView } from './TaiXiuResultEffectView'
+import { TaiXiuResultView } from './TaiXiuResultView'
+
+const closing = 0.12
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** The window of a dice table, over the lobby. The table runs on without it. */
+export class TaiXiuView extends Component implements DeskWindow {
+  readonly side: -1 | 1
+  readonly floating: Node
+  isMoved = false
+  private readonly shade = shade()
+  private readonly animation = new Animation()
+  private readonly popups = new Node({ pin: everywhere })
+  /** Takes the touches of a window that lies behind: the first one only brings it forward. */
+  private readonly veil: IconButton
+  private isClosing = false
+
+  constructor(private readonly controller: DiceController = TaiXiuController) {
+    super()
+    const { table } = controller
+    this.side = table.id === GameId.TAI_XIU ? -1 : 1
+    this.veil = new IconButton({ ...at(699, 360), width: 1230, height: 500, caption: table.title, active: false })
+    const content = new Node({
+      ...area,
+      children: [
+        picture('taixiu-table', at(699, 359)),
+        new NameBoard(table.title.toUpperCase(), at(699, 114)),
+        new TaiXiuInfoView(controller),
+        table.hash ? new TaiXiuMd5ResultView(controller) : new TaiXiuResultView(controller),
+        new TaiXiuBetView(controller),
+        new TaiXiuInputBetView(controller),
+        new TaiXiuResultEffectView(controller),
+        new TaiXiuButtonView(controller, this),
+        closeButton({ ...at(1288, 159), press: () => this.closeClicked() }),
+        this.veil,
+      ],
+    })
+    content.attach(this.animation)
+    this.floating = new Node({ ...area, children: [content] })
+    // Above the lobby's own floating button, below its popups.
+    const z = NoteDepth.MINI_VIEW_BUTTON + 1
+    new Node({ name: table.title, z, pin: everywhere, children: [this.shade, this.floating, this.popups] }).attach(this)
+    this.veil.onPress = () => this.toFront()
+  }
+
+  protected override onLoad() {
+    const drag = this.floating.attach(new FloatingWindow({ raise: this.node }))
+    drag.onMove = () => {
+      this.isMoved = true
+    }
+    this.controller.popups.setPopupView(this.popups, popupMakers(this.controller))
+    // A connection that is the player's already only has to tell how things stand.
+    if (this.controller.connectHubTxAuthorize()) this.controller.enterLobby()
+    this.until(desk.add(this))
+  }
+
+  protected override onEnable() {
+    this.animation.play('openPopup')
+  }
+
+  showFront(isFront: boolean) {
+    this.veil.node.active = !isFront
+  }
+
+  showShade(isShown: boolean) {
+    this.shade.node.active = isShown
+  }
+
+  toggleChat() {}
+
+  clickUIEventPH() {}
+
+  private toFront() {
+    this.node.toFront()
+    desk.bringToFront(this)
+  }
+
+  private closeClicked() {
+    if (this.isClosing) return
+    this.isClosing = true
+    this.animation.play('closePopup')
+    this.after(closing, () => LobbyController.destroyDynamicView(this.controller.table.id))
+  }
+}
+
+export class TaiXiuMd5View extends TaiXiuView {
+  constructor() {
+    super(TaiXiuMd5Controller)
+  }
+}

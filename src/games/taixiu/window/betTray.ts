@@ -1,0 +1,60 @@
+import type { FrameName } from '#assets/frames'
+import { row, stack } from '#engine/layout'
+import type { Node } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { type IconButton, iconButton } from '#engine/widgets/iconButton'
+import { picture } from '#engine/widgets/picture'
+import { at } from './places'
+
+export interface TrayHandlers {
+  chip(value: number): void
+  digit(digit: number): void
+  deleteDigit(): void
+  allIn(): void
+  other(): void
+  cancel(): void
+  confirm(): void
+}
+
+const chips: readonly (readonly [name: string, value: number])[] = [
+  ['1K', 1000],
+  ['10K', 10_000],
+  ['50K', 50_000],
+  ['100K', 100_000],
+  ['500K', 500_000],
+  ['1M', 1_000_000],
+  ['5M', 5_000_000],
+  ['10M', 10_000_000],
+]
+const digits = [1, 2, 3, 4, 5, 6, 7, 8, 9, 0]
+
+const inner = { width: 776, height: 90 }
+
+/** The tray below the table: chips or keys, and what ends the entry. */
+export function betTray(on: TrayHandlers) {
+  const chipButtons: IconButton[] = chips.map(([name, value]) => {
+    const chip = iconButton({ icon: `taixiu-chip-${name}` as FrameName, width: 84, iconSize: 84, caption: name })
+    chip.sound = 'chip'
+    chip.onPress = () => on.chip(value)
+    return chip
+  })
+  const key = (text: string, press: () => void, caption = text) =>
+    button({ kind: 'night', height: 72, width: 64, text, textSize: 32, caption, press })
+  const nodeInputValue = row({ ...inner, justify: 'center', gap: 14 }, chipButtons)
+  const keys = row({ ...inner, justify: 'center', gap: 7, active: false }, [
+    ...digits.map(digit => key(String(digit), () => on.digit(digit))),
+    key('‹', on.deleteDigit, 'Xoá số'),
+  ])
+  const other = button({ kind: 'azure', height: 72, width: 116, text: 'Số khác', textSize: 24, press: on.other })
+  const node: Node = stack({ ...at(699, 685), width: 1322, height: 114, active: false }, [
+    picture('dock', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    row({ gap: 12 }, [
+      stack(inner, [nodeInputValue, keys]),
+      other,
+      button({ kind: 'azure', height: 72, width: 116, text: 'Tất tay', textSize: 24, press: on.allIn }),
+      button({ kind: 'red', height: 72, width: 92, text: 'Huỷ', textSize: 26, press: on.cancel }),
+      button({ kind: 'gold', height: 72, width: 136, text: 'ĐẶT', textSize: 34, press: on.confirm }),
+    ]),
+  ])
+  return { node, nodeInputValue, keys, other }
+}
