@@ -1,5 +1,4 @@
 import { NetConfig } from '#core/config/net'
-import type { Node } from '#engine/node'
 import { GameView } from './GameView'
 import { backgroundLoaders } from './modules'
 
