@@ -1,0 +1,34 @@
+import type { Graphics } from 'pixi.js'
+
+/** What a window of the usual shape shows. Wider and higher ones see the margin, too. */
+export const view = { width: 1398, height: 786 }
+export const margin = { x: 153, y: 107 }
+export const land = {
+  left: -margin.x,
+  top: -margin.y,
+  width: view.width + 2 * margin.x,
+  height: view.height + 2 * margin.y,
+}
+
+/** Chance that falls the same way each time. */
+export function dice(seed: number) {
+  let state = seed
+  return () => {
+    state = (state * 16807) % 2147483647
+    return state / 2147483647
+  }
+}
+
+export type Hill = readonly [x: number, width: number, height: number]
+
+/** A steep limestone hill that stands at this height. */
+export function hill(graphics: Graphics, [x, wide, high]: Hill, foot: number) {
+  const at = (across: number, up: number) => [x + across * wide, foot - up * high] as const
+  graphics
+    .moveTo(...at(-0.55, 0))
+    .bezierCurveTo(...at(-0.46, 0.25), ...at(-0.44, 0.62), ...at(-0.3, 0.8))
+    .bezierCurveTo(...at(-0.2, 1.08), ...at(-0.02, 1.04), ...at(0.06, 0.93))
+    .bezierCurveTo(...at(0.18, 0.9), ...at(0.3, 0.74), ...at(0.34, 0.52))
+    .bezierCurveTo(...at(0.42, 0.36), ...at(0.46, 0.14), ...at(0.55, 0))
+    .closePath()
+}

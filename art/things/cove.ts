@@ -1,0 +1,60 @@
+import type { Container } from 'pixi.js'
+import { down } from '../kit/gradient'
+import { dice, type Hill, hill, land, margin } from '../kit/landscape'
+import { glow } from '../kit/light'
+import { group, shape } from '../kit/shape'
+import type { Drawing } from '../sheet'
+
+const horizon = 540
+const { left, top, width, height } = land
+
+const far: Hill[] = [
+  [-120, 300, 240],
+  [40, 380, 300],
+  [250, 240, 170],
+  [1180, 260, 190],
+  [1370, 360, 330],
+  [1560, 280, 210],
+]
+const near: Hill[] = [
+  [-60, 330, 480],
+  [1460, 330, 500],
+]
+
+/** A pirates' cove by night, in the places of the design's view. */
+function draw(into: Container) {
+  const random = dice(11)
+  shape(into)
+    .rect(left, top, width, horizon - top + 4)
+    .fill(down([0, '#031026'], [0.17, '#04162f'], [0.52, '#0a3f5c'], [0.78, '#1f7f86'], [1, '#7fb59a']))
+  for (let i = 0; i < 110; i++)
+    shape(into)
+      .circle(left + random() * width, top + random() * 370, 0.6 + random() * 1.3)
+      .fill({ color: '#e8fbff', alpha: 0.25 + random() * 0.5 })
+  glow(into, { x: 699, y: 520, width: 1900, height: 420, colour: '#ffc27a', alpha: 0.3 })
+  const hills = shape(into)
+  for (const each of far) hill(hills, each, horizon)
+  hills.fill(down('#0b3b52', '#145a66'))
+
+  shape(into)
+    .rect(left, horizon, width, top + height - horizon)
+    .fill(down([0, '#12606c'], [0.25, '#0a3c50'], [0.75, '#03182a'], [1, '#020f1c']))
+  for (let i = 0; i < 150; i++) {
+    const length = 30 + random() * 130
+    shape(into)
+      .roundRect(left + random() * width - length / 2, horizon + 6 + random() * random() * 300, length, 1.6, 0.8)
+      .fill({ color: '#ffd9a0', alpha: 0.05 + 0.14 * random() })
+  }
+  const shores = shape(into)
+  for (const each of near) hill(shores, each, top + height + 20)
+  shores.fill(down('#062638', '#02101f'))
+  shape(into).rect(left, top, width, 217).fill(down('rgba(2,10,24,.8)', 'rgba(2,10,24,0)'))
+}
+
+/** Half as large as it is shown: there is nothing sharp in it. */
+export const cove: Drawing = {
+  width: width / 2,
+  height: height / 2,
+  pad: 0,
+  draw: into => draw(group(into, margin.x / 2, margin.y / 2, { scale: 0.5 })),
+}
