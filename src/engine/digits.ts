@@ -10,6 +10,9 @@ export const digitSize = 54
 const scale = 2
 const pad = 4
 const height = 1.3 * digitSize
+const capital = 0.64 * digitSize
+/** Figures stand in the middle of their line, like the capitals of a text beside them. */
+const baseline = pad + (height + capital) / 2
 
 const gold = [
   [0, '#fffbe6'],
@@ -20,23 +23,23 @@ const gold = [
 
 type Set = 'number' | 'plain'
 
-function drawLetter(context: CanvasRenderingContext2D, set: Set, letter: string, middle: number, baseline: number) {
+function drawLetter(context: CanvasRenderingContext2D, set: Set, letter: string, middle: number, foot: number) {
   if (set === 'plain') {
     context.strokeStyle = '#1a0b20b0'
     context.lineWidth = 3
-    context.strokeText(letter, middle, baseline)
+    context.strokeText(letter, middle, foot)
     context.fillStyle = '#ffffff'
-    context.fillText(letter, middle, baseline)
+    context.fillText(letter, middle, foot)
     return
   }
-  const capital = 0.64 * digitSize
-  const fill = context.createLinearGradient(0, baseline - capital, 0, baseline)
+  // The gradient of a text runs over its whole line.
+  const fill = context.createLinearGradient(0, foot - 1.2 * capital, 0, foot + 0.35 * capital)
   for (const [stop, colour] of gold) fill.addColorStop(stop, colour)
   context.fillStyle = fill
   context.shadowColor = '#1d0d02b3'
   context.shadowOffsetY = 2 * scale
   context.shadowBlur = 2 * scale
-  context.fillText(letter, middle, baseline)
+  context.fillText(letter, middle, foot)
   context.shadowColor = 'transparent'
 }
 
@@ -64,7 +67,7 @@ export async function drawDigits() {
     let left = 0
     letters.forEach((letter, i) => {
       const width = widths[i]! + 2 * pad
-      drawLetter(context, set, letter, left + width / 2, top + pad + 0.86 * digitSize)
+      drawLetter(context, set, letter, left + width / 2, top + baseline)
       const [x, y, w, h] = [left, top, width, height + 2 * pad].map(units => units * scale) as [
         number,
         number,
