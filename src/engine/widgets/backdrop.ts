@@ -7,7 +7,10 @@ import { Picture } from './picture'
 export const coverScale = (width: number, height: number, area: { width: number; height: number }) =>
   Math.max(area.width / width, area.height / height)
 
-/** A scene behind a whole screen: it covers windows of every shape and keeps its proportions. */
+/**
+ * A scene behind a whole screen: it covers windows of every shape and keeps its proportions. What a picture has beyond the
+ * design's size shows in other windows only.
+ */
 export class Backdrop extends Component {
   private readonly picture: Picture
   private readonly drawn: { width: number; height: number }
@@ -21,7 +24,7 @@ export class Backdrop extends Component {
 
   override onResize() {
     const { width, height } = this.drawn
-    if (width && height) this.picture.node.scale = coverScale(width, height, this.node)
+    if (width && height) this.picture.node.scale = Math.max(coverScale(width, height, this.node), 1)
   }
 }
 
