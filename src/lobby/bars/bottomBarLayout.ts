@@ -28,7 +28,7 @@ export function bottomBarLayout() {
   const [first, second] = [Object.values(others).slice(0, 4), Object.values(others).slice(4)]
   const node = stack({ name: 'bottomBar', height: 90, pin: { left: 0, right: 0, bottom: 0 } }, [
     picture('dock', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
-    row({ gap: 14 }, [...first, new Node({ width: 236, height: 84, children: [topUp] }), ...second]),
+    row({ gap: 14 }, [...first, new Node({ width: 208, height: 84, children: [topUp] }), ...second]),
   ])
   topUp.node.y = 10
   return { node, ...buttons }

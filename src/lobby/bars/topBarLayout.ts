@@ -26,7 +26,7 @@ export function topBarLayout() {
     width: 44,
     iconSize: 40,
   })
-  const balance = numberLabel({ size: 38, align: 'left', width: 216, maxWidth: 216 })
+  const balance = numberLabel({ size: 38, maxWidth: 216 })
   const topUp = iconButton({ face: 'round-plus', caption: 'Nạp ZOL', width: 60 })
   const login = button({ text: 'Đăng nhập', width: 196, textSize: 28 })
   const register = button({ kind: 'azure', text: 'Đăng ký', width: 160, textSize: 28 })
