@@ -23,6 +23,8 @@ export interface SlotEvents {
   change: []
   /** The server let the player into a room; all shows anew. */
   join: [record: JoinGame]
+  /** The server owes an answer from now on. */
+  asked: []
   /** A spin was asked for: what the last one shows must end. */
   spin: []
   result: [result: SpinResult]
@@ -72,10 +74,31 @@ export class SlotGame {
 
   /** Room 0 is trial play. */
   enterRoom(id: number) {
+    if (!this.isWaiting && this.askForRoom(id)) PopupController.showBusy(this)
+  }
+
+  /** For a player who does not choose. */
+  enterFirstRoom() {
+    if (!this.state.room) this.enterRoom(this.theme.rooms[0]!)
+  }
+
+  /** The connection is another one, and may know nothing of the player's room. */
+  retakeRoom() {
+    const { room, isChoosingRoom } = this.state
+    if (room && !isChoosingRoom) this.askForRoom(room.isTrial ? 0 : room.id)
+  }
+
+  /** The server owes an answer. */
+  get isWaiting() {
+    return this.joinCall !== null || this.state.phase === 'asked'
+  }
+
+  private askForRoom(id: number) {
     const call = String(this.hub.getRecentID())
-    if (!(id === 0 || id === trialRoom ? this.hub.playTry() : this.hub.playNow(id))) return
-    this.joinCall = call
-    PopupController.showBusy(this)
+    const went = id === 0 || id === trialRoom ? this.hub.playTry() : this.hub.playNow(id)
+    if (went) this.joinCall = call
+    if (went) this.emit('asked')
+    return went
   }
 
   /** Back to the list of rooms, unless the reels turn. */
@@ -123,6 +146,7 @@ export class SlotGame {
     this.spinCall = call
     this.set({ phase: 'asked', doubleUp: null })
     this.emit('spin')
+    this.emit('asked')
   }
 
   private sendSpin() {
@@ -211,13 +235,12 @@ export class SlotGame {
   // What the server says
 
   onJoinGame(record: JoinGame) {
-    this.joinCall = null
-    PopupController.hideBusy(this)
+    this.giveUpRoom()
     const isTrial = record.AccountID < 0
     this.storeBalance(record)
-    const { room, phase, lines, bonus, doubleUp } = this.state
+    const { room, phase, lines, bonus, doubleUp, isConnected: wasConnected, isChoosingRoom } = this.state
     const isSame = room?.id === record.RoomID && room.isTrial === isTrial
-    const isBack = isSame && !this.state.isConnected
+    const isBack = isSame && !wasConnected && !isChoosingRoom
     const isConnected = true
     if (isBack && (phase !== 'idle' || bonus || doubleUp?.isOpen)) {
       // The round that the player sees goes on; only what ended meanwhile must be told.
@@ -278,16 +301,21 @@ export class SlotGame {
   onAnswer(answer: unknown, call: string) {
     const refused = typeof answer === 'number' && answer < 0
     if (call === this.spinCall && refused) this.giveUpSpin()
-    if (call === this.joinCall && refused) PopupController.hideBusy(this)
+    if (call === this.joinCall && refused) this.giveUpRoom()
     if (this.asideCalls.delete(call) && refused) this.emit('refused')
   }
 
   onClose() {
-    PopupController.hideBusy(this)
+    this.giveUpRoom()
     this.set({ isConnected: false })
     this.giveUpSpin()
     if (this.asideCalls.size > 0) this.emit('refused')
     this.asideCalls.clear()
+  }
+
+  private giveUpRoom() {
+    this.joinCall = null
+    PopupController.hideBusy(this)
   }
 
   /** No result will come, or none that anybody waits for. */

@@ -1,0 +1,185 @@
+import { DDNA } from '#core/analytics'
+import { LabelIncrement, type TextTarget } from '#core/balance/LabelIncrement'
+import { GameMessage } from '#core/config/messages'
+import { EffectType } from '#core/kit/game/EffectType'
+import type { EffectViewBase } from '#core/kit/game/EffectViewBase'
+import type { PayLinesViewBase } from '#core/kit/game/PayLinesViewBase'
+import { PopupController } from '#core/popups/PopupController'
+import { AudioController } from '#core/sound/AudioController'
+import { AudioTypes } from '#core/sound/AudioTypes'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { reels } from './pictures'
+import type { SpinColumnView } from './reels/SpinColumnView'
+import { type JoinGame, type SpinResult, symbolsOf } from './results'
+import { type ReelTimes, reelPlan } from './round/reelPlan'
+import { StepPlayer } from './round/StepPlayer'
+import { type Step, spinDataOf, stepsOf } from './round/steps'
+import type { SlotGame } from './SlotGame'
+
+export interface SpinParts {
+  /** From the left. */
+  spinColumnViews: readonly SpinColumnView[]
+  payLines: PayLinesViewBase
+  effect: EffectViewBase
+  totalWin: TextTarget
+}
+
+type Shown<Kind extends Step['kind']> = Extract<Step, { kind: Kind }>
+
+const stopSounds = [
+  AudioTypes.STOP_SPIN_1,
+  AudioTypes.STOP_SPIN_2,
+  AudioTypes.STOP_SPIN_3,
+  AudioTypes.STOP_SPIN_4,
+  AudioTypes.STOP_SPIN_5,
+]
+
+/** Shows rounds: turns the reels to the result, then plays what it leads to. */
+export class SpinView extends Component {
+  protected readonly lbiTotalWin: LabelIncrement
+  private readonly player = new StepPlayer(step => this.show(step))
+  private plan: readonly ReelTimes[] = []
+  private indexStopFinish = 0
+  private spinResponse: SpinResult | null = null
+  private paylinePrize = 0
+  private isFreeSpin = false
+
+  constructor(
+    protected readonly game: SlotGame,
+    protected readonly parts: SpinParts,
+  ) {
+    super()
+    this.lbiTotalWin = new LabelIncrement(parts.totalWin)
+  }
+
+  protected override onLoad() {
+    const { game, parts } = this
+    this.node.attach(this.player)
+    this.node.attach(this.lbiTotalWin)
+    this.until(game.on('join', record => this.joined(record)))
+    this.until(game.on('spin', () => this.spinAsked()))
+    this.until(game.on('result', result => this.startSpin(result)))
+    this.until(game.on('bonusClosed', prize => this.updateTotalWinUI(this.paylinePrize + prize)))
+    this.until(game.on('change', () => this.followFreeSpins()))
+    parts.effect.onContinue = () => this.continueClicked()
+    parts.spinColumnViews.forEach((column, i) => {
+      column.onKnock = () => AudioController.playSound(stopSounds[i]!)
+      column.onStopped = () => this.stopSpinFinish()
+    })
+  }
+
+  /** A win is worth a show of the theme's own. */
+  protected celebrate(_prize: number): void {}
+
+  protected updateTotalWinUI(prize: number) {
+    this.lbiTotalWin.tweenValueto(prize)
+  }
+
+  private joined({ SpinData, FreeSpinData }: JoinGame) {
+    this.resetSpin()
+    this.randomIcon()
+    this.paylinePrize = SpinData.PaylinePrize
+    const series = this.game.theme.freeSpins.resumed === 'FreeSpinData' ? FreeSpinData : SpinData
+    this.lbiTotalWin.setValue(this.game.state.freeSpins === null ? 0 : (series?.FreeSpinsPrize ?? 0))
+  }
+
+  private spinAsked() {
+    AudioController.playSound(AudioTypes.SPIN)
+    this.resetSpin()
+    this.plan = reelPlan(this.game.theme, this.game.state.isFastSpin)
+  }
+
+  /** Nothing of an earlier round reaches into the next one. */
+  private resetSpin() {
+    this.cancelTimers()
+    this.player.stop()
+    this.parts.effect.stopEffect()
+    this.parts.payLines.stopEffect()
+  }
+
+  private startSpin(result: SpinResult) {
+    const { game, parts } = this
+    const { isFastSpin, isAutoSpin } = game.state
+    this.spinResponse = result
+    this.indexStopFinish = 0
+    const icons = symbolsOf(spinDataOf(result, { theme: game.theme, isFreeSpin: this.isFreeSpin }))
+    for (const { reel, start, stop } of this.plan) {
+      const column = parts.spinColumnViews[reel]!
+      const own = icons.filter((_, i) => i % reels === reel)
+      this.after(start, () => column.spin())
+      this.after(stop, () => column.stop(own, isFastSpin))
+    }
+    DDNA.spinSummary(game.theme.gameId, isAutoSpin, result)
+  }
+
+  private stopSpinFinish() {
+    const { game, spinResponse } = this
+    if (++this.indexStopFinish < reels || !spinResponse) return
+    this.paylinePrize = spinResponse.SpinData.PaylinePrize
+    game.reelsStopped()
+    const { isFastSpin } = game.state
+    this.player.play(stepsOf(spinResponse, { theme: game.theme, isFast: isFastSpin, isFreeSpin: this.isFreeSpin }))
+  }
+
+  private randomIcon() {
+    for (const column of this.parts.spinColumnViews) column.randomAllIcon()
+  }
+
+  /** Wilds that stuck, and the lines, belong to the series that is over. */
+  private followFreeSpins() {
+    const isFreeSpin = this.game.state.freeSpins !== null
+    if (isFreeSpin === this.isFreeSpin) return
+    this.isFreeSpin = isFreeSpin
+    this.parts.payLines.stopEffect()
+    this.randomIcon()
+  }
+
+  private continueClicked() {
+    this.parts.payLines.hideAllLines()
+    if (!this.isFreeSpin) this.parts.payLines.startEffect()
+    this.player.hurry()
+  }
+
+  private show(step: Step) {
+    const act = this.acts[step.kind] as (step: Step) => void
+    act(step)
+  }
+
+  private readonly acts: { [Kind in Step['kind']]: (step: Shown<Kind>) => void } = {
+    balance: () => this.game.showBalance(this.spinResponse!),
+    ready: () => this.game.ready(),
+    wilds: ({ isLoud }) => {
+      if (isLoud) AudioController.playSound(AudioTypes.EXPAND_WILD)
+      for (const column of this.parts.spinColumnViews) column.checkActiveWild(this.isFreeSpin)
+    },
+    stopAuto: () => this.game.stopAuto(),
+    win: ({ type, prize, counting, lines, turnsAfter }) => {
+      if (prize > 0) this.parts.effect.playEffect(type, prize, counting)
+      this.parts.payLines.playEffect(lines, turnsAfter)
+      AudioController.playSound(type === EffectType.NORMAL_WIN ? AudioTypes.NORMAL_WIN : AudioTypes.BIG_WIN)
+    },
+    bonus: ({ game }) => {
+      this.game.openBonus(game)
+      AudioController.playSound(AudioTypes.GET_BONUS)
+    },
+    total: ({ prize }) => {
+      this.updateTotalWinUI(prize)
+      if (prize > 0) this.celebrate(prize)
+    },
+    freeSpinsLeft: ({ count }) => this.game.setFreeSpins(count),
+    freeSpinsWon: ({ coefficient }) => PopupController.showSlotsMessage(`${GameMessage.GET_FREE_SPIN}${coefficient}`),
+    startFreeSpins: ({ count }) => {
+      this.game.setFreeSpins(count)
+      this.lbiTotalWin.setValue(0)
+    },
+    x2: ({ stake, game }) => this.game.offerX2(stake, game),
+    wait: () => {},
+    freeSpinsOver: ({ prize }) =>
+      PopupController.showSlotsMessage(
+        GameMessage.RESULT_FREE_SPIN_1 + Tool.formatNumber(prize) + GameMessage.RESULT_FREE_SPIN_2,
+      ),
+    endFreeSpins: () => this.game.setFreeSpins(null),
+    next: () => this.game.goOn(),
+  }
+}

@@ -1,0 +1,50 @@
+import type { FreeSpinViewBase } from '#core/kit/game/FreeSpinViewBase'
+import { AudioController } from '#core/sound/AudioController'
+import { AudioTypes } from '#core/sound/AudioTypes'
+import { Component } from '#engine/component'
+import { cubicOut } from '#engine/ease'
+import type { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import type { SlotGame } from '../SlotGame'
+
+export interface FreeSpinParts {
+  /** Shown in free spins only. */
+  nodeForFreeSpins: readonly Node[]
+  /** The reels with all that lies on them: in free spins they step back a little. */
+  nodeSlotsScale: Node
+  counter: FreeSpinViewBase
+}
+
+const smaller = 0.9
+
+/** Turns the game to free spins and back, and tells how many are left. */
+export class FreeSpinView extends Component {
+  private isFreeSpin = false
+
+  constructor(
+    private readonly game: SlotGame,
+    private readonly parts: FreeSpinParts,
+  ) {
+    super()
+  }
+
+  protected override onLoad() {
+    this.until(this.game.on('change', () => this.updateFreeSpinText()))
+  }
+
+  private updateFreeSpinText() {
+    const { freeSpins } = this.game.state
+    if (freeSpins === null) this.parts.counter.hideFreeSpin()
+    else this.parts.counter.showFreeSpin(freeSpins)
+    if ((freeSpins !== null) !== this.isFreeSpin) this.activeFreeSpin(freeSpins !== null)
+  }
+
+  private activeFreeSpin(on: boolean) {
+    this.isFreeSpin = on
+    if (on) AudioController.playSound(AudioTypes.MINI_GAME_ACTIVE)
+    const { nodeForFreeSpins, nodeSlotsScale } = this.parts
+    for (const node of nodeForFreeSpins) node.active = on
+    stopTweens(nodeSlotsScale)
+    tween(nodeSlotsScale).to({ scale: on ? smaller : 1 }, on ? 1 : 0.9, cubicOut)
+  }
+}

@@ -1,0 +1,19 @@
+import type { TextTarget } from '#core/balance/LabelIncrement'
+import { JackpotViewBase } from '#core/kit/game/JackpotViewBase'
+import type { SlotGame } from '../SlotGame'
+
+/** The fund of the room that is played. */
+export class JackpotIngameView extends JackpotViewBase {
+  constructor(
+    private readonly game: SlotGame,
+    label: TextTarget,
+  ) {
+    super(label)
+  }
+
+  protected override onLoad() {
+    super.onLoad()
+    this.until(this.game.on('join', ({ SpinData }) => this.updateJackpot(SpinData.Jackpot)))
+    this.until(this.game.on('jackpot', fund => this.updateJackpot(fund)))
+  }
+}

@@ -1,0 +1,230 @@
+import type { FrameName } from '#assets/frames'
+import { Component } from '#engine/component'
+import { backOut, quadOut, sineInOut } from '#engine/ease'
+import { type Figure, figure } from '#engine/figure'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { type Picture, picture } from '#engine/widgets/picture'
+import { cell, rows, type SlotPictures } from '../pictures'
+import { IconType } from '../theme'
+import type { SlotTimings } from '../timings'
+
+/** Symbols that pass in a second. */
+const speed = 17
+const fastSpeed = 24
+
+/** A reel is drawn back before it starts, and springs when it stops. */
+const pull = { by: -14 / cell.height, seconds: 0.06 }
+const spring = { by: 14 / cell.height, seconds: 0.18 }
+
+/** Symbols that pass before the result stands in its rows: the three of it, and one above. */
+const untilLanded = rows + 1
+
+const winning = {
+  seconds: 1.2,
+  tracks: [
+    {
+      property: 'scale',
+      keys: [
+        [0, 1],
+        [0.3, 1.08, sineInOut],
+        [0.6, 1, sineInOut],
+      ],
+    },
+  ],
+} as const
+
+/** A place on the reel. The picture in it changes, its movements stay. */
+class Cell {
+  private readonly icon: Picture
+  readonly figure: Figure
+
+  constructor(private shown: FrameName) {
+    this.icon = picture(shown)
+    this.figure = figure({ draw: () => this.icon, clips: { win: winning, animation: winning } })
+  }
+
+  get frame() {
+    return this.shown
+  }
+  set frame(frame: FrameName) {
+    this.shown = frame
+    this.icon.frame = frame
+  }
+}
+
+type Motion = 'still' | 'pulling' | 'turning' | 'landing' | 'springing'
+
+export interface SpinColumnProps {
+  pictures: SlotPictures
+  timings: SlotTimings
+  /** A symbol for a reel that shows no result. */
+  randomIcon: () => number
+  /** Above all reels, for a wild that is as high as one. */
+  nodeParentWildUpper: Node
+}
+
+/** One reel: three rows that are seen, and one above them from which the next symbol comes. */
+export class SpinColumnView extends Component {
+  /** The reel stands. */
+  onStopped: () => void = () => {}
+  /** The reel meets its end, a moment before it stands. */
+  onKnock: () => void = () => {}
+
+  /** From the lowest row upwards. */
+  private readonly cells: readonly Cell[]
+  private readonly nodeWild: Node
+  private readonly listStickyWilds: Node[] = []
+  private matrixData: readonly number[] = []
+  private coming: number[] = []
+  private motion: Motion = 'still'
+  private isFastSpin = false
+  private time = 0
+  /** How far the symbols have moved down from their rows, in rows. */
+  private offset = 0
+  private passed = 0
+
+  constructor(private readonly props: SpinColumnProps) {
+    super()
+    const { pictures, randomIcon } = props
+    this.cells = Array.from({ length: rows + 1 }, () => new Cell(pictures.symbol(randomIcon())))
+    this.nodeWild = picture(pictures.wild, { active: false }).node
+    new Node({ children: [...this.cells.map(({ figure }) => figure), this.nodeWild] }).attach(this)
+    this.place()
+  }
+
+  /** The symbols that are seen, the uppermost first. */
+  get icons(): readonly Figure[] {
+    return this.cells
+      .slice(0, rows)
+      .map(({ figure }) => figure)
+      .reverse()
+  }
+
+  /** Fills the reel with any symbols, and takes its wilds away. */
+  randomAllIcon() {
+    this.hideWild()
+    for (const wild of this.listStickyWilds.splice(0)) wild.destroy()
+    for (const place of this.cells) place.frame = this.props.pictures.symbol(this.props.randomIcon())
+    this.motion = 'still'
+    this.offset = 0
+    this.place()
+  }
+
+  spin() {
+    this.hideWild()
+    this.coming = []
+    this.begin('pulling')
+  }
+
+  /** Lets these symbols come in and stops on them; the uppermost first. */
+  stop(icons: readonly number[], isFast = false) {
+    this.isFastSpin = isFast
+    this.matrixData = icons
+    this.coming = [...icons].reverse()
+    this.passed = 0
+    this.begin('landing')
+  }
+
+  /** Shows the wilds of the result, in free spins each in its place and for the whole series. */
+  checkActiveWild(isFreeSpin: boolean): boolean {
+    const wilds = this.matrixData.flatMap((icon, row) => (icon === IconType.WILD ? [row] : []))
+    if (wilds.length === 0) return false
+    if (isFreeSpin) for (const row of wilds) this.addStickyWild(row)
+    else this.expandWild()
+    return true
+  }
+
+  protected override update(seconds: number) {
+    if (this.motion === 'still') return
+    this.time += seconds
+    if (this.motion === 'pulling') this.pullBack()
+    else if (this.motion === 'springing') this.springBack()
+    else this.turn(seconds)
+    this.place()
+  }
+
+  private begin(motion: Motion) {
+    this.motion = motion
+    this.time = 0
+  }
+
+  private pullBack() {
+    const share = this.time / pull.seconds
+    this.offset = pull.by * quadOut(Math.min(share, 1))
+    if (share >= 1) this.begin('turning')
+  }
+
+  private turn(seconds: number) {
+    this.offset += seconds * (this.isFastSpin && this.motion === 'landing' ? fastSpeed : speed)
+    while (this.offset >= 1) {
+      this.offset--
+      this.shift()
+      if (this.motion !== 'landing' || ++this.passed < untilLanded) continue
+      this.offset = 0
+      this.begin('springing')
+      return this.onKnock()
+    }
+  }
+
+  private springBack() {
+    const share = Math.min(this.time / spring.seconds, 1)
+    this.offset = spring.by * Math.sin(Math.PI * share) * (1 - share * 0.4)
+    if (share < 1) return
+    this.offset = 0
+    this.motion = 'still'
+    this.onStopped()
+  }
+
+  /** Every symbol has sunk by a row: the next one comes in above. */
+  private shift() {
+    const { pictures, randomIcon } = this.props
+    for (let i = 0; i < rows; i++) this.cells[i]!.frame = this.cells[i + 1]!.frame
+    const next = this.coming.shift()
+    const isSharp = this.motion === 'landing'
+    const id = next ?? randomIcon()
+    this.cells[rows]!.frame = isSharp ? pictures.symbol(id) : pictures.streak(id)
+  }
+
+  private place() {
+    this.cells.forEach(({ figure }, i) => {
+      figure.node.y = (i - 1 - this.offset) * cell.height
+    })
+  }
+
+  private hideWild() {
+    this.cancelTimers()
+    stopTweens(this.nodeWild)
+    this.nodeWild.active = false
+    if (this.nodeWild.parent !== this.node) this.node.add(this.nodeWild)
+  }
+
+  /** The wild grows above its neighbours, then rests on its reel. */
+  private expandWild() {
+    const { timings, nodeParentWildUpper } = this.props
+    const [speed, seconds] = this.isFastSpin
+      ? [timings.TIME_SCALE_ANIMATION_WILD_FAST, timings.TIME_WILD_3X_APPEAR_FAST]
+      : [timings.TIME_SCALE_ANIMATION_WILD, timings.TIME_WILD_3X_APPEAR]
+    const { nodeWild } = this
+    nodeWild.active = true
+    nodeWild.moveTo(nodeParentWildUpper)
+    nodeWild.scale = 0.3
+    nodeWild.opacity = 0
+    tween(nodeWild).to({ scale: 1, opacity: 255 }, 0.5 / speed, backOut)
+    tween(nodeWild)
+      .wait(0.5 / speed)
+      .to({ scale: 1.04 }, 0.6 / speed, sineInOut)
+      .to({ scale: 1 }, 0.6 / speed, sineInOut)
+      .to({ scale: 1.04 }, 0.6 / speed, sineInOut)
+      .to({ scale: 1 }, 0.6 / speed, sineInOut)
+    this.after(seconds, () => nodeWild.moveTo(this.node))
+  }
+
+  private addStickyWild(row: number) {
+    const wild = picture(this.props.pictures.symbol(IconType.WILD), { y: (1 - row) * cell.height }).node
+    this.listStickyWilds.push(wild)
+    this.node.add(wild)
+    wild.scale = 1.3
+    tween(wild).to({ scale: 1 }, 0.3, backOut)
+  }
+}

@@ -1,0 +1,76 @@
+import { Graphics } from 'pixi.js'
+import { EffectViewBase } from '#core/kit/game/EffectViewBase'
+import { PayLinesViewBase } from '#core/kit/game/PayLinesViewBase'
+import { payLine } from '#core/kit/game/payLine'
+import { Node } from '#engine/node'
+import { picture } from '#engine/widgets/picture'
+import { shade } from '#engine/widgets/shade'
+import { rowsOf } from '../lines/payLines'
+import { cell, reels, rows, type SlotPictures } from '../pictures'
+import type { SlotGame } from '../SlotGame'
+import { allLines } from '../theme'
+import { SpinColumnView } from './SpinColumnView'
+
+const colours = ['#ff5a4a', '#ffc94d', '#4fe0a0', '#5aa8ff', '#c28aff', '#ff8fc7', '#7ff0ff']
+const window = { width: reels * cell.width, height: rows * cell.height }
+
+const spotOf = (at: number) => ({
+  x: ((at % reels) - (reels - 1) / 2) * cell.width,
+  y: ((rows - 1) / 2 - Math.floor(at / reels)) * cell.height,
+})
+
+/** Shows what lies in it inside the frame of the reels only. */
+function cutOut(children: readonly Node[]) {
+  const node = new Node({ ...window, children })
+  const mask = new Graphics().rect(-window.width / 2, -window.height / 2, window.width, window.height).fill('#fff')
+  node.view.addChild(mask)
+  node.view.mask = mask
+  return node
+}
+
+/** The reels in their frame, with everything that wins lay over them. */
+export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
+  const { theme } = game
+  const { symbols, notInFreeSpins, timings } = theme
+  const randomIcon = (): number => {
+    const icon = 1 + Math.floor(Math.random() * symbols)
+    return game.state.freeSpins !== null && notInFreeSpins.includes(icon) ? randomIcon() : icon
+  }
+  const nodeParentWildUpper = new Node()
+  const spinColumnViews = Array.from({ length: reels }, (_, i) => {
+    const column = new SpinColumnView({ pictures, timings, randomIcon, nodeParentWildUpper })
+    column.node.x = spotOf(i).x
+    return column
+  })
+  const icons = spinColumnViews.map(column => column.icons)
+  const cells = Array.from({ length: reels * rows }, (_, i) => i)
+  const nodeLines = allLines(theme).map(line =>
+    payLine({ rows: rowsOf(line), rowCount: rows, cell, colour: colours[line % colours.length]! }),
+  )
+  const nodeBlackTops = cells.map(
+    at => shade({ opacity: 140, open: true, pin: undefined, ...spotOf(at), ...cell }).node,
+  )
+  const nodeBlackBots = cells.map(at => picture('slot-cell', spotOf(at)).node)
+  const payLines = new (class extends PayLinesViewBase {
+    protected override stopGameEffect() {
+      effect.stopEffect()
+    }
+  })({
+    nodeLines,
+    iconSkeletons: cells.map(at => icons[at % reels]![Math.floor(at / reels)]!),
+    nodeBlackTops,
+    nodeBlackBots,
+  })
+  const effect = new EffectViewBase()
+  const node = new Node({
+    children: [
+      picture(pictures.frame),
+      ...nodeBlackBots,
+      cutOut([...spinColumnViews.map(column => column.node), ...nodeBlackTops]),
+      ...nodeLines,
+      nodeParentWildUpper,
+    ],
+  })
+  node.attach(payLines)
+  return { node, spinColumnViews, payLines, effect }
+}

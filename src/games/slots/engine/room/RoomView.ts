@@ -1,0 +1,149 @@
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
+import { HubSession } from '#core/net/HubSession'
+import { MethodHubOnName } from '#core/net/methods'
+import { PopupController } from '#core/popups/PopupController'
+import { AudioController } from '#core/sound/AudioController'
+import { AudioPool } from '#core/sound/AudioPool'
+import { AudioPoolEgypt } from '#core/sound/pools'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { Node } from '#engine/node'
+import type { Timer } from '#engine/timers'
+import { backdrop } from '#engine/widgets/backdrop'
+import { SpinButtonView } from '../buttons/SpinButtonView'
+import { FreeSpinView } from '../freeSpins/FreeSpinView'
+import { JackpotIngameView } from '../jackpots/JackpotIngameView'
+import type { JoinGame, SpinResult, X2Result } from '../results'
+import { SlotGame } from '../SlotGame'
+import type { SlotSkin } from '../SlotSkin'
+import type { SlotTheme } from '../theme'
+import { mainPanel } from './mainPanel'
+import { roomPanel } from './roomPanel'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** The first room opens by itself when the player has chosen none by then. */
+const timeToChoose = 2
+
+/** The server may owe an answer this long; then the connection is made anew, and the room tells how things are. */
+const patience = 10
+
+/** A text that ends the game stays this long. */
+const timeToRead = 2
+
+/** A slot's window: holds the connection, and shows the rooms or the game. */
+export class RoomView extends Component {
+  readonly game: SlotGame
+  private readonly session: HubSession
+  private readonly ui
+  private isActiveButtonRoom = false
+  private hasWaited = false
+  private waiting: Timer | null = null
+
+  constructor(theme: SlotTheme, skin: SlotSkin) {
+    super()
+    this.session = new HubSession({
+      hub: theme.hub,
+      busy: true,
+      onOpen: () => this.onHubOpen(),
+      onPush: (name, args) => this.pushes[name]?.(...args),
+      onResult: (result, id) => this.game.onAnswer(result, id),
+      onGroup: () => this.activeButtonRooms(),
+      onClose: () => this.game.onClose(),
+    })
+    const game = new SlotGame(theme, this.session.hub)
+    this.game = game
+    const [rooms, main] = [roomPanel(game, skin), mainPanel(game, skin)]
+    main.node.active = false
+    this.ui = { rooms, main }
+    const popups = new Node({ pin: everywhere })
+    new Node({
+      name: 'slots',
+      pin: everywhere,
+      children: [backdrop(skin.pictures.scene), rooms.node, main.node, popups],
+    }).attach(this)
+    game.popups.setPopupView(popups, skin.popups(game))
+    const { totalWin, jackpot, slots, freeSpins } = main
+    for (const view of [
+      skin.spinView(game, { ...slots, totalWin }),
+      new SpinButtonView(game, main),
+      new FreeSpinView(game, freeSpins),
+      new JackpotIngameView(game, jackpot),
+      new AudioPool(AudioPoolEgypt),
+    ])
+      this.node.attach(view)
+  }
+
+  protected override onLoad() {
+    const { game, ui } = this
+    for (const button of ui.rooms.btnRooms) button.interactable = false
+    LobbyJackpotController.pauseUpdateJackpot(true)
+    AudioController.enableSound(Tool.getItem('@Sound') === 'true')
+    AudioController.enableMusic(Tool.getItem('@Music') === 'true')
+    this.until(game.on('change', () => this.showPanel()))
+    this.until(game.on('asked', () => this.waitForAnswer()))
+    this.after(timeToChoose, () => {
+      this.hasWaited = true
+      this.enterFirstRoom()
+    })
+    void this.session.open()
+  }
+
+  protected override onDestroy() {
+    LobbyJackpotController.pauseUpdateJackpot(false)
+    this.session.close()
+    this.game.end()
+  }
+
+  private showPanel() {
+    const { isChoosingRoom } = this.game.state
+    this.ui.rooms.node.active = isChoosingRoom
+    this.ui.main.node.active = !isChoosingRoom
+  }
+
+  private onHubOpen() {
+    this.session.hub.enterLobby()
+    // After a drop the server may have given the seat away, and only the room tells what became of the last spin.
+    this.game.retakeRoom()
+  }
+
+  private activeButtonRooms() {
+    if (this.isActiveButtonRoom) return
+    this.isActiveButtonRoom = true
+    for (const button of this.ui.rooms.btnRooms) button.interactable = true
+    this.enterFirstRoom()
+  }
+
+  private enterFirstRoom() {
+    if (this.hasWaited && this.isActiveButtonRoom) this.game.enterFirstRoom()
+  }
+
+  private waitForAnswer() {
+    this.waiting?.cancel()
+    this.waiting = this.after(patience, () => {
+      if (!this.game.isWaiting) return
+      this.game.onClose()
+      void this.session.open()
+    })
+  }
+
+  /** What the server tells by itself. Spellings are its own. */
+  private readonly pushes: Partial<Record<MethodHubOnName, (...args: unknown[]) => void>> = {
+    [MethodHubOnName.JOIN_GAME]: record => this.game.onJoinGame(record as JoinGame),
+    [MethodHubOnName.RESULT_SPIN]: result => this.game.onResult(result as SpinResult),
+    [MethodHubOnName.RESULT_FREE_SPIN]: result => this.game.onResult(result as SpinResult),
+    [MethodHubOnName.UPDATE_USER_BALANCE]: balance => this.game.onBonusOver(Number(balance)),
+    [MethodHubOnName.RESULT_X2_GAME]: result => this.game.onX2Result(result as X2Result),
+    [MethodHubOnName.UPDATE_JACKPOT]: funds => this.game.onJackpots(String(funds)),
+    [MethodHubOnName.MESSAGE]: told => this.showMessage(told),
+    [MethodHubOnName.OTHER_DEVICE]: (_, text) =>
+      PopupController.showPopupOtherDevice(String(text), this.game.theme.gameId),
+  }
+
+  private showMessage(told: unknown) {
+    const { Description, Message } = (told ?? {}) as { Description?: string; Message?: string }
+    PopupController.showSlotsMessage(Description || Message || String(told))
+    this.after(timeToRead, () => LobbyController.destroyDynamicView())
+  }
+}

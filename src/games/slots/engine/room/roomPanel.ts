@@ -1,0 +1,83 @@
+import { BalanceView } from '#core/balance/BalanceView'
+import { getRoomValue } from '#core/config/rooms'
+import { Tool } from '#core/tool'
+import { column, row } from '#engine/layout'
+import { Node } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
+import { iconButton } from '#engine/widgets/iconButton'
+import { label, text } from '#engine/widgets/label'
+import { type NumberLabel, numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { JackpotView } from '../jackpots/JackpotView'
+import type { SlotGame } from '../SlotGame'
+import type { SlotSkin } from '../SlotSkin'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+const card = { width: 292, height: 356 }
+
+/** The list of rooms: one for each line bet, and trial play. */
+export function roomPanel(game: SlotGame, skin: SlotSkin) {
+  const { gameId, rooms } = game.theme
+  const funds = new Map<number, NumberLabel>()
+
+  function roomCard(room: number) {
+    const bet = Tool.formatNumber(getRoomValue(gameId, room) ?? 0)
+    const fund = numberLabel({ size: 34, maxWidth: 230 })
+    funds.set(room, fund)
+    const enter = button({ text: 'VÀO CHƠI', width: 228, caption: `Phòng ${bet}`, press: () => game.enterRoom(room) })
+    return {
+      enter,
+      children: [text('Mức cược', 'caption'), numberLabel({ size: 56, text: bet }), jackpotOf(fund), enter],
+    }
+  }
+
+  const trial = {
+    enter: button({
+      kind: 'azure',
+      text: 'CHƠI THỬ',
+      width: 228,
+      caption: 'Phòng chơi thử',
+      press: () => game.enterRoom(0),
+    }),
+    children: [
+      text('Không mất tiền', 'caption'),
+      label({ text: 'THỬ', style: 'display', size: 56, colour: colour.violet300 }),
+      new Node({ height: 62, children: [text('Tiền chơi thử, thắng thua\nkhông tính vào số dư', 'caption')] }),
+    ],
+  }
+  const cards = [...rooms.map(roomCard), { ...trial, children: [...trial.children, trial.enter] }]
+  const faces = cards.map(({ children }) =>
+    column({ ...card, gap: 16, justify: 'center', padding: [8, 20] }, [
+      picture('panel', { pin: everywhere }),
+      ...children,
+    ]),
+  )
+
+  const money = numberLabel({ size: 34, align: 'left', x: 30, width: 250, maxWidth: 240 })
+  money.node.attach(new BalanceView(money))
+  const balance = new Node({
+    width: 330,
+    height: 60,
+    pin: { right: 24, top: 20 },
+    children: [picture('pill-60', { pin: everywhere }), picture('coin', { width: 66, height: 66, x: -135 }), money],
+  })
+  const close = iconButton({
+    face: 'icon-button',
+    icon: 'sign-left',
+    caption: 'Thoát game',
+    pin: { left: 22, top: 16 },
+    press: game.closeClicked,
+  })
+  const title = label({ text: skin.title, style: 'display', size: 92 })
+  const node = new Node({
+    name: 'rooms',
+    pin: everywhere,
+    children: [column({ gap: 30 }, [title, row({ gap: 20 }, faces)]), close, balance],
+  })
+  node.attach(new JackpotView(game, funds))
+  return { node, btnRooms: cards.map(({ enter }) => enter) }
+}
+
+const jackpotOf = (fund: NumberLabel) =>
+  new Node({ width: 240, height: 62, children: [picture('plate-jackpot', { pin: everywhere }), fund] })

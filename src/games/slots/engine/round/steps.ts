@@ -1,0 +1,151 @@
+import { getMultiplierByRoomId } from '#core/config/rooms'
+import { EffectType } from '#core/kit/game/EffectType'
+import type { PrizeLine } from '#core/kit/game/PayLinesViewBase'
+import { type BonusGame, type SpinData, type SpinResult, symbolsOf, type X2Game } from '../results'
+import { IconType, type SlotTheme } from '../theme'
+
+/** A win as it is laid over the reels. */
+interface Win {
+  type: EffectType
+  prize: number
+  lines: readonly PrizeLine[]
+  /** The lines begin to take turns after this long; below 0 they stay lit together. */
+  turnsAfter: number
+  /** Seconds that the amount counts; left out, its own. */
+  counting?: number
+}
+
+/** One thing that a result leads to. The next one follows when its seconds have passed. */
+export type Step = { seconds?: number } & (
+  | { kind: 'balance' }
+  /** The player may spin again; what follows ends with that. */
+  | { kind: 'ready' }
+  | { kind: 'wilds'; isLoud: boolean }
+  | { kind: 'stopAuto' }
+  | ({ kind: 'win' } & Win)
+  | { kind: 'bonus'; game: BonusGame }
+  | { kind: 'total'; prize: number }
+  | { kind: 'freeSpinsLeft'; count: number }
+  | { kind: 'freeSpinsWon'; coefficient: number }
+  | { kind: 'startFreeSpins'; count: number }
+  | { kind: 'x2'; stake: number; game: X2Game | null }
+  | { kind: 'wait' }
+  | { kind: 'freeSpinsOver'; prize: number }
+  | { kind: 'endFreeSpins' }
+  | { kind: 'next' }
+)
+
+/** How the player plays when the reels stop. */
+export interface Situation {
+  theme: SlotTheme
+  isFast: boolean
+  isFreeSpin: boolean
+}
+
+const jackpotSeconds = 2
+
+/** The record that counts. Trial play answers free spins like any other. */
+export const spinDataOf = (result: SpinResult, { theme, isFreeSpin }: Omit<Situation, 'isFast'>): SpinData =>
+  (isFreeSpin && theme.freeSpins.data === 'FreeSpinData' && result.FreeSpinData) || result.SpinData
+
+/** All that a result leads to once the reels stand, in order. */
+export function stepsOf(result: SpinResult, situation: Situation): Step[] {
+  const { theme, isFreeSpin } = situation
+  const data = spinDataOf(result, situation)
+  const bonus = result.BonusGame?.BonusData ? result.BonusGame : null
+  const winsFreeSpins = !isFreeSpin && data.TotalFreeSpin > 0
+  const isPlain = !isFreeSpin && !data.IsJackpot && !bonus && !winsFreeSpins
+  return [
+    { kind: 'balance' },
+    // Whoever spins again at once loses nothing but a show.
+    ...(isPlain ? [{ kind: 'ready' } as const] : []),
+    ...wilds(data, situation),
+    ...(data.IsJackpot ? jackpot(data) : []),
+    ...(bonus ? [{ kind: 'bonus', game: bonus } as const] : []),
+    ...(winsFreeSpins ? freeSpinsWon(data, theme) : usual(result, data, situation)),
+  ]
+}
+
+function wilds(data: SpinData, { theme, isFast, isFreeSpin }: Situation): Step[] {
+  if (theme.wildWait === 'none' || !symbolsOf(data).includes(IconType.WILD)) return []
+  const { timings } = theme
+  if (isFreeSpin && theme.wildWait === 'briefInFreeSpins')
+    return [{ kind: 'wilds', isLoud: false, seconds: timings.TIME_PLAY_EFFECT_EXPAND_WILD_FREE_SPIN }]
+  const seconds = isFast ? timings.TIME_PLAY_EFFECT_EXPAND_WILD_FAST : timings.TIME_PLAY_EFFECT_EXPAND_WILD
+  return [{ kind: 'wilds', isLoud: true, seconds }]
+}
+
+const jackpot = (data: SpinData): Step[] => [
+  { kind: 'stopAuto' },
+  {
+    kind: 'win',
+    type: EffectType.JACKPOT,
+    prize: data.PaylinePrize,
+    lines: data.PrizeLines,
+    turnsAfter: -1,
+    seconds: jackpotSeconds,
+  },
+]
+
+function freeSpinsWon(data: SpinData, { timings, freeSpins }: SlotTheme): Step[] {
+  return [
+    ...(freeSpins.keepAuto ? [] : [{ kind: 'stopAuto' } as const]),
+    { kind: 'total', prize: data.PaylinePrize },
+    { kind: 'freeSpinsWon', coefficient: data.FreeCoefficient, seconds: timings.TIME_WAIT_START_FREE_SPIN },
+    { kind: 'startFreeSpins', count: data.TotalFreeSpin },
+    { kind: 'ready' },
+    { kind: 'next' },
+  ]
+}
+
+function usual(result: SpinResult, data: SpinData, situation: Situation): Step[] {
+  const { theme, isFast, isFreeSpin } = situation
+  const { timings } = theme
+  const isLast = isFreeSpin && data.TotalFreeSpin === 0
+  const lost = isFast ? timings.TIME_WAIT_LOST_FAST : timings.TIME_WAIT_LOST
+  return [
+    ...(isFreeSpin ? [{ kind: 'freeSpinsLeft', count: data.TotalFreeSpin } as const] : []),
+    { kind: 'total', prize: isFreeSpin ? data.TotalPrize : data.PaylinePrize },
+    ...(isLast ? [] : [{ kind: 'ready' } as const]),
+    ...(data.PaylinePrize > 0 ? offer(result, theme) : []),
+    ...(data.IsJackpot ? [] : win(result, data, situation)),
+    ...(data.PaylinePrize > 0 ? [] : [{ kind: 'wait', seconds: lost } as const]),
+    ...(isLast ? freeSpinsOver(data, theme) : []),
+    { kind: 'next' },
+  ]
+}
+
+function win({ BetValue, RoomID }: SpinResult, data: SpinData, { theme, isFast }: Situation): Step[] {
+  const { timings } = theme
+  const { PaylinePrize: prize, PrizeLines: lines } = data
+  const isEmpty = prize <= 0
+  if (isEmpty && !(theme.showsLinesWithoutPrize && lines.length > 0)) return []
+  const isBig = !isEmpty && prize >= BetValue * getMultiplierByRoomId(RoomID)
+  const normal = isFast ? timings.TIME_MONEY_EFFECT_NORMAL_WIN_FAST : timings.TIME_MONEY_EFFECT_NORMAL_WIN
+  const big = isFast ? timings.TIME_MONEY_EFFECT_BIG_WIN_FAST : timings.TIME_MONEY_EFFECT_BIG_WIN
+  const turnsAfter = isBig ? big : normal
+  return [
+    {
+      kind: 'win',
+      type: isBig ? EffectType.BIG_WIN : EffectType.NORMAL_WIN,
+      prize,
+      lines,
+      turnsAfter,
+      ...(isFast && { counting: timings.TIME_TWEEN_MONEY_FAST }),
+      // Lines without a prize do not hold the next spin up.
+      ...(!isEmpty && { seconds: turnsAfter }),
+    },
+  ]
+}
+
+function offer({ AccountID, SpinData: { DoubleSet }, X2Game = null }: SpinResult, { doubleUp }: SlotTheme): Step[] {
+  if (doubleUp !== 'offered' || AccountID <= 0 || !(DoubleSet > 0)) return []
+  return [{ kind: 'x2', stake: DoubleSet, game: X2Game }]
+}
+
+const freeSpinsOver = (data: SpinData, { timings, freeSpins }: SlotTheme): Step[] => [
+  ...(freeSpins.summary ? [{ kind: 'freeSpinsOver', prize: data.TotalPrize } as const] : []),
+  { kind: 'wait', seconds: timings.TIME_WAIT_RESULT_FREE_SPIN },
+  { kind: 'endFreeSpins' },
+  { kind: 'ready' },
+]

@@ -1,0 +1,77 @@
+import { Component } from '#engine/component'
+import { quadIn, quadOut, sineInOut } from '#engine/ease'
+import { type FigureData, figure } from '#engine/figure'
+import { row } from '#engine/layout'
+import { Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { picture } from '#engine/widgets/picture'
+import { richText } from '#engine/widgets/richText'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** The captain's parrot: hops at a win, and rocks on while the win stands. */
+const parrot = (frame: string): FigureData => ({
+  draw: () => picture(frame, { name: 'parrot' }),
+  clips: {
+    win: {
+      seconds: 0.9,
+      tracks: [
+        {
+          path: 'parrot',
+          property: 'y',
+          keys: [
+            [0, 0],
+            [0.15, 34, quadOut],
+            [0.3, 0, quadIn],
+            [0.5, 22, quadOut],
+            [0.7, 0, quadIn],
+          ],
+        },
+      ],
+    },
+    loop: {
+      seconds: 2,
+      tracks: [
+        {
+          path: 'parrot',
+          property: 'angle',
+          keys: [
+            [0, 0],
+            [0.5, -5, sineInOut],
+            [1.5, 5, sineInOut],
+            [2, 0, sineInOut],
+          ],
+        },
+      ],
+    },
+  },
+})
+
+/** Beside the reels; tells how many times its stake a spin has won. */
+export class WinBanner extends Component {
+  private readonly spineWin
+  private readonly times = richText({ size: 24 })
+  private readonly tag
+
+  constructor(frame: string) {
+    super()
+    this.spineWin = figure(parrot(frame), { y: 30 })
+    this.tag = row({ padding: [4, 16], y: -94, active: false }, [picture('tag-gold', { pin: everywhere }), this.times])
+    const light = picture('glow', { width: 400, height: 360, y: 30, tint: '#2fe0e8', opacity: 90 })
+    new Node({ children: [light, this.spineWin, this.tag] }).attach(this)
+  }
+
+  show(times: number) {
+    this.spineWin.play(0, 'win')
+    this.spineWin.queue(0, 'loop', true)
+    const told = times >= 10 ? Math.round(times) : Math.round(times * 10) / 10
+    this.times.pieces = [{ text: `THẮNG x${String(told).replace('.', ',')}`, bold: true, colour: colour.onGold }]
+    this.tag.active = told > 0
+  }
+
+  hide() {
+    this.spineWin.clearTracks()
+    this.spineWin.setToSetupPose()
+    this.tag.active = false
+  }
+}

@@ -1,0 +1,28 @@
+import { loadSheet } from '#assets/sheets'
+import { picturesOf } from '../../engine/pictures'
+import { RoomView } from '../../engine/room/RoomView'
+import type { SlotSkin } from '../../engine/SlotSkin'
+import { themeOf } from '../../engine/theme'
+import { WinBanner } from './WinBanner'
+import { WODSpinView } from './WODSpinView'
+
+const sheets = ['slots', 'haitac']
+
+export async function load(report: (finished: number, total: number) => void) {
+  let finished = 0
+  await Promise.all(sheets.map(name => loadSheet(name).then(() => report(++finished, sheets.length))))
+}
+
+function haitac(): SlotSkin {
+  const pictures = picturesOf('haitac')
+  const banner = new WinBanner(pictures.mascot)
+  return {
+    title: 'Hải Tặc',
+    pictures,
+    aside: () => banner,
+    spinView: (game, parts) => new WODSpinView(game, parts, banner),
+    popups: () => ({}),
+  }
+}
+
+export const create = (gameId: string) => new RoomView(themeOf(gameId), haitac())
