@@ -27,6 +27,8 @@ class Stage {
   scale = 1
   /** Called after the canvas has got another size. */
   readonly resized = new Set<() => void>()
+  /** Called with a way, in design units, by which something beyond the window's edge would come into view. */
+  readonly pulled = new Set<(x: number, y: number) => void>()
 
   async open({ element, accessible = false }: StageOptions) {
     const renderer = new WebGLRenderer()
@@ -47,6 +49,7 @@ class Stage {
     this.world.addChild(this.root.view)
     this.fit()
     new ResizeObserver(() => this.fit()).observe(element)
+    element.addEventListener('scroll', () => this.pull(element))
     Node.plant(this.root)
     document.addEventListener('visibilitychange', () => {
       loop.paused = document.hidden
@@ -92,6 +95,14 @@ class Stage {
     if (!this.stale && renderGroup && !hasChanged(renderGroup)) return
     this.stale = false
     renderer.render(this.world)
+  }
+
+  /** The browser scrolls the whole page to a button that a key has reached. The list that holds it moves instead. */
+  private pull(element: HTMLElement) {
+    const { scrollLeft, scrollTop } = element
+    if (scrollLeft === 0 && scrollTop === 0) return
+    element.scrollTo(0, 0)
+    for (const run of this.pulled) run(scrollLeft / this.scale, scrollTop / this.scale)
   }
 
   private fit() {

@@ -1,8 +1,10 @@
 import { Graphics, Rectangle } from 'pixi.js'
 import { Component } from '../component'
 import { type Child, Node, type NodeProps } from '../node'
+import { stage } from '../stage'
 import { claimTouch, onTouch } from '../touch'
 import { picture } from './picture'
+import { isCovered } from './pressable'
 
 export interface ScrollViewProps extends Omit<NodeProps, 'layout' | 'children'> {
   direction?: 'vertical' | 'horizontal'
@@ -98,7 +100,12 @@ export class ScrollView extends Component {
   }
 
   protected override onEnable() {
-    this.offset = Math.max(Math.min(this.at, this.furthest), 0)
+    this.scrollBy(0)
+    stage.pulled.add(this.follow)
+  }
+
+  protected override onDisable() {
+    stage.pulled.delete(this.follow)
   }
 
   protected override update(seconds: number) {
@@ -113,6 +120,16 @@ export class ScrollView extends Component {
       this.speed *= friction ** seconds
       this.offset = offset + this.speed * seconds
     }
+  }
+
+  private scrollBy(way: number) {
+    this.offset = Math.max(Math.min(this.at + way, this.furthest), 0)
+  }
+
+  private readonly follow = (x: number, y: number) => {
+    if (isCovered(this.node)) return
+    this.stop()
+    this.scrollBy(this.horizontal ? x : y)
   }
 
   /** Across the way of scrolling the content stands at the left or upper edge. */
@@ -174,7 +191,7 @@ export class ScrollView extends Component {
     this.node.view.on('wheel', event => {
       const by = this.horizontal && Math.abs(event.deltaX) > Math.abs(event.deltaY) ? event.deltaX : event.deltaY
       this.stop()
-      this.offset = Math.max(Math.min(this.offset + by, this.furthest), 0)
+      this.scrollBy(by)
     })
   }
 }
