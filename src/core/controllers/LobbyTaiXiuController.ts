@@ -10,6 +10,16 @@ export interface TaiXiuTotals {
   isRefundTotal?: boolean
 }
 
+/** Who has summoned the dragon by the longest run of wins or losses. */
+export interface EventWinners {
+  IsSummonDragonWin: boolean
+  IsSummonDragonLost: boolean
+  NickNameWin: string
+  PrizeValueWin: number
+  NickNameLost: string
+  PrizeValueLost: number
+}
+
 export interface TaiXiuBoard {
   updateTimer?(seconds: number, state: TaiXiuState): void
   updateTotals?(totals: TaiXiuTotals): void
@@ -18,6 +28,8 @@ export interface TaiXiuBoard {
 /** Hands the dice table's running session to every place of the lobby that shows something of it. */
 class LobbyTaiXiu {
   private readonly boards = new Set<TaiXiuBoard>()
+  /** The last that a table has told, for the window that celebrates them. */
+  eventWinnerResult: EventWinners | null = null
 
   /** Returns the way to take it off again. */
   add(board: TaiXiuBoard) {

@@ -4,7 +4,7 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { Slot } from '#core/controllers/slot'
 import { Tool } from '#core/tool'
 import { PopupHost } from '#core/windows/PopupHost'
-import type { BalancedTotals, EventWinners, PastSession, SessionInfo, Streak, TaiXiuBetSide } from './records'
+import type { BalancedTotals, PastSession, SessionInfo, Streak, TaiXiuBetSide } from './records'
 import { noStakes, pastOf, type Stakes, stakesOf, withOwn } from './session'
 import { type DiceTable, taiXiu, taiXiuMd5 } from './table'
 
@@ -58,7 +58,6 @@ export class DiceController {
 
   private detailIndex = 0
   private isNan = false
-  private eventWinnerResult: EventWinners | null = null
 
   constructor(readonly table: DiceTable) {}
 
@@ -178,10 +177,6 @@ export class DiceController {
   getIsNan = () => this.isNan
   setIsNan(isNan: boolean) {
     this.isNan = isNan
-  }
-  getEventWinnerResult = () => this.eventWinnerResult
-  setEventWinnerResult(winners: EventWinners) {
-    this.eventWinnerResult = winners
   }
 
   private setStakes(stakes: Stakes) {

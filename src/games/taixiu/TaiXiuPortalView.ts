@@ -1,6 +1,7 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
+import { type EventWinners, LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
 import { MINIController } from '#core/controllers/MINIController'
 import { HubSession } from '#core/net/HubSession'
 import { HubError, hubErrorOf } from '#core/net/hubErrors'
@@ -10,7 +11,6 @@ import { Component } from '#engine/component'
 import { Countdown } from './Countdown'
 import type {
   BalancedTotals,
-  EventWinners,
   OwnBet,
   PastSession,
   ReturnedBet,
@@ -149,7 +149,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     [MethodHubOnName.MESSAGE_CACAN]: () => this.say('Trả Tiền Cân Cửa'),
     [MethodHubOnName.CORD_ACCOUNT_INFO]: (streak: Streak) => this.controller.updateStreak(streak),
     [MethodHubOnName.EVENT_WINNER_RESULT]: (winners: EventWinners) => {
-      this.controller.setEventWinnerResult(winners)
+      LobbyTaiXiuController.eventWinnerResult = winners
       if (LobbyController.checkLobbyActive() || this.controller.getIsOpen()) LobbyController.createFxSummonDragon()
     },
     [MethodHubOnName.SUMMON_DRAGON_AWARD]: () => LobbyController.refreshAccountInfo(),

@@ -81,13 +81,3 @@ export interface Streak {
   CordWin: number
   CordLost: number
 }
-
-/** "eventWinnerResult": who has summoned the dragon. */
-export interface EventWinners {
-  IsSummonDragonWin: boolean
-  IsSummonDragonLost: boolean
-  NickNameWin: string
-  PrizeValueWin: number
-  NickNameLost: string
-  PrizeValueLost: number
-}

@@ -24,6 +24,8 @@ export interface DiceTable {
   readonly jackpot: boolean
   /** Tells who places large bets. */
   readonly feed: boolean
+  /** Has music of its own, with a switch. */
+  readonly music: boolean
   /** Its messages show also while its window is closed. */
   readonly speaksWhileClosed: boolean
   readonly config: DiceTimes
@@ -53,6 +55,7 @@ export const taiXiu: DiceTable = {
   balancesSides: true,
   jackpot: true,
   feed: true,
+  music: true,
   speaksWhileClosed: false,
   config: TaiXiuConfig,
 }
@@ -70,6 +73,7 @@ export const taiXiuMd5: DiceTable = {
   balancesSides: false,
   jackpot: false,
   feed: false,
+  music: false,
   speaksWhileClosed: true,
   config: TaiXiuMd5Config,
 }

@@ -1,6 +1,9 @@
 import type { FrameName } from '#assets/frames'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
+import { AudioSource } from '#engine/sound/AudioSource'
 import { type IconButton, iconButton } from '#engine/widgets/iconButton'
 import type { DiceController } from '../TaiXiuController'
 import { at } from './places'
@@ -16,6 +19,8 @@ export interface WindowParts {
 
 /** The buttons beside the table. */
 export class TaiXiuButtonView extends Component {
+  private readonly bgMusic = new AudioSource({ clip: 'riverFair', loop: true })
+
   constructor(
     private readonly controller: DiceController,
     window: WindowParts,
@@ -30,10 +35,9 @@ export class TaiXiuButtonView extends Component {
     ]
     const right = [
       this.squeezeButton(),
-      table.jackpot
-        ? this.button('icon-crown', 'Lịch sử hũ', () => popups.show('x250'))
-        : this.button('icon-crown', 'Lịch sử hũ', () => popups.show('jackpotHistory')),
+      this.button('icon-crown', 'Lịch sử hũ', () => popups.show(table.jackpot ? 'x250' : 'jackpotHistory')),
       this.button('taixiu-dragon', 'Sự kiện rồng', () => window.clickUIEventPH()),
+      table.music ? this.musicButton() : this.button('icon-shield', 'Luật MD5', () => popups.show('rule')),
     ]
     const column = (x: number, buttons: readonly IconButton[]) => {
       for (const [i, { node }] of buttons.entries()) Object.assign(node, at(x, first + i * step))
@@ -58,5 +62,30 @@ export class TaiXiuButtonView extends Component {
       button.frame = isNan ? 'taixiu-bowl-on' : 'taixiu-bowl-off'
     })
     return button
+  }
+
+  /** One music at a time: the window's own is heard where the lobby's is off. */
+  private musicButton() {
+    const isOn = () => Tool.getItem('@Music') === 'true'
+    const show = () => {
+      button.node.opacity = isOn() ? 255 : 130
+    }
+    const button = this.button('icon-headphone', 'Nhạc', () => {
+      Tool.setItem('@Music', !isOn())
+      if (isOn()) this.playMusic()
+      else {
+        this.bgMusic.stop()
+        if (LobbyController.checkOnAudioBg()) LobbyController.setIsOnAudioBg()
+      }
+      show()
+    })
+    show()
+    button.node.attach(this.bgMusic)
+    if (isOn()) this.playMusic()
+    return button
+  }
+
+  private playMusic() {
+    if (!LobbyController.checkOnAudioBg()) this.bgMusic.play()
   }
 }

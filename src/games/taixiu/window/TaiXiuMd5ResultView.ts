@@ -16,8 +16,8 @@ const lostConnection = 'liên'
 
 /** The result together with its hash, which is public before the dice fall, and the text that the hash was made from. */
 export class TaiXiuMd5ResultView extends TaiXiuResultView {
-  private readonly caption = text('Mã MD5', 'tag', { x: -140 })
-  private readonly lbText = richText({ x: 16, width: 232, lines: 2, align: 'center', colour: colour.mist, size: 20 })
+  private readonly caption = text('Mã MD5', 'tag', { x: -138 })
+  private readonly lbText = richText({ x: 14, width: 226, lines: 2, align: 'center', colour: colour.mist, size: 20 })
   private hash = ''
   private result = ''
   private isResult = false
@@ -28,12 +28,12 @@ export class TaiXiuMd5ResultView extends TaiXiuResultView {
       icon: 'taixiu-copy',
       width: 40,
       iconSize: 34,
-      x: 164,
+      x: 156,
       caption: 'Sao chép mã',
       press: () => void this.copy(),
     })
-    const plate = picture('pill-62', { width: 392, height: 62 })
-    this.node.add(new Node({ ...at(1052, 116), children: [plate, this.caption, this.lbText, copy] }))
+    const plate = picture('pill-62', { width: 372, height: 62 })
+    this.node.add(new Node({ ...at(1062, 116), children: [plate, this.caption, this.lbText, copy] }))
   }
 
   override updateInfo(session: SessionInfo) {

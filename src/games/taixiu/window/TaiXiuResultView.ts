@@ -50,7 +50,7 @@ export class TaiXiuResultView extends Component implements DiceView {
   private readonly nodeBgTotalDice = new Node({
     ...at(dial.x + 128, 372),
     active: false,
-    children: [picture('badge', { width: 62, height: 62 }), this.lbTotalDice],
+    children: [picture('round-azure', { width: 68, height: 68 }), this.lbTotalDice],
   })
 
   /** The session that has been seen before its dice fell. */

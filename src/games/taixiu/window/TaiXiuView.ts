@@ -34,6 +34,7 @@ export class TaiXiuView extends Component implements DeskWindow {
   private readonly popups = new Node({ pin: everywhere })
   /** Takes the touches of a window that lies behind: the first one only brings it forward. */
   private readonly veil: IconButton
+  private readonly buttons: TaiXiuButtonView
   private isClosing = false
 
   constructor(private readonly controller: DiceController = TaiXiuController) {
@@ -41,17 +42,18 @@ export class TaiXiuView extends Component implements DeskWindow {
     const { table } = controller
     this.side = table.id === GameId.TAI_XIU ? -1 : 1
     this.veil = new IconButton({ ...at(699, 360), width: 1230, height: 500, caption: table.title, active: false })
+    this.buttons = new TaiXiuButtonView(controller, this)
     const content = new Node({
       ...area,
       children: [
         picture('taixiu-table', at(699, 359)),
-        new NameBoard(table.title.toUpperCase(), at(699, 114)),
         new TaiXiuInfoView(controller),
+        new NameBoard(table.title.toUpperCase(), at(699, 114)),
         table.hash ? new TaiXiuMd5ResultView(controller) : new TaiXiuResultView(controller),
         new TaiXiuBetView(controller),
         new TaiXiuInputBetView(controller),
         new TaiXiuResultEffectView(controller),
-        new TaiXiuButtonView(controller, this),
+        this.buttons,
         closeButton({ ...at(1288, 159), press: () => this.closeClicked() }),
         this.veil,
       ],
@@ -81,6 +83,7 @@ export class TaiXiuView extends Component implements DeskWindow {
 
   showFront(isFront: boolean) {
     this.veil.node.active = !isFront
+    this.buttons.node.active = isFront
   }
 
   showShade(isShown: boolean) {

@@ -47,7 +47,7 @@ export function betTray(on: TrayHandlers) {
   ])
   const other = button({ kind: 'azure', height: 72, width: 116, text: 'Số khác', textSize: 24, press: on.other })
   const node: Node = stack({ ...at(699, 685), width: 1322, height: 114, active: false }, [
-    picture('dock', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('panel', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
     row({ gap: 12 }, [
       stack(inner, [nodeInputValue, keys]),
       other,

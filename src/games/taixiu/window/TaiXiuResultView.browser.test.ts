@@ -1,0 +1,103 @@
+import { beforeAll, beforeEach, expect, it } from 'vitest'
+import { loadSheet } from '#assets/sheets'
+import { TaiXiuState } from '#core/config/taixiu'
+import { LobbyController, type LobbyRoot } from '#core/controllers/LobbyController'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import type { SessionInfo } from '../records'
+import { DiceController } from '../TaiXiuController'
+import { taiXiu } from '../table'
+import { TaiXiuResultView } from './TaiXiuResultView'
+
+const { BETTING, END_BETTING, RESULT, PREPARE_NEW_SESSION } = TaiXiuState
+const root = new Node()
+Node.plant(root)
+
+let controller: DiceController
+let view: TaiXiuResultView
+let refreshed: number
+let won: number[]
+
+const tell = (CurrentState: TaiXiuState, SessionID = 7) => {
+  const isOver = CurrentState === RESULT || CurrentState === PREPARE_NEW_SESSION
+  const Result = isOver ? { Dice1: 5, Dice2: 5, Dice3: 1 } : null
+  controller.updateInfo({ SessionID, CurrentState, Ellapsed: 9, TotalBetTai: 0, TotalBetXiu: 0, Result } as SessionInfo)
+}
+
+function open() {
+  view = new TaiXiuResultView(controller)
+  root.add(view)
+}
+
+const isSeen = () => controller.getGameHistory()[0]?.DiceSum === 11
+const bowl = () => view.node.find('bat')!
+
+beforeAll(() => Promise.all(['ui', 'taixiu'].map(loadSheet)))
+beforeEach(() => {
+  root.destroyChildren()
+  refreshed = 0
+  won = []
+  LobbyController.setLobbyView({
+    alive: true,
+    refreshAccountInfo: () => void refreshed++,
+  } as Partial<LobbyRoot> as LobbyRoot)
+  controller = new DiceController(taiXiu)
+  controller.add({ playEffectWin: award => void won.push(award) })
+})
+
+it('rolls the dice for who has waited for them, and counts the result once', () => {
+  open()
+  for (const state of [BETTING, END_BETTING, RESULT, RESULT]) tell(state)
+  controller.playEffectWin(9800)
+  loop.step(2.4)
+  expect([isSeen(), won]).toEqual([false, []])
+  loop.step(0.2)
+  expect([isSeen(), won]).toEqual([true, [9800]])
+  for (const state of [RESULT, PREPARE_NEW_SESSION]) tell(state)
+  expect([refreshed, controller.getGameHistory().length]).toEqual([1, 1])
+})
+
+it.each([RESULT, PREPARE_NEW_SESSION])('shows who opens the window in phase %i the result at once', phase => {
+  tell(phase)
+  open()
+  expect([isSeen(), refreshed]).toEqual([true, 1])
+  // Again, in a second window.
+  view.node.destroy()
+  open()
+  expect([refreshed, controller.getGameHistory().length]).toEqual([1, 1])
+})
+
+it('covers the dice for who wants to uncover them, at the latest until the next session is prepared', () => {
+  open()
+  tell(BETTING)
+  controller.setIsNan(true)
+  tell(RESULT)
+  loop.step(2.1)
+  loop.step(6)
+  controller.playEffectWin(9800)
+  expect([bowl().active, isSeen(), won]).toEqual([true, false, []])
+  tell(PREPARE_NEW_SESSION)
+  expect([bowl().active, isSeen(), won]).toEqual([false, true, [9800]])
+})
+
+it('shows the result also when the player asks for the bowl too late', () => {
+  open()
+  tell(BETTING)
+  tell(RESULT)
+  loop.step(2.2)
+  controller.setIsNan(true)
+  loop.step(0.4)
+  expect(isSeen()).toBe(true)
+})
+
+it('forgets dice that nobody has seen when the next session has begun meanwhile', () => {
+  open()
+  tell(BETTING)
+  tell(RESULT)
+  controller.playEffectWin(9800)
+  tell(BETTING, 8)
+  loop.step(3)
+  expect([isSeen(), won]).toEqual([false, [9800]])
+  tell(RESULT, 9)
+  expect(isSeen()).toBe(true)
+})
