@@ -1,5 +1,8 @@
 import type { TaiXiuState } from '#core/config/taixiu'
 
+/** "eventWinnerResult" */
+export type { EventWinners } from '#core/controllers/LobbyTaiXiuController'
+
 /** Where a stake lies. */
 export const TaiXiuBetSide = { TAI: 0, XIU: 1 } as const
 export type TaiXiuBetSide = (typeof TaiXiuBetSide)[keyof typeof TaiXiuBetSide]
