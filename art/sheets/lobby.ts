@@ -1,7 +1,7 @@
 import type { Sheet } from '../sheet'
 import { die } from '../things/dice'
 import { games } from '../things/games'
-import { banner, featured } from '../things/posters'
+import { banner, featured, loginArt } from '../things/posters'
 import { tile } from '../things/tile'
 
 export const sheet: Sheet = {
@@ -11,6 +11,7 @@ export const sheet: Sheet = {
     ...Object.fromEntries(Object.entries(games).map(([name, game]) => [`tile-${name}`, tile(game)])),
     'tile-featured': featured,
     banner,
+    'login-art': loginArt,
     'mini-dice': {
       width: 64,
       height: 64,

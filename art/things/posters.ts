@@ -3,9 +3,10 @@ import { shade } from '../kit/colours'
 import { down, type Stop } from '../kit/gradient'
 import { icon, raisedIcon } from '../kit/icon'
 import { glow, rays } from '../kit/light'
-import { clipped, shape, soft } from '../kit/shape'
+import { clipped, group, shape, soft } from '../kit/shape'
 import { below, write } from '../kit/text'
 import type { Drawing } from '../sheet'
+import { nightBay } from './bay'
 import { coin } from './coin'
 import { die } from './dice'
 
@@ -100,3 +101,25 @@ export const banner = poster({
     )
   },
 })
+
+/** Beside the forms of the login popup. A question and a button lie over the foot. */
+export const loginArt: Drawing = {
+  width: 330,
+  height: 502,
+  draw: into => {
+    const [x, y] = [165, 196]
+    const inside = clipped(into, 0, 0, 330, 502, 24)
+    nightBay(group(inside, -500, -110, { scale: 0.72 }))
+    shape(inside)
+      .rect(0, 0, 330, 502)
+      .fill(down('rgba(10,10,50,0)', 'rgba(10,10,50,.25)', 'rgba(10,10,50,.9)'))
+    glow(inside, { x, y, width: 420, colour: '#ffb04a', alpha: 0.55 })
+    rays(inside, { x, y, width: 520, colour: '#ffd98a', alpha: 0.28 })
+    coin(inside, x, y, 170)
+    coin(inside, x - 96, 262, 62)
+    coin(inside, x + 100, 250, 76)
+    raisedIcon(inside, 'red-paper-lantern', 50, 74, 76)
+    raisedIcon(inside, 'red-paper-lantern', 284, 60, 60)
+    shape(into).roundRect(1, 1, 328, 500, 23).stroke({ width: 2, color: '#8f97ff', alpha: 0.45 })
+  },
+}
