@@ -8,6 +8,8 @@ import { HubError, hubErrorOf } from '#core/net/hubErrors'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
+import { device } from '#engine/device'
+import { now } from '#engine/wallclock'
 import { Countdown } from './Countdown'
 import type {
   BalancedTotals,
@@ -22,6 +24,8 @@ import type {
 import { stakesOf } from './session'
 import { type DiceController, type DicePortal, TaiXiuController, TaiXiuMd5Controller } from './TaiXiuController'
 
+/** Milliseconds. A table tells its session once a second. */
+const longestSilence = 4000
 const lostBetText = 'Mất kết nối khi đang đặt cược. Vui lòng kiểm tra lại tiền cược của bạn!'
 
 /** Keeps a table connected as long as the lobby lives: as a guest first, as the player once the window was open. */
@@ -30,6 +34,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   private readonly session: HubSession
   private isAuthorized = false
   private info: SessionInfo | null = null
+  private toldAt = 0
   private shownSeconds = 0
   /** Calls that the table has not answered. */
   private readonly bets = new Set<string>()
@@ -52,6 +57,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   protected override onLoad() {
     this.controller.setTaiXiuPortalView(this)
     this.connectHubTx()
+    this.until(device.onForeground(() => this.onWake()))
   }
 
   protected override onDestroy() {
@@ -108,6 +114,11 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     void this.session.open()
   }
 
+  /** A connection that slept may look open and be dead. A new one tells at once how things stand. */
+  private onWake() {
+    if (this.session.isOpen && now() - this.toldAt > longestSilence) this.open()
+  }
+
   private onClose() {
     this.controller.updateConnection(false)
     if (this.bets.size > 0) PopupController.showMessageError(lostBetText)
@@ -161,6 +172,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
 
   private onSessionInfo(info: SessionInfo) {
     this.info = info
+    this.toldAt = now()
     this.countdown.set(info.Ellapsed, `${info.SessionID} ${info.CurrentState}`)
     this.controller.updateInfo(info)
     if (this.feedsLobby) this.tellLobby(info, stakesOf(info).total)

@@ -10,7 +10,8 @@ import { button } from '#engine/widgets/button'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { isCovered } from '#engine/widgets/pressable'
 import type { TaiXiuBetSide } from '../records'
-import type { DiceController } from '../TaiXiuController'
+import type { Stakes } from '../session'
+import type { DiceController, DiceView } from '../TaiXiuController'
 import { BetEntry, smallestBet } from './BetEntry'
 import { betTray } from './betTray'
 import { at, sideX } from './places'
@@ -70,7 +71,7 @@ function sideButtons(x: number, name: string, press: () => void) {
 }
 
 /** Where the player chooses a side, puts a stake together and sends it. */
-export class TaiXiuInputBetView extends Component {
+export class TaiXiuInputBetView extends Component implements DiceView {
   private readonly entry = new BetEntry()
   private readonly animation = new Animation(clips)
   private readonly sides = sideX.map((x, side) =>
@@ -95,6 +96,18 @@ export class TaiXiuInputBetView extends Component {
       if (name === 'closeBetInput') node.active = false
     }
     new Node({ children: [...this.sides.flatMap(({ choose, chosen }) => [choose, chosen]), node] }).attach(this)
+  }
+
+  protected override onLoad() {
+    this.until(this.controller.add(this))
+  }
+
+  /** For who hears the table instead of seeing it. */
+  updateStakes({ own }: Stakes) {
+    for (const [side, { choose }] of this.sides.entries()) {
+      const staked = own[side] ? `: đã đặt ${Tool.formatNumber(own[side])}` : ''
+      choose.caption = `Đặt ${sideNames[side]}${staked}`
+    }
   }
 
   protected override onEnable() {

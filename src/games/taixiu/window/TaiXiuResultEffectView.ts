@@ -1,5 +1,7 @@
+import { BalanceController } from '#core/balance/BalanceController'
 import { playCue } from '#core/sound/cues'
 import { Tool } from '#core/tool'
+import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
 import { backOut } from '#engine/ease'
 import { Node } from '#engine/node'
@@ -58,5 +60,6 @@ export class TaiXiuResultEffectView extends Component implements DiceView {
     tween(this.winner).to({ scale: 1 }, 0.35, backOut)
     this.coins.restart()
     playCue('win')
+    announce(`Nhận ${Tool.formatNumber(award)}, số dư ${Tool.formatNumber(BalanceController.getBalance())}`)
   }
 }

@@ -1,6 +1,7 @@
 import { TaiXiuState } from '#core/config/taixiu'
 import { PullAway } from '#core/kit/PullAway'
 import { playCue } from '#core/sound/cues'
+import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
 import { backOut, quadIn, sineInOut } from '#engine/ease'
 import { loop } from '#engine/loop'
@@ -152,6 +153,7 @@ export class TaiXiuResultView extends Component implements DiceView {
     const { node } = this.sides[winner]!.name
     const pulse = tween(node)
     for (let i = 0; i < pulses; i++) pulse.to({ scale: 1.12 }, 0.35, sineInOut).to({ scale: 1 }, 0.35, sineInOut)
+    announce(`Tổng ${this.sum}: ${sideNames[winner]} thắng`)
     this.controller.reveal()
   }
 

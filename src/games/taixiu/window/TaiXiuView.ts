@@ -41,7 +41,7 @@ export class TaiXiuView extends Component implements DeskWindow {
     super()
     const { table } = controller
     this.side = table.id === GameId.TAI_XIU ? -1 : 1
-    this.veil = new IconButton({ ...at(699, 360), width: 1230, height: 500, caption: table.title, active: false })
+    this.veil = new IconButton({ ...at(699, 420), width: 1230, height: 690, caption: table.title, active: false })
     this.buttons = new TaiXiuButtonView(controller, this)
     const content = new Node({
       ...area,
@@ -67,7 +67,7 @@ export class TaiXiuView extends Component implements DeskWindow {
   }
 
   protected override onLoad() {
-    const drag = this.floating.attach(new FloatingWindow({ raise: this.node }))
+    const drag = this.floating.attach(new FloatingWindow())
     drag.onMove = () => {
       this.isMoved = true
     }
