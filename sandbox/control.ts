@@ -119,6 +119,8 @@ const pages: Record<string, string> = {
   '': 'operator.html',
   otp: 'otp.html',
   outside: 'outside.html',
+  'package/web/BTGames/index.1.js': 'package/index.js',
+  'package/web/BTGames/table/resources/texts.json': 'package/table/texts.json',
   'banner-vip.webp': 'banner-vip.webp',
   'banner-wheel.webp': 'banner-wheel.webp',
   'banner-treasure.webp': 'banner-treasure.webp',

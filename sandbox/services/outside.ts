@@ -1,4 +1,6 @@
-import { randomUUID } from 'node:crypto'
+import { createHash, randomUUID } from 'node:crypto'
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { SubdomainName } from '#core/net/subdomains'
 import type { Account } from '../accounts'
 import { text, whole } from '../fields'
@@ -96,4 +98,14 @@ const esports = service(SubdomainName.PORTAL, ({ address, ledger, post }) => {
   })
 })
 
-export default [live, esports]
+/** The maker's stand-in, in `pages/package/`. */
+const packages = service('package.', ({ get }) => {
+  const script = readFileSync(join(import.meta.dirname, '../pages/package/index.js'))
+  const digest = `sha256-${createHash('sha256').update(script).digest('base64')}`
+  get('manifest.json', {}, () => ({
+    host: '/sandbox/package',
+    BTGames: { web: '1', native: '', digest: { web: digest } },
+  }))
+})
+
+export default [live, esports, packages]

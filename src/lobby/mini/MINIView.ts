@@ -23,7 +23,7 @@ export class MINIView extends Component implements MiniMenu {
     icon: 'mini-dice',
     iconSize: 64,
     width: 96,
-    caption: 'Mini game',
+    caption: 'Menu mini game',
     pin: { right: 4, bottom: 134 },
   })
   private readonly cancel = shade({ opacity: 90, active: false })

@@ -1,3 +1,5 @@
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
 import { Scenes } from '#core/windows/Scenes'
 import { device } from '#engine/device'
 import { hidePackageScene } from './scene'
@@ -23,6 +25,10 @@ export const PTDelegateHandler = {
     if (landing && device.page.replace(landing)) return
     hidePackageScene()
     Scenes.run(INTEGRATE_LOGIN_SCENE)
+    // Nobody signed out meanwhile, but the game may have changed the balance.
+    if (!LoginController.getLoginState()) return
+    LobbyController.loginSuccess()
+    LobbyController.refreshAccountInfo()
   },
 
   jumpToLogin() {

@@ -65,10 +65,10 @@ export function walletLayout() {
   const window = popupWindow({
     title: 'VÍ GAME',
     z: NoteDepth.POPUP_PORTAL,
-    content: column({ ...size, gap: 22, y: -18 }, [
+    content: column({ ...size, gap: 34, y: -26 }, [
       row({ gap: 20 }, [balance.node, gameBalance.node]),
       ways,
-      stack({ width: size.width, height: 220 }, [transfer.node, cashOut.node, play]),
+      stack({ width: size.width, height: 210 }, [transfer.node, cashOut.node, play]),
     ]),
   })
   return { window, balance, gameBalance, ways, transfer, cashOut, play }

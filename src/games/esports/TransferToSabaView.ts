@@ -1,0 +1,109 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { Config } from '#core/config'
+import { GameId } from '#core/config/games'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { EsportsAccountInfoCommand, EsportsLinkCommand, EsportsTransactionCommand } from './commands'
+import { type Direction, exchange } from './exchange'
+import { transferLayout } from './layout'
+
+const wallets: Readonly<Record<Direction, readonly [from: string, to: string]>> = {
+  Deposit: ['ZOL', 'SabaEsports'],
+  Withdrawal: ['SabaEsports', 'ZOL'],
+}
+
+/** The e-sports window: its wallet, and the way to the maker's page. */
+export class TransferToSabaView extends Component {
+  private direction: Direction = 'Deposit'
+  private esportBalance = 0
+  private link: string | null = null
+  private isLoading = false
+
+  constructor(private readonly ui = transferLayout()) {
+    super()
+    ui.window.node.z = Config.getZINDEX()
+    ui.window.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.window.onClosed = () => LobbyController.destroyDynamicView(GameId.ESPORTS)
+    ui.turn.onPress = () => this.show(this.direction === 'Deposit' ? 'Withdrawal' : 'Deposit')
+    ui.editBoxCoin.onAmount = () => this.showExchange()
+    ui.transfer.onPress = () => void this.onClickTransfer()
+    ui.play.onPress = () => void this.onClickPlay()
+    this.show('Deposit')
+    void PopupController.busyWhile(Promise.all([this.getAccountInfo(), this.getLink()]))
+  }
+
+  private show(direction: Direction) {
+    this.direction = direction
+    const [from, to] = wallets[direction]
+    this.ui.lbNamePortal.text = from
+    this.ui.lbNameGame.text = to
+    this.showExchange()
+  }
+
+  private showExchange() {
+    const { ui } = this
+    const { received, sent, givenBack } = exchange(this.direction, ui.editBoxCoin.amount ?? 0)
+    ui.lbCoinNhan.text = Tool.formatNumber(received)
+    ui.lbCoinChuyen.text = Tool.formatNumber(sent)
+    ui.lbCoinHoan.text = Tool.formatNumber(givenBack)
+  }
+
+  private showCoin(balance: number) {
+    this.esportBalance = balance
+    this.ui.lbCoin.text = String(balance)
+  }
+
+  private async getAccountInfo() {
+    const answer = await EsportsAccountInfoCommand.execute()
+    if (!this.alive) return
+    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    this.showCoin(answer.data.SabeCoin)
+    if (BalanceController.getBalance() <= 0)
+      PopupController.showMessageError('Không đủ số dư từ ví ZOL. Số tiền chuyển ví 100K ZOL trở lên')
+  }
+
+  private async getLink() {
+    const answer = await EsportsLinkCommand.execute()
+    if (answer.ok) this.link = answer.data.SabeLink?.[0] ?? null
+    else if (this.alive) PopupController.showMessageError(answer.message, answer.code)
+  }
+
+  /** What keeps the order from being sent, or none. */
+  private refusalOf(amount: number | null): string | null {
+    if (this.isLoading) return 'Thao tác quá nhanh'
+    if (!amount) return 'Nhập số tiền cần Giao dịch'
+    if (this.direction === 'Deposit')
+      return amount > BalanceController.getBalance()
+        ? 'Số tiền của bạn trong Game không đủ để thực hiện giao dịch'
+        : null
+    return amount > this.esportBalance ? 'Số tiền của bạn trong ví không đủ để thực hiện giao dịch' : null
+  }
+
+  private async onClickTransfer() {
+    const { amount } = this.ui.editBoxCoin
+    const refusal = this.refusalOf(amount)
+    if (refusal || !amount) return PopupController.showMessageError(refusal ?? '')
+    this.isLoading = true
+    const order = EsportsTransactionCommand[this.direction].execute({ Amount: amount, Wallet: 'SabaEsports' })
+    const answer = await PopupController.busyWhile(order)
+    this.isLoading = false
+    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    PopupController.showMessage(answer.message)
+    BalanceController.updateRealBalance(answer.data.Balance)
+    BalanceController.updateBalance(answer.data.Balance)
+    if (this.alive) this.showCoin(answer.data.EsportBalance)
+  }
+
+  private async onClickPlay() {
+    if (Math.trunc(this.esportBalance) <= 0)
+      return PopupController.showMessageError('Số tiền của bạn trong Ví không đủ chơi game!')
+    if (this.link) Config.openLink(this.link)
+    await PopupController.busyWhile(this.getLink())
+  }
+}

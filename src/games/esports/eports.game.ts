@@ -1,0 +1,3 @@
+import { TransferToSabaView } from './TransferToSabaView'
+
+export const create = () => new TransferToSabaView()

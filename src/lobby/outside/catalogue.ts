@@ -1,0 +1,35 @@
+import type { FrameName } from '#assets/frames'
+import { GameId } from '#core/config/games'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { actGameLive, createJoinGameAPIView } from './launch'
+
+interface OutsideGame {
+  name: string
+  tile: FrameName
+  open: () => void
+}
+
+const game = (name: string, tile: string, open: () => void): OutsideGame => ({ name, tile: `outside-${tile}`, open })
+const byCode = (name: string, tile: string, code: string) => game(name, tile, () => void createJoinGameAPIView(code))
+
+/** Games of other makers, in the order of their window. */
+export const outsideGames: readonly OutsideGame[] = [
+  game('Live Casino', 'live', () => void actGameLive('1')),
+  game('Thể Thao', 'sports', () => LobbyController.joinGame(GameId.ESPORTS)),
+  byCode('Casino Châu Á', 'dealers', 'dream_gaming_lc'),
+  byCode('Baccarat', 'baccarat', 'baccarat'),
+  byCode('Sicbo 100', 'sicbo', 'sicbo_100_person'),
+  byCode('Bắn Cá Nhanh', 'fishing', 'one_shot_fishing_fs'),
+  byCode('Tiến Lên', 'phom', 'tlmn'),
+  byCode('Mậu Binh', 'maubinh', 'mau_binh'),
+  byCode('Poker', 'poker', 'pocker'),
+  byCode('Liêng', 'lieng', 'lieng'),
+  byCode('Xì Tố', 'xito', 'xi_to'),
+  byCode('Xì Dách', 'xidach', 'xi_dach'),
+  byCode('Blackjack', 'blackjack', 'black_jack'),
+  byCode('Cát Tê', 'catte', 'cat_te'),
+  byCode('Kho Báu Biển', 'captain', 'captains_bounty'),
+  byCode('Kho Báu Aztec', 'aztec', 'treasures_of_aztec'),
+  byCode('Kỳ Lân', 'qilin', 'ways_of_the_qilin'),
+  byCode('Trái Cây Vui', 'fruit', 'happy_fruit'),
+]
