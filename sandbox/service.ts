@@ -23,6 +23,11 @@ export function deskOf(label: string, sandbox: Sandbox) {
     },
     after: timers.after.bind(timers),
     every: timers.every.bind(timers),
+    /** For games that go by the clock: each second while the sandbox is lively, else with `control.pass`. */
+    everySecond(run: () => void) {
+      timers.onSecond(run)
+      if (sandbox.lively) timers.every(1, run)
+    },
   }
 }
 

@@ -1,6 +1,7 @@
 /** Everything timed in a sandbox ends with it. */
 export class Timers {
   private readonly running = new Set<NodeJS.Timeout>()
+  private readonly clocks: (() => void)[] = []
   private ended = false
 
   /** Gives the call that cancels it. */
@@ -14,6 +15,15 @@ export class Timers {
 
   every(seconds: number, run: () => void): () => void {
     return this.keep(setInterval(run, seconds * 1000))
+  }
+
+  /** Runs with each second that `pass` lets go by. */
+  onSecond(run: () => void) {
+    this.clocks.push(run)
+  }
+
+  pass(seconds: number) {
+    for (let second = 0; second < seconds; second++) for (const run of this.clocks) run()
   }
 
   end() {

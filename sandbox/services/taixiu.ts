@@ -1,0 +1,54 @@
+import { MethodHubName } from '#core/net/methods'
+import { type DiceTable, taiXiu, taiXiuMd5 } from '#games/taixiu/table'
+import { anything, type Field, whole } from '../fields'
+import { refuse } from '../refusal'
+import { given } from '../replies'
+import { type Desk, service } from '../service'
+import type { Records } from './taixiu/records'
+import { Table } from './taixiu/Table'
+
+const side: Field<0 | 1> = value => (value === 0 || value === 1 ? value : refuse(-16))
+
+/**
+ * A dice table. `force({ game: 'taixiu', result: [1, 2, 3] })` decides the next dice; 'refund', 'jackpot' and 'dragon'
+ * bring what they say to people with bets, and a record brings several: `{ dice: [4, 4, 4], refund: true }`.
+ * The MD5 table, 'taixiumd5', has told the hash of the running session, so that it obeys in the next one.
+ */
+function open(table: DiceTable, desk: Desk) {
+  const { everySecond, get } = desk
+  const game = new Table(table, desk)
+  const { dragon, hub, records } = game
+  everySecond(() => game.tick())
+
+  hub.on(MethodHubName.ENTER_LOBBY, [], from => {
+    game.enter(from)
+    return { AccountID: from.player.info.AccountID }
+  })
+  hub.on(MethodHubName.BET, [whole, side, anything], (from, amount, on) => game.bet(from.player, amount, on))
+
+  const ofSession = { sessionId: whole }
+  const path = (name: string) => `${table.api}${name}`
+  get(path('GetSoiCau'), {}, () => records.results())
+  get(path('GetHistory'), {}, ({ player }) => records.betsOf(player))
+  get(path('GetBigWinner'), {}, () => records.winners())
+  get(path('GetSessionInfo'), ofSession, ({ input }) => records.bets(input.sessionId))
+  get(path('GetEventSearchBox'), {}, () => dragon.searchBox())
+  get(path('GetEventHonors'), { top: whole, cordType: whole, recallCode: whole }, ({ input, account }) =>
+    dragon.honors(input.cordType, input.recallCode, account),
+  )
+  if (table.jackpot) offerJackpots(desk, records)
+  if (!table.hash) return
+  get(path('GetResultSessionInfo'), ofSession, ({ input }) => records.proof(input.sessionId))
+  get(path('GetJackpotsHis'), {}, () => records.jackpotHistory())
+}
+
+/** The fund of the plain table, as the portal's newer API tells it. */
+function offerJackpots({ routes }: Desk, records: Records) {
+  const path = 'api./api/v1/games/lucky-dice/top-jackpot'
+  routes.add('GET', path, {}, () => given(records.jackpots()))
+  routes.add('GET', `${path}-detail`, { session_id: whole }, ({ input }) =>
+    given(records.jackpotWinners(input.session_id)),
+  )
+}
+
+export default [taiXiu, taiXiuMd5].map(table => service(table.label, desk => open(table, desk)))
