@@ -42,6 +42,9 @@ export function controlOf(sandbox: Sandbox) {
     /** The next result of a game; each game says in its own file what it understands. */
     force: ({ game, result }: { game: string; result: unknown }) => results.force(game, result),
 
+    /** Time goes by at the tables, all at once. */
+    pass: ({ seconds }: { seconds: number }) => sandbox.timers.pass(seconds),
+
     /** The next call of a path ("api/Account/Login") or hub method ("Spin", "egyptHub/Spin") goes wrong. */
     fault: ({ target, times, ...fault }: Plan) => faults.plan(target, fault, times),
     clearFaults: () => faults.clear(),
