@@ -1,4 +1,4 @@
-import { winsOf } from '#games/slots/engine/lines/payTable'
+import { freeSpinsFor, winsOf } from '#games/slots/engine/lines/payTable'
 import type { BonusGame, JoinGame, SpinData, SpinResult, X2Result } from '#games/slots/engine/results'
 import { allLines } from '#games/slots/engine/theme'
 import { writtenNow } from '../../mails'
@@ -55,7 +55,6 @@ export interface SpinRecord {
 }
 
 const turnsToWin = 3
-const freeSpinsFor = [0, 0, 0, 8, 12, 20]
 const fedFromStake = 0.01
 
 const idle = { RoundPrize: 0, Step: 0 }
@@ -228,7 +227,7 @@ export class Play {
   /** Free spins and bonus games. */
   private win(lines: readonly number[], { symbols, freeSpins }: Stop) {
     const { table, bonus } = this.game
-    const left = freeSpins ?? freeSpinsFor[Math.min(countOf(symbols, table.freeSpin), 5)]!
+    const left = freeSpins ?? freeSpinsFor[Math.min(countOf(symbols, table.freeSpin), 5) - 3] ?? 0
     if (left > 0) this.free = { left, coefficient: 1 + Math.floor(Math.random() * 3), won: 0, wilds: new Set(), lines }
     if (countOf(symbols, table.bonus) >= 3) this.bonus = drawBonus(bonus, this.room.bet)
   }

@@ -39,6 +39,9 @@ export const withoutWild: PayTable = {
   lines: { 1: [20, 100, 0], 4: [20, 80, 400], 5: [10, 30, 120], 6: [4, 12, 50], 7: [2, 6, 25] },
 }
 
+/** Free spins for 3, 4 and 5 of their symbol. */
+export const freeSpinsFor: Pays = [8, 12, 20]
+
 export interface LineWin extends PrizeLine {
   symbol: number
   /** In line bets; five jackpot symbols pay the fund instead. */

@@ -14,6 +14,7 @@ import { backdrop } from '#engine/widgets/backdrop'
 import { SpinButtonView } from '../buttons/SpinButtonView'
 import { FreeSpinView } from '../freeSpins/FreeSpinView'
 import { JackpotIngameView } from '../jackpots/JackpotIngameView'
+import { PopupSlotsView } from '../popups/PopupSlotsView'
 import type { JoinGame, SpinResult, X2Result } from '../results'
 import { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
@@ -61,7 +62,7 @@ export class RoomView extends Component {
     new Node({
       name: 'slots',
       pin: everywhere,
-      children: [backdrop(skin.pictures.scene), rooms.node, main.node, popups],
+      children: [backdrop(skin.pictures.scene), rooms.node, main.node, popups, new PopupSlotsView()],
     }).attach(this)
     game.popups.setPopupView(popups, skin.popups(game))
     const { totalWin, jackpot, slots, freeSpins } = main

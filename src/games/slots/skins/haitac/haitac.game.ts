@@ -3,6 +3,7 @@ import { picturesOf } from '../../engine/pictures'
 import { RoomView } from '../../engine/room/RoomView'
 import type { SlotSkin } from '../../engine/SlotSkin'
 import { themeOf } from '../../engine/theme'
+import { haitacPopups } from './popups/popups'
 import { WinBanner } from './WinBanner'
 import { WODSpinView } from './WODSpinView'
 
@@ -21,7 +22,7 @@ function haitac(): SlotSkin {
     pictures,
     aside: () => banner,
     spinView: (game, parts) => new WODSpinView(game, parts, banner),
-    popups: () => ({}),
+    popups: haitacPopups,
   }
 }
 

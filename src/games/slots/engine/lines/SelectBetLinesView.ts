@@ -1,0 +1,44 @@
+import { Component } from '#engine/component'
+import type { SlotGame } from '../SlotGame'
+import { allLines } from '../theme'
+import { betLinesLayout } from './betLinesLayout'
+
+/** The lines that the next spin plays. Every choice counts at once. */
+export class SelectBetLinesView extends Component {
+  private readonly ui
+  private readonly all: readonly number[]
+
+  constructor(private readonly game: SlotGame) {
+    super()
+    this.all = allLines(game.theme)
+    this.ui = betLinesLayout(this.all.length)
+    this.ui.window.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui, all, game } = this
+    ui.lines.forEach((button, i) => {
+      button.onPress = () => this.selectLineClicked(i + 1)
+    })
+    ui.all.onPress = () => game.chooseLines(all)
+    ui.odd.onPress = () => game.chooseLines(all.filter(line => line % 2 === 1))
+    ui.even.onPress = () => game.chooseLines(all.filter(line => line % 2 === 0))
+    // One line at least is played after it.
+    ui.none.onPress = () => game.chooseLines([1])
+    this.until(game.on('change', () => this.show()))
+    this.show()
+  }
+
+  private selectLineClicked(line: number) {
+    const { lines } = this.game.state
+    this.game.chooseLines(lines.includes(line) ? lines.filter(each => each !== line) : [...lines, line])
+  }
+
+  private show() {
+    const { lines } = this.game.state
+    this.ui.lines.forEach((button, i) => {
+      button.chosen = lines.includes(i + 1)
+    })
+    this.ui.lbTotalLines.text = String(lines.length)
+  }
+}

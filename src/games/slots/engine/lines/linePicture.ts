@@ -1,0 +1,35 @@
+import { Graphics } from 'pixi.js'
+import { Node, type NodeProps } from '#engine/node'
+import { reels, rows } from '../pictures'
+import { lineColour } from './lineColour'
+import { cellsOf } from './payLines'
+
+const cell = { width: 17, height: 13, gap: 3, radius: 3.5 }
+/** Small round corners become round only when drawn large. */
+const finer = 8
+const size = {
+  width: reels * (cell.width + cell.gap) - cell.gap,
+  height: rows * (cell.height + cell.gap) - cell.gap,
+}
+
+/** The reels in small, with the cells that a line crosses. */
+export function linePicture(line: number, props: NodeProps = {}) {
+  const crossed = cellsOf(line)
+  const shape = new Graphics({ scale: 1 / finer })
+  for (let at = 0; at < reels * rows; at++) {
+    const [column, row] = [at % reels, Math.floor(at / reels)]
+    const lit = crossed.includes(at + 1)
+    shape
+      .roundRect(
+        finer * (column * (cell.width + cell.gap) - size.width / 2),
+        finer * (row * (cell.height + cell.gap) - size.height / 2),
+        finer * cell.width,
+        finer * cell.height,
+        finer * cell.radius,
+      )
+      .fill({ color: lit ? lineColour(line) : '#8f97ff', alpha: lit ? 1 : 0.22 })
+  }
+  const node = new Node({ ...size, ...props })
+  node.draw(shape)
+  return node
+}

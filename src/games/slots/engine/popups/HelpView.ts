@@ -1,0 +1,28 @@
+import { Component } from '#engine/component'
+import type { Child } from '#engine/node'
+import { helpLayout } from './helpLayout'
+
+const seconds = 1
+
+/** The rules of a slot. The buttons go round from the page that they chose last. */
+export class HelpView extends Component {
+  private readonly ui
+  private countIdx = 0
+
+  constructor(private readonly pages: readonly Child[]) {
+    super()
+    this.ui = helpLayout(pages)
+    this.ui.window.node.attach(this)
+  }
+
+  protected override onLoad() {
+    this.ui.next.onPress = () => this.turn(1)
+    this.ui.back.onPress = () => this.turn(-1)
+  }
+
+  private turn(by: number) {
+    const { length } = this.pages
+    this.countIdx = (this.countIdx + by + length) % length
+    this.ui.pageView.scrollToPage(this.countIdx, seconds)
+  }
+}

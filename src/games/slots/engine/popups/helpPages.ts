@@ -1,0 +1,103 @@
+import { column, grid, row } from '#engine/layout'
+import { type Child, Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { label, text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { linePicture } from '../lines/linePicture'
+import type { PayTable } from '../lines/payTable'
+import { cell, type SlotPictures } from '../pictures'
+import { helpPage } from './helpLayout'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** A symbol at a share of its size on the reels. */
+const symbol = (pictures: SlotPictures, id: number, scale: number) =>
+  new Node({
+    width: cell.width * scale,
+    height: cell.height * scale,
+    children: [new Node({ scale, children: [picture(pictures.symbol(id))] })],
+  })
+
+const page = (title: string, content: Child) =>
+  new Node({
+    ...helpPage,
+    children: [label({ text: title, style: 'heading', size: 32, pin: { top: 4 } }), content],
+  })
+
+export interface Explained {
+  symbol: number
+  name: string
+  text: string
+}
+
+/** What the special symbols do. */
+export const specialsPage = (title: string, pictures: SlotPictures, specials: readonly Explained[]) =>
+  page(
+    title,
+    column(
+      { gap: 10, y: -18 },
+      specials.map(special =>
+        row({ gap: 24, width: 960, height: 112, padding: [0, 20] }, [
+          picture('row-light', { pin: everywhere }),
+          symbol(pictures, special.symbol, 0.66),
+          column({ gap: 4, align: 'start' }, [
+            text(special.name, 'strong', { colour: colour.gold300 }),
+            text(special.text, 'body', { wrap: 760, align: 'left', lineHeight: 30 }),
+          ]),
+        ]),
+      ),
+    ),
+  )
+
+/** What equal symbols on a line pay. */
+export function payTablePage(title: string, pictures: SlotPictures, { lines, jackpot }: PayTable) {
+  const entries = Object.entries(lines).map(([id, pays]) => {
+    const figures = [5, 4, 3].map(count => {
+      const pay = pays[count - 3]!
+      const amount =
+        Number(id) === jackpot && count === 5
+          ? label({ text: 'NỔ HŨ', style: 'amount', size: 26 })
+          : numberLabel({ text: `x${pay}`, size: 28 })
+      return row({ gap: 14, height: 32 }, [text(`${count}`, 'caption', { width: 16 }), amount])
+    })
+    return column({ gap: 4, width: 230, height: 208, justify: 'center' }, [
+      picture('row-light', { pin: everywhere }),
+      symbol(pictures, Number(id), 0.62),
+      ...figures,
+    ])
+  })
+  const hint = text('Nhân với mức cược của một dòng. Tính từ cuộn đầu tiên bên trái.', 'caption', {
+    pin: { bottom: 28 },
+  })
+  return new Node({ children: [page(title, grid({ columns: 4, gap: 12, y: -2 }, entries)), hint], ...helpPage })
+}
+
+/** The pay lines and their numbers. */
+export function linesPage(title: string, count: number) {
+  const columns = count > 25 ? 6 : 5
+  const lines = Array.from({ length: count }, (_, i) =>
+    row({ gap: 12, width: 960 / columns - 10, height: 82, justify: 'center' }, [
+      picture('row-light', { pin: everywhere }),
+      numberLabel({ text: String(i + 1), size: 26, colour: colour.ivory, width: 34 }),
+      linePicture(i + 1),
+    ]),
+  )
+  return page(title, grid({ columns, gap: 10, y: -12 }, lines))
+}
+
+/** How things are done, one sentence each. */
+export const stepsPage = (title: string, steps: readonly string[]) =>
+  page(
+    title,
+    column(
+      { gap: 10, y: -18 },
+      steps.map((step, i) =>
+        row({ gap: 20, width: 960, height: 74, padding: [0, 20] }, [
+          picture('row-light', { pin: everywhere }),
+          numberLabel({ text: String(i + 1), size: 34, width: 30 }),
+          text(step, 'body', { wrap: 850, align: 'left', lineHeight: 28 }),
+        ]),
+      ),
+    ),
+  )

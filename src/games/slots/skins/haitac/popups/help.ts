@@ -1,0 +1,48 @@
+import { freeSpinsFor, withWild } from '../../../engine/lines/payTable'
+import type { SlotPictures } from '../../../engine/pictures'
+import { HelpView } from '../../../engine/popups/HelpView'
+import { linesPage, payTablePage, specialsPage, stepsPage } from '../../../engine/popups/helpPages'
+
+const { wild = 0, freeSpin, bonus, jackpot } = withWild
+const lines = 25
+
+const specials = [
+  {
+    symbol: wild,
+    name: 'WILD',
+    text: 'Thay cho mọi biểu tượng thường. Khi xuất hiện, WILD phủ kín cả cuộn.',
+  },
+  {
+    symbol: freeSpin,
+    name: 'FREE',
+    text: `3, 4 hoặc 5 biểu tượng ở bất kỳ đâu tặng ${freeSpinsFor.join(', ')} lượt quay miễn phí.`,
+  },
+  { symbol: bonus, name: 'BONUS', text: '3 biểu tượng trở lên ở bất kỳ đâu mở trò chơi tìm kho báu.' },
+  { symbol: jackpot, name: 'HŨ', text: '5 biểu tượng trên cùng một dòng: nổ hũ, nhận toàn bộ tiền trong hũ.' },
+]
+
+const steps = [
+  'Chọn mức cược bằng nút − và +. Tổng cược bằng mức cược nhân với số dòng.',
+  'Chạm QUAY để quay một lần, giữ 1 giây để tự động quay.',
+  'Bấm vào ô Dòng để chọn những dòng muốn đặt.',
+  'Sau một lượt thắng, bấm NHÂN ĐÔI để cược số tiền vừa thắng, tối đa 3 lần liên tiếp.',
+  'Chơi thử dùng tiền thử: không mất tiền và không được cộng tiền vào số dư.',
+]
+
+export const wodHelpView = (pictures: SlotPictures) =>
+  new HelpView([
+    specialsPage('Biểu tượng đặc biệt', pictures, specials),
+    payTablePage('Bảng trả thưởng', pictures, withWild),
+    linesPage(`${lines} dòng thắng`, lines),
+    stepsPage('Cách chơi', steps),
+  ])
+
+const freeSpinSteps = [
+  'Mỗi lượt quay miễn phí dùng lại mức cược và các dòng của lượt quay đã trúng.',
+  'WILD dính lại tại chỗ cho đến hết các lượt quay miễn phí.',
+  'Tiền thắng mỗi lượt được nhân với hệ số của lần trúng.',
+  'Giữ nút QUAY để các lượt miễn phí tự chạy.',
+]
+
+/** The help while free spins last. */
+export const wodFreeSpinHelpView = () => new HelpView([stepsPage('Quay miễn phí', freeSpinSteps)])
