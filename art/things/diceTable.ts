@@ -1,0 +1,282 @@
+import { type Container, GraphicsPath, Matrix } from 'pixi.js'
+import { goldRim, panelBody, shade, white } from '../kit/colours'
+import { around, down } from '../kit/gradient'
+import { glow, rays } from '../kit/light'
+import { clipped, group, shape, soft, star } from '../kit/shape'
+import { write } from '../kit/text'
+import type { Drawing } from '../sheet'
+import { bowlFace } from './bowl'
+import { type ChipValue, chipFace } from './chips'
+import { dieFace, type Pips } from './dice'
+
+const table = { width: 1196, height: 470, top: 26 } as const
+const dial = { x: 598, y: 208, radius: 212 } as const
+
+const wings = [
+  { side: -1, colours: ['#f4604a', '#b51f38', '#5a0d30'] },
+  { side: 1, colours: ['#4f9dff', '#2552cc', '#131f70'] },
+] as const
+
+function frame(into: Container) {
+  const { width, height, top } = table
+  const inner = (inset: number) =>
+    shape(into).roundRect(inset, top + inset, width - 2 * inset, height - top - 2 * inset, 34 - inset)
+  soft(into, 12)
+    .roundRect(8, top + 14, width - 16, height - top - 12, 34)
+    .fill({ color: shade, alpha: 0.75 })
+  inner(0).fill('#3a1a06')
+  inner(1.5).fill(down(...goldRim))
+  inner(5).fill('#0a0c33')
+  inner(6.5).fill(down(...panelBody))
+  inner(8).stroke({ width: 2, fill: down('rgba(200,208,255,.5)', 'rgba(160,170,255,.12)') })
+}
+
+/** The halves that are staked on, red and blue. */
+function halves(into: Container) {
+  const [border, width] = [16, 582]
+  const height = table.height - table.top - 2 * border
+  for (const { side, colours } of wings) {
+    const x = side < 0 ? border : table.width - border - width
+    const y = table.top + border
+    const middle = side < 0 ? x + 179 : x + width - 179
+    shape(into)
+      .roundRect(x, y, width, height, 24)
+      .fill(down(...colours))
+    const inside = clipped(into, x, y, width, height, 24)
+    rays(inside, { x: middle, y: y + 128, width: 900, alpha: 0.12 })
+    glow(inside, { x: middle, y: y + 105, width: 540, height: 380, colour: colours[0], alpha: 0.65 })
+    shape(into)
+      .roundRect(x + 1, y + 1, width - 2, height - 2, 23)
+      .stroke({ width: 2, fill: down('rgba(255,255,255,.6)', 'rgba(255,255,255,.08)') })
+  }
+}
+
+/** Where the past results lie. */
+function footBar(into: Container) {
+  const [x, y, width, height] = [36, 407, table.width - 72, 50]
+  shape(into)
+    .roundRect(x, y, width, height, height / 2)
+    .fill({ color: '#0b0a2c', alpha: 0.72 })
+  shape(into)
+    .roundRect(x + 1, y + 1, width - 2, height - 2, height / 2 - 1)
+    .stroke({ width: 2, fill: down('rgba(3,4,24,.7)', 'rgba(160,165,255,.28)') })
+}
+
+function dialFace(into: Container) {
+  const { x, y, radius } = dial
+  soft(into, 12)
+    .circle(x, y + 12, radius - 4)
+    .fill({ color: shade, alpha: 0.75 })
+  shape(into).circle(x, y, radius).fill('#3a1a06')
+  shape(into)
+    .circle(x, y, radius - 1.5)
+    .fill(down(...goldRim))
+  shape(into)
+    .circle(x, y, radius - 9)
+    .fill('#0a0c33')
+  shape(into)
+    .circle(x, y, radius - 11)
+    .fill(around(0.5, 0.42, 0.6, [0, '#5a3fd0'], [0.5, '#2b2388'], [1, '#12103f']))
+  const ticks = shape(into)
+  for (let i = 0; i < 48; i++) {
+    const angle = (i / 48) * Math.PI * 2
+    const [dx, dy] = [Math.cos(angle), Math.sin(angle)]
+    ticks.moveTo(x + dx * (radius - 44), y + dy * (radius - 44)).lineTo(x + dx * (radius - 34), y + dy * (radius - 34))
+  }
+  ticks.stroke({ width: 3, color: '#ffd979', alpha: 0.35 })
+  star(shape(into), { x, y: y - 14, outer: 128, inner: 58, points: 14 }, { color: '#ffd979', alpha: 0.1 })
+  shape(into)
+    .circle(x, y, radius - 22)
+    .stroke({ width: 12, color: '#05061f', alpha: 0.55 })
+}
+
+export const diceTable: Drawing = {
+  width: table.width,
+  height: table.height,
+  pad: 30,
+  draw: into => {
+    frame(into)
+    halves(into)
+    footBar(into)
+    dialFace(into)
+  },
+}
+
+export const diceBowl: Drawing = {
+  width: 216,
+  height: 152,
+  pad: 2,
+  draw: into => bowlFace(group(into, -10.4, -8.9, { scale: 0.74 })),
+}
+
+export const dicePlate: Drawing = {
+  width: 268,
+  height: 70,
+  pad: 14,
+  draw: into => {
+    soft(into, 6).ellipse(134, 44, 130, 30).fill({ color: '#05061f', alpha: 0.65 })
+    shape(into).ellipse(134, 38, 134, 31).fill('#8794c9')
+    shape(into).ellipse(134, 32, 134, 31).fill(down('#ffffff', '#aebbe8'))
+    shape(into).ellipse(134, 32, 122, 26).stroke({ width: 2, color: '#2f55c8', alpha: 0.55 })
+    shape(into).ellipse(134, 29, 112, 22).fill(down('#c3cff1', '#f4f7ff'))
+  },
+}
+
+const die = (pips: Pips): Drawing => ({
+  width: 72,
+  height: 72,
+  pad: 8,
+  draw: into => {
+    soft(into, 4).roundRect(6, 14, 60, 60, 20).fill({ color: '#0a0c33', alpha: 0.45 })
+    dieFace(group(into, 0, 0, { scale: 0.7 }), pips)
+  },
+})
+
+/** Three faces seen over a corner, as while a die tumbles. */
+const rollingDie = (turn: number, faces: readonly [Pips, Pips, Pips]): Drawing => ({
+  width: 72,
+  height: 72,
+  pad: 8,
+  draw: into => {
+    const cube = group(into, 36, 36, { turn })
+    const edge = 39
+    const [across, up] = [edge * Math.cos(Math.PI / 6), edge / 2]
+    shape(cube)
+      .roundPoly(0, 0, edge + 2, 6, 10)
+      .fill('#b9b2da')
+    const sides = [
+      new Matrix(across, -up, across, up, -across, -up),
+      new Matrix(across, up, 0, edge, -across, -up),
+      new Matrix(across, -up, 0, edge, 0, 0),
+    ]
+    for (const [i, side] of sides.entries()) {
+      const face = group(cube, 0, 0)
+      face.setFromMatrix(
+        side
+          .scale(1, 1)
+          .prepend(new Matrix())
+          .append(new Matrix(0.01, 0, 0, 0.01)),
+      )
+      dieFace(face, faces[i]!)
+      shape(face)
+        .roundRect(0, 0, 100, 98, 24)
+        .fill({ color: '#26205e', alpha: [0, 0.12, 0.26][i]! })
+    }
+  },
+})
+
+export const diceFaces = {
+  ...Object.fromEntries(([1, 2, 3, 4, 5, 6] as const).map(pips => [`taixiu-die-${pips}`, die(pips)])),
+  'taixiu-roll-1': rollingDie(0.3, [5, 1, 3]),
+  'taixiu-roll-2': rollingDie(1.2, [2, 6, 4]),
+  'taixiu-roll-3': rollingDie(2.4, [4, 5, 1]),
+  'taixiu-roll-4': rollingDie(4, [6, 3, 2]),
+}
+
+export const diceChip = (value: ChipValue): Drawing => ({
+  width: 92,
+  height: 92,
+  pad: 8,
+  draw: into => {
+    soft(into, 4).circle(46, 54, 42).fill({ color: shade, alpha: 0.6 })
+    chipFace(group(into, 1.5, 0, { scale: 0.89 }), value)
+  },
+})
+
+const sides = {
+  tai: { letter: 'T', colours: ['#ff8a70', '#c3203a'] },
+  xiu: { letter: 'X', colours: ['#9fd0ff', '#2a5be0'] },
+} as const
+
+/** A result as a ball, with the side's letter or free for a number. */
+export const resultBall = (side: keyof typeof sides, size: number, isNamed: boolean): Drawing => ({
+  width: size,
+  height: size,
+  draw: into => {
+    const middle = size / 2
+    const { colours, letter } = sides[side]
+    shape(into)
+      .circle(middle, middle, middle)
+      .fill(down(...colours))
+    shape(into)
+      .circle(middle, middle, middle - 1)
+      .stroke({ width: 2, color: white(0.45) })
+    if (isNamed) write(into, letter, { x: middle, y: middle + 1 }, { fontSize: size * 0.68, fill: '#ffffff' })
+  },
+})
+
+export const markGlow: Drawing = {
+  width: 60,
+  height: 60,
+  pad: 0,
+  draw: into => void glow(into, { x: 30, y: 30, width: 60, colour: '#ffc53f' }),
+}
+
+export const winLight: Drawing = {
+  width: 420,
+  height: 300,
+  pad: 0,
+  draw: into => {
+    rays(into, { x: 210, y: 150, width: 420, height: 300, colour: '#ffe08a', alpha: 0.5 })
+    glow(into, { x: 210, y: 150, width: 420, height: 300, colour: '#ffc53f', alpha: 0.9 })
+  },
+}
+
+export const copySign: Drawing = {
+  width: 40,
+  height: 40,
+  draw: into => {
+    const line = { width: 3.6, color: '#b4bbee' }
+    shape(into)
+      .path(new GraphicsPath('M14 9V8Q14 5 17 5H31Q34 5 34 8V22Q34 25 31 25H30'))
+      .stroke({ ...line, cap: 'round' })
+    shape(into).roundRect(6, 14, 20, 21, 4).stroke(line)
+  },
+}
+
+/** The button that lays the bowl over the dice: in use, or pale. */
+export const bowlSign = (isOn: boolean): Drawing => ({
+  width: 44,
+  height: 44,
+  draw: into => {
+    const inside = group(into, 0, 0)
+    shape(inside).ellipse(22, 36, 20, 6).fill(down('#ffffff', '#aebbe8'))
+    dieFace(group(inside, 10, 20, { scale: 0.14 }), 1)
+    dieFace(group(inside, 22, 21, { scale: 0.13 }), 5)
+    bowlFace(group(inside, 3, isOn ? -4 : 3, { scale: 0.125, turn: isOn ? -0.28 : 0 }))
+    inside.alpha = isOn ? 1 : 0.5
+  },
+})
+
+/** The seven balls of a streak: each has as many stars as its place. */
+export const streakBall = (stars: number, isWon: boolean): Drawing => ({
+  width: 34,
+  height: 34,
+  draw: into => {
+    const colours = isWon ? ['#fff3b0', '#ffab1f', '#c4560a'] : ['#cfe4ff', '#5a86f0', '#2a2f9a']
+    shape(into)
+      .circle(17, 17, 17)
+      .fill(around(0.38, 0.32, 0.75, ...colours))
+    const place = stars === 1 ? 0 : 8
+    for (let i = 0; i < Math.min(stars, 6); i++) {
+      const angle = (i / Math.min(stars, 6)) * Math.PI * 2 - Math.PI / 2
+      const at = { x: 17 + Math.cos(angle) * place, y: 17.5 + Math.sin(angle) * place }
+      star(shape(into), { ...at, outer: 4, inner: 1.8, points: 5 }, isWon ? '#b3142c' : '#ffffff')
+    }
+    if (stars === 7)
+      star(shape(into), { x: 17, y: 17.5, outer: 4, inner: 1.8, points: 5 }, isWon ? '#b3142c' : '#ffffff')
+    shape(into).ellipse(12, 8.5, 6.5, 3.8).fill(white(0.7))
+  },
+})
+
+/** Shown while a streak has not reached this ball. */
+export const streakSocket: Drawing = {
+  width: 34,
+  height: 34,
+  draw: into => {
+    shape(into).circle(17, 17, 15).fill({ color: '#080a2b', alpha: 0.6 })
+    shape(into)
+      .circle(17, 17, 15)
+      .stroke({ width: 2, fill: down('rgba(3,4,24,.7)', 'rgba(160,165,255,.35)') })
+  },
+}
