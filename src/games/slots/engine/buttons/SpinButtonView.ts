@@ -1,5 +1,6 @@
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
+import type { TextPiece } from '#engine/textLines'
 import { colour } from '#engine/widgets/colours'
 import type { MainPanel } from '../room/mainPanel'
 import type { SlotGame } from '../SlotGame'
@@ -8,6 +9,9 @@ import { roomBeside } from './rooms'
 
 /** Lets the controls answer, and say, what the game allows and is set to. */
 export class SpinButtonView extends Component {
+  private roomName: TextPiece = { text: '' }
+  private sessionID = ''
+
   constructor(
     private readonly game: SlotGame,
     private readonly ui: MainPanel,
@@ -24,6 +28,7 @@ export class SpinButtonView extends Component {
     ui.trial.onPress = () => this.trialClicked()
     ui.back.onPress = () => game.backClicked()
     this.until(game.on('change', () => this.show()))
+    this.until(game.on('join', () => this.setSessionID('')))
     this.until(game.on('result', ({ SpinData }) => this.setSessionID(`#${SpinData.SpinID}`)))
     this.show()
   }
@@ -53,9 +58,6 @@ export class SpinButtonView extends Component {
       : { text: `Phòng ${Tool.formatNumber(state.room.bet)}` }
     this.showRoom()
   }
-
-  private roomName: { text: string; colour?: string; bold?: boolean } = { text: '' }
-  private sessionID = ''
 
   private setSessionID(text: string) {
     this.sessionID = text

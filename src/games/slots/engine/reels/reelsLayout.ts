@@ -1,17 +1,17 @@
 import { Graphics } from 'pixi.js'
-import { EffectViewBase } from '#core/kit/game/EffectViewBase'
-import { PayLinesViewBase } from '#core/kit/game/PayLinesViewBase'
+import { EffectViewBase, usualWins } from '#core/kit/game/EffectViewBase'
 import { payLine } from '#core/kit/game/payLine'
 import { Node } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
+import { lineColour } from '../lines/lineColour'
+import { PayLinesView } from '../lines/PayLinesView'
 import { rowsOf } from '../lines/payLines'
 import { cell, reels, rows, type SlotPictures } from '../pictures'
 import type { SlotGame } from '../SlotGame'
 import { allLines } from '../theme'
 import { SpinColumnView } from './SpinColumnView'
 
-const colours = ['#ff5a4a', '#ffc94d', '#4fe0a0', '#5aa8ff', '#c28aff', '#ff8fc7', '#7ff0ff']
 const window = { width: reels * cell.width, height: rows * cell.height }
 
 const spotOf = (at: number) => ({
@@ -45,23 +45,21 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
   const icons = spinColumnViews.map(column => column.icons)
   const cells = Array.from({ length: reels * rows }, (_, i) => i)
   const nodeLines = allLines(theme).map(line =>
-    payLine({ rows: rowsOf(line), rowCount: rows, cell, colour: colours[line % colours.length]! }),
+    payLine({ rows: rowsOf(line), rowCount: rows, cell, colour: lineColour(line) }),
   )
   const nodeBlackTops = cells.map(
     at => shade({ opacity: 140, open: true, pin: undefined, ...spotOf(at), ...cell }).node,
   )
   const nodeBlackBots = cells.map(at => picture('slot-cell', spotOf(at)).node)
-  const payLines = new (class extends PayLinesViewBase {
-    protected override stopGameEffect() {
-      effect.stopEffect()
-    }
-  })({
-    nodeLines,
-    iconSkeletons: cells.map(at => icons[at % reels]![Math.floor(at / reels)]!),
-    nodeBlackTops,
-    nodeBlackBots,
-  })
-  const effect = new EffectViewBase()
+  const iconSkeletons = cells.map(at => icons[at % reels]![Math.floor(at / reels)]!)
+  const wins = usualWins()
+  // The usual win lies over the reels, wherever they stand; the large ones take the whole screen.
+  const nodeNormalWin = wins.NORMAL_WIN!.node
+  nodeNormalWin.pin = null
+  const effect = new EffectViewBase(wins)
+  const payLines = new PayLinesView({ nodeLines, iconSkeletons, nodeBlackTops, nodeBlackBots }, () =>
+    effect.stopEffect(),
+  )
   const node = new Node({
     children: [
       picture(pictures.frame),
@@ -72,5 +70,5 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
     ],
   })
   node.attach(payLines)
-  return { node, spinColumnViews, payLines, effect }
+  return { node, spinColumnViews, payLines, effect, nodeNormalWin }
 }

@@ -63,7 +63,7 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
   const tool = (icon: string, caption: string, press: () => void) =>
     iconButton({ face: 'icon-button', icon, caption, press })
   const help = () => (game.state.freeSpins === null ? popups.createHelpView() : popups.show('helpMiniGame'))
-  const trial = button({ kind: 'night', height: 62, width: 86, textSize: 22, text: 'Thử', caption: 'Chơi thử' })
+  const trial = button({ kind: 'night', height: 62, width: 72, textSize: 22, text: 'Thử', caption: 'Chơi thử' })
   const tools = column({ gap: 20 }, [
     tool('icon-trophy', 'Vinh danh', popups.createTopView),
     tool('icon-scroll', 'Lịch sử', popups.createHistoryView),
@@ -112,9 +112,9 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
   const light = picture('glow', { width: 460, height: 460, tint: '#ffb03a', opacity: 140 })
   const spinning = new Node({ children: [light, spin, stopAuto] })
 
-  const x2 = button({ kind: 'jade', height: 72, width: 292, text: 'NHÂN ĐÔI', active: false, press: game.x2Clicked })
+  const x2 = button({ kind: 'jade', height: 62, width: 292, text: 'NHÂN ĐÔI', active: false, press: game.x2Clicked })
   const aside = new Node({ children: [skin.aside(game), x2] })
-  x2.node.y = -94
+  x2.node.y = -108
 
   const counter = new FreeSpinViewBase({ y: -244 })
   const freeSpinLight = picture('glow', { width: 1300, height: 800, tint: colour.violet500, active: false }).node
@@ -132,7 +132,7 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
     spin: spinning,
   }
   const node = new Node({ name: 'main', pin: everywhere, children: [...Object.values(parts), slots.effect] })
-  node.attach(new Arrange(parts))
+  node.attach(new Arrange({ ...parts, normalWin: slots.nodeNormalWin }))
   return {
     node,
     slots,

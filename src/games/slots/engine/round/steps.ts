@@ -55,16 +55,20 @@ export function stepsOf(result: SpinResult, situation: Situation): Step[] {
   const bonus = result.BonusGame?.BonusData ? result.BonusGame : null
   const winsFreeSpins = !isFreeSpin && data.TotalFreeSpin > 0
   const isPlain = !isFreeSpin && !data.IsJackpot && !bonus && !winsFreeSpins
-  return [
-    { kind: 'balance' },
-    // Whoever spins again at once loses nothing but a show.
-    ...(isPlain ? [{ kind: 'ready' } as const] : []),
+  const rest = [
     ...wilds(data, situation),
     ...(data.IsJackpot ? jackpot(data) : []),
     ...(bonus ? [{ kind: 'bonus', game: bonus } as const] : []),
     ...(winsFreeSpins ? freeSpinsWon(data, theme) : usual(result, data, situation)),
   ]
+  // Whoever spins again at once after a plain result loses nothing but a show.
+  return [{ kind: 'balance' }, ...(isPlain ? readyFirst(rest) : rest)]
 }
+
+const readyFirst = (steps: readonly Step[]): Step[] => [
+  { kind: 'ready' },
+  ...steps.filter(({ kind }) => kind !== 'ready'),
+]
 
 function wilds(data: SpinData, { theme, isFast, isFreeSpin }: Situation): Step[] {
   if (theme.wildWait === 'none' || !symbolsOf(data).includes(IconType.WILD)) return []

@@ -11,7 +11,7 @@ const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The captain's parrot: hops at a win, and rocks on while the win stands. */
 const parrot = (frame: string): FigureData => ({
-  draw: () => picture(frame, { name: 'parrot' }),
+  draw: () => picture(frame, { name: 'parrot', width: 172, height: 172 }),
   clips: {
     win: {
       seconds: 0.9,
@@ -55,9 +55,9 @@ export class WinBanner extends Component {
 
   constructor(frame: string) {
     super()
-    this.spineWin = figure(parrot(frame), { y: 30 })
-    this.tag = row({ padding: [4, 16], y: -94, active: false }, [picture('tag-gold', { pin: everywhere }), this.times])
-    const light = picture('glow', { width: 400, height: 360, y: 30, tint: '#2fe0e8', opacity: 90 })
+    this.spineWin = figure(parrot(frame), { y: 42 })
+    this.tag = row({ padding: [4, 16], y: -56, active: false }, [picture('tag-gold', { pin: everywhere }), this.times])
+    const light = picture('glow', { width: 400, height: 360, y: 42, tint: '#2fe0e8', opacity: 90 })
     new Node({ children: [light, this.spineWin, this.tag] }).attach(this)
   }
 

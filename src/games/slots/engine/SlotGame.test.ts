@@ -1,0 +1,209 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { BalanceController } from '#core/balance/BalanceController'
+import { PopupController, type SlotsPopups, type SystemPopups } from '#core/popups/PopupController'
+import type { JoinGame, SpinResult } from './results'
+import { sampleBonus, sampleGame } from './sampleGame'
+import { canSpin, controlsOf } from './state'
+
+// PixiJS, which controllers bring along, asks which browser it runs in.
+vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
+
+const lines = Array.from({ length: 25 }, (_, i) => i + 1).join(',')
+const told: string[] = []
+let busy = false
+
+beforeEach(() => {
+  told.length = 0
+  const tell = (text: string) => void told.push(text)
+  PopupController.setPopupView({
+    alive: true,
+    setBusy: on => void (busy = on),
+    showMessage: tell,
+    showMessageError: tell,
+  } as Partial<SystemPopups> as SystemPopups)
+  PopupController.setPopupSlotsView({ alive: true, showSlotsMessage: tell } as Partial<SlotsPopups> as SlotsPopups)
+})
+
+const room = {
+  AccountID: 1,
+  RoomID: 2,
+  BetValue: 1000,
+  IsPlayTry: false,
+  Account: { TotalStar: 5_000_000 },
+  SpinData: { Jackpot: 0, PaylinePrize: 0, TotalFreeSpin: 0 },
+} satisfies JoinGame
+
+const result = (TotalStar: number) => ({ ...room, Account: { TotalStar }, SpinData: { Jackpot: 7 } }) as SpinResult
+
+function enter(joined: Partial<JoinGame> = {}) {
+  const { game, calls } = sampleGame('4', joined)
+  const results: number[] = []
+  game.on('result', ({ Account }) => results.push(Account.TotalStar))
+  /** A whole round, as its pictures would tell it. */
+  const finish = (balance: number) => {
+    game.onResult(result(balance))
+    game.reelsStopped()
+    game.ready()
+  }
+  return { game, calls, results, finish }
+}
+
+it('sends a spin once, however often it is pressed, and takes one result for it', () => {
+  const { game, calls, results, finish } = enter()
+  for (let i = 0; i < 3; i++) game.spinClicked()
+  expect(calls).toEqual([['spin', lines]])
+  game.onResult(result(4_975_000))
+  game.spinClicked()
+  game.onResult(result(4_975_000))
+  expect([calls.length, results]).toEqual([1, [4_975_000]])
+  expect(BalanceController.getBalance()).toBe(4_975_000)
+  game.reelsStopped()
+  game.spinClicked()
+  expect(calls.length).toBe(1)
+  game.ready()
+  game.spinClicked()
+  finish(4_950_000)
+  expect(calls.length).toBe(2)
+})
+
+it('refuses to spin without lines or money, and stops a run of spins then', () => {
+  const { game, calls, finish } = enter({ Account: { TotalStar: 25_000 } })
+  game.chooseLines([])
+  game.spinClicked()
+  game.autoSpinClicked()
+  expect(told.splice(0)).toEqual(['Bạn chưa chọn dòng đặt', 'Bạn chưa chọn dòng đặt'])
+  game.chooseLines([3, 1])
+  game.autoSpinClicked()
+  expect(calls).toEqual([['spin', '1,3']])
+  finish(1999)
+  game.goOn()
+  expect([calls.length, told, game.state.isAutoSpin, canSpin(game.state)]).toEqual([
+    1,
+    ['Số dư không đủ để quay'],
+    false,
+    true,
+  ])
+})
+
+it('a refused spin gives the button back', () => {
+  const { game } = enter()
+  game.autoSpinClicked()
+  game.onAnswer(1, '0')
+  expect(canSpin(game.state)).toBe(false)
+  game.onAnswer(-1003, '0')
+  expect([canSpin(game.state), game.state.isAutoSpin]).toEqual([true, false])
+})
+
+it('a connection lost during a spin: the room tells how things are, and nothing is sent again', () => {
+  const { game, calls, results } = enter()
+  game.chooseLines([1, 2])
+  game.autoSpinClicked()
+  game.onClose()
+  game.spinClicked()
+  expect([controlsOf(game.state).spin, game.state.isAutoSpin]).toEqual([false, false])
+  game.retakeRoom()
+  game.onJoinGame({ ...room, Account: { TotalStar: 4_000_000 } })
+  game.onResult(result(4_100_000))
+  expect(calls).toEqual([
+    ['spin', '1,2'],
+    ['playNow', 2],
+  ])
+  expect([canSpin(game.state), game.state.lines, BalanceController.getBalance(), results]).toEqual([
+    true,
+    [1, 2],
+    4_100_000,
+    [],
+  ])
+})
+
+it('a connection lost while a result is shown does not disturb it', () => {
+  const { game } = enter()
+  const joins: unknown[] = []
+  game.on('join', record => joins.push(record))
+  game.spinClicked()
+  game.onResult(result(4_000_000))
+  game.onClose()
+  game.retakeRoom()
+  game.onJoinGame({ ...room, Account: { TotalStar: 4_000_000 } })
+  expect([joins, game.state.phase, game.state.isConnected]).toEqual([[], 'turning', true])
+})
+
+const owed = { ...room.SpinData, TotalFreeSpin: 5 }
+const unfinished = { RoundPrize: 700, Step: 1 }
+it.each<[string, Partial<JoinGame>, object]>([
+  ['nothing', {}, { freeSpins: null, bonus: null, doubleUp: null }],
+  ['free spins', { SpinData: owed }, { freeSpins: 5 }],
+  ['free spins of a promotion', { SpinData: { ...room.SpinData, EventFreeSpin: 3 } }, { freeSpins: 3 }],
+  [
+    'a bonus game before free spins',
+    { BonusGame: sampleBonus, SpinData: owed },
+    { bonus: sampleBonus, freeSpins: null },
+  ],
+  ['no bonus game', { BonusGame: { ...sampleBonus, BonusData: null } }, { bonus: null }],
+  ['a double-up', { X2Game: unfinished }, { doubleUp: { stake: 700, game: unfinished, isOpen: true } }],
+  ['free spins before a double-up', { X2Game: unfinished, SpinData: owed }, { doubleUp: null, freeSpins: 5 }],
+])('a room goes on with what was left: %s', (_, joined, state) => {
+  expect(enter(joined).game.state).toMatchObject(state)
+})
+
+it('free spins wait for the bonus game, cost nothing, and have a call of their own', () => {
+  const { game, calls } = enter({ BonusGame: sampleBonus, SpinData: owed, Account: { TotalStar: 0 } })
+  game.spinClicked()
+  expect(calls).toEqual([])
+  game.closeBonus(150_000)
+  expect(game.state.freeSpins).toBe(5)
+  game.spinClicked()
+  game.onResult(result(9000))
+  expect([calls, BalanceController.getBalance()]).toEqual([[['freeSpin']], 9000])
+})
+
+it('trial play has its own call and its own money', () => {
+  const { game, calls } = enter({ AccountID: -1, Account: { TotalStar: 30_000 } })
+  BalanceController.updateRealBalance(77)
+  game.spinClicked()
+  game.onResult({ ...result(20_000), AccountID: -1 })
+  game.showBalance({ ...result(20_000), AccountID: -1 })
+  expect([calls, BalanceController.getBalance(), BalanceController.getTryBalance()]).toEqual([
+    [['spinTry']],
+    77,
+    20_000,
+  ])
+  game.reelsStopped()
+  game.ready()
+  game.spinClicked()
+  expect([calls.length, told]).toEqual([1, ['Số dư không đủ để quay']])
+})
+
+it('asks for one room at a time and uncovers the screen however that ends', () => {
+  const { game, calls } = enter()
+  game.enterRoom(4)
+  game.enterRoom(1)
+  expect([calls, busy]).toEqual([[['playNow', 4]], true])
+  game.onAnswer(-12, '0')
+  expect(busy).toBe(false)
+  game.enterRoom(0)
+  game.onClose()
+  expect([calls.at(-1), busy]).toEqual([['playTry'], false])
+})
+
+it('leaves the room only between spins', () => {
+  const { game } = enter()
+  game.spinClicked()
+  game.backClicked()
+  expect([told, game.state.isChoosingRoom]).toEqual([['Bạn không thể thoát khi đang quay!'], false])
+  game.onAnswer(-1, '0')
+  game.backClicked()
+  expect(game.state.isChoosingRoom).toBe(true)
+})
+
+it('tells the funds of all rooms, and that of the own room', () => {
+  const { game } = enter()
+  const heard: unknown[] = []
+  game.on('jackpots', funds => heard.push(funds))
+  game.on('jackpot', fund => heard.push(fund))
+  game.onJackpots('100|200|300|400')
+  game.onJackpots('100')
+  game.onJoinGame({ ...room, AccountID: -1 })
+  game.onJackpots('1|2|3|4')
+  expect(heard).toEqual([[100, 200, 300, 400], 200, [100], [1, 2, 3, 4]])
+})
