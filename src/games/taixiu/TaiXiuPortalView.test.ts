@@ -1,0 +1,161 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { WebSocket } from 'ws'
+import { BalanceController } from '#core/balance/BalanceController'
+import { configure } from '#core/config/settings'
+import { TaiXiuState } from '#core/config/taixiu'
+import { LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
+import { LoginController } from '#core/controllers/LoginController'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { PopupController, type SystemPopups } from '#core/popups/PopupController'
+import { useDevice } from '#engine/device'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import { startSandbox } from '#sandbox/server'
+import { TestClient } from '#sandbox/testing'
+import { type SessionInfo, TaiXiuBetSide } from './records'
+import type { Stakes } from './session'
+import { type DiceController, TaiXiuController, TaiXiuMd5Controller } from './TaiXiuController'
+import { TaiXiuMd5PortalView, TaiXiuPortalView } from './TaiXiuPortalView'
+
+// PixiJS, which nodes bring along, asks which browser it runs in.
+vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
+
+const { TAI, XIU } = TaiXiuBetSide
+const { BETTING, END_BETTING, RESULT } = TaiXiuState
+const root = new Node()
+Node.plant(root)
+
+let portal: Awaited<ReturnType<typeof startSandbox>>
+let told: string[]
+let info: SessionInfo | null
+let stakes: Stakes
+let awards: number[]
+let connected: boolean
+let leave = () => {}
+let wake = () => {}
+
+beforeAll(async () => {
+  vi.stubGlobal('WebSocket', WebSocket)
+  useDevice({
+    onForeground(run) {
+      wake = run
+      return () => {}
+    },
+  })
+  portal = await startSandbox({ port: 0, dist: '/nowhere' })
+  configure({ address: `${portal.address}/{label}` })
+})
+beforeEach(() => {
+  told = []
+  awards = []
+  info = null
+  connected = false
+  const tell = (text: string) => void told.push(text)
+  const popups = { alive: true, setBusy: () => {}, showMessage: tell, showMessageError: tell }
+  PopupController.setPopupView(popups as Partial<SystemPopups> as SystemPopups)
+})
+afterEach(() => {
+  vi.useRealTimers()
+  leave()
+  root.destroyChildren()
+})
+afterAll(async () => {
+  await portal.close()
+  vi.unstubAllGlobals()
+})
+
+const soon = (what: () => unknown) => expect.poll(what, { timeout: 8000, interval: 10 })
+
+function run(portalView: TaiXiuPortalView) {
+  const node = new Node()
+  node.attach(portalView)
+  root.add(node)
+}
+
+/** Opens the window of a table that runs behind the lobby. */
+async function sit(controller: DiceController, name: string) {
+  ServerConnector.setToken((await new TestClient(portal.address).signIn(name)).token)
+  LoginController.setLoginState(true)
+  run(controller === TaiXiuController ? new TaiXiuPortalView() : new TaiXiuMd5PortalView())
+  leave = controller.add({
+    updateInfo: session => void (info = session),
+    updateStakes: now => void (stakes = now),
+    playEffectWin: award => void awards.push(award),
+    updateConnection: isUp => void (connected = isUp),
+  })
+  controller.connectHubTxAuthorize()
+  await soon(() => connected && info !== null).toBe(true)
+}
+
+async function passTo(phase: TaiXiuState) {
+  for (let second = 0; info?.CurrentState !== phase && second < 90; second++) {
+    const last = info
+    portal.control.pass({ seconds: 1 })
+    await soon(() => info === last).toBe(false)
+  }
+}
+
+it('feeds the lobby with countdown and stakes before anybody has signed in', async () => {
+  ServerConnector.setToken(null)
+  const board = { updateTimer: vi.fn(), updateTotals: vi.fn() }
+  leave = LobbyTaiXiuController.add(board)
+  run(new TaiXiuPortalView())
+  await soon(() => board.updateTotals.mock.calls.length).toBeGreaterThan(0)
+  expect(board.updateTimer).toHaveBeenCalledWith(expect.any(Number), BETTING)
+})
+
+it.each([
+  ['plain', TaiXiuController, 'taixiu', 2],
+  ['MD5', TaiXiuMd5Controller, 'taixiumd5', 0],
+])('takes bets at the %s table, tells refused ones, and pays', async (_, controller, game, wait) => {
+  await sit(controller, 'demo01')
+  // The hash of a session that runs binds its dice.
+  for (let i = 0; i < 2; i++) portal.control.force({ game, result: [6, 6, 5] })
+  await passTo(RESULT)
+  await passTo(BETTING)
+  expect(controller.bet(50_000, TAI)).toBe(true)
+  await soon(() => stakes.own).toEqual([50_000, 0])
+  expect(told).toContain('Đặt cược thành công!')
+  const afterBet = BalanceController.getBalance()
+  controller.bet(50_000, XIU)
+  await soon(() => told).toContain('Không được đặt hai bên cùng một phiên (-16)')
+
+  await passTo(RESULT)
+  await soon(() => BalanceController.getBalance()).toBeGreaterThan(afterBet)
+  loop.step(0.01)
+  expect(awards.length > 0).toBe(wait === 0)
+  for (let i = 0; i < 9; i++) loop.step(0.25)
+  expect(awards.length).toBeGreaterThan(0)
+})
+
+it('says so when a bet cannot go out, and knows the stakes again when the line is back', async () => {
+  await sit(TaiXiuController, 'demo02')
+  await passTo(BETTING)
+  TaiXiuController.bet(20_000, XIU)
+  await soon(() => stakes.own).toEqual([0, 20_000])
+  await passTo(END_BETTING)
+  TaiXiuController.bet(20_000, XIU)
+  await soon(() => told).toContain('Hết thời gian đặt cược (-14)')
+  const { own } = stakes
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
+  portal.control.drop({ hub: 'luckydiceHub', forget: true })
+  await soon(() => connected).toBe(false)
+  expect(TaiXiuController.bet(20_000, XIU)).toBe(false)
+  await soon(() => {
+    vi.advanceTimersByTime(100)
+    return connected
+  }).toBe(true)
+  await soon(() => stakes.own).toEqual(own)
+
+  // Nothing came for minutes: the line that still looks open is not trusted.
+  info = null
+  vi.advanceTimersByTime(3000)
+  wake()
+  expect(connected).toBe(true)
+  vi.setSystemTime(Date.now() + 300_000)
+  wake()
+  expect(connected).toBe(false)
+  await soon(() => info?.SessionID).toBeGreaterThan(0)
+  expect(stakes.own).toEqual(own)
+})
