@@ -24,7 +24,7 @@ const dragon: Drawing = { width: 44, height: 44, draw: into => void icon(into, '
 /** Both dice tables. */
 export const sheet: Sheet = {
   scale: 2,
-  quality: 80,
+  quality: 78,
   drawings: {
     'taixiu-table': diceTable,
     'taixiu-bowl': diceBowl,

@@ -56,7 +56,7 @@ function footBar(into: Container) {
   const [x, y, width, height] = [36, 407, table.width - 72, 50]
   shape(into)
     .roundRect(x, y, width, height, height / 2)
-    .fill({ color: '#0b0a2c', alpha: 0.72 })
+    .fill({ color: '#0b0a2c', alpha: 0.82 })
   shape(into)
     .roundRect(x + 1, y + 1, width - 2, height - 2, height / 2 - 1)
     .stroke({ width: 2, fill: down('rgba(3,4,24,.7)', 'rgba(160,165,255,.28)') })
@@ -64,9 +64,9 @@ function footBar(into: Container) {
 
 function dialFace(into: Container) {
   const { x, y, radius } = dial
-  soft(into, 12)
-    .circle(x, y + 12, radius - 4)
-    .fill({ color: shade, alpha: 0.75 })
+  soft(into, 7)
+    .circle(x, y + 9, radius - 2)
+    .fill({ color: shade, alpha: 0.7 })
   shape(into).circle(x, y, radius).fill('#3a1a06')
   shape(into)
     .circle(x, y, radius - 1.5)
@@ -217,8 +217,8 @@ export const winLight: Drawing = {
   height: 300,
   pad: 0,
   draw: into => {
-    rays(into, { x: 210, y: 150, width: 420, height: 300, colour: '#ffe08a', alpha: 0.5 })
     glow(into, { x: 210, y: 150, width: 420, height: 300, colour: '#ffc53f', alpha: 0.9 })
+    glow(into, { x: 210, y: 150, width: 260, height: 180, colour: '#ffe9a8', alpha: 0.5 })
   },
 }
 
@@ -243,7 +243,8 @@ export const bowlSign = (isOn: boolean): Drawing => ({
     shape(inside).ellipse(22, 36, 20, 6).fill(down('#ffffff', '#aebbe8'))
     dieFace(group(inside, 10, 20, { scale: 0.14 }), 1)
     dieFace(group(inside, 22, 21, { scale: 0.13 }), 5)
-    bowlFace(group(inside, 3, isOn ? -4 : 3, { scale: 0.125, turn: isOn ? -0.28 : 0 }))
+    const lifted = group(inside, 22, isOn ? 13 : 22, { scale: isOn ? 0.105 : 0.125, turn: isOn ? -0.3 : 0 })
+    bowlFace(group(lifted, -160, -130))
     inside.alpha = isOn ? 1 : 0.5
   },
 })
