@@ -75,7 +75,9 @@ function label(into: Container, text: string, colour: string, x: number, y: numb
 function drawSymbol(into: Container, { icon, plate, name }: SlotSymbol) {
   const { width, height } = cell
   if (!plate) {
-    soft(into, 18).ellipse(width / 2, height / 2, 46, 42).fill({ color: '#6fd8e8', alpha: 0.22 })
+    soft(into, 18)
+      .ellipse(width / 2, height / 2, 46, 42)
+      .fill({ color: '#6fd8e8', alpha: 0.22 })
     return drawIcon(into, icon, width / 2, height / 2, 122)
   }
   drawPlate(into, plate, width, height)
