@@ -51,6 +51,7 @@ export class GameView extends Component implements GameRoot {
   }
 
   protected override onLoad() {
+    if (device.isNative) device.keepScreenOn()
     ServerConnector.setLatitude(0)
     ServerConnector.setLongitude(0)
     PopupController.setPopupView(this.popupView)

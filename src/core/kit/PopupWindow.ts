@@ -1,3 +1,4 @@
+import { playCue } from '#core/sound/cues'
 import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
 import { type Child, Node, type NodeProps } from '#engine/node'
@@ -121,6 +122,7 @@ export class PopupWindow extends Component {
 
   protected override onEnable() {
     this.animation.play('openPopup')
+    playCue('popup')
   }
 
   protected override onDisable() {

@@ -7,7 +7,7 @@ import { request } from '#engine/device/http'
 
 export type Query = Record<string, string | number | boolean | null | undefined>
 
-/** Reads the token that the player's session needs, and nothing of a text that is no JSON. */
+/** None for a text that is no JSON. */
 function parse(text: string): unknown {
   try {
     return JSON.parse(text)

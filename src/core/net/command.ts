@@ -1,6 +1,6 @@
 import { serviceAddress, settings } from '#core/config/settings'
 import { type Answer, moneyOrderText, noAnswerText, type Success, unanswered } from './answer'
-import { type Query, ServerConnector, withQuery } from './ServerConnector'
+import { type Query, ServerConnector } from './ServerConnector'
 import { SubdomainName } from './subdomains'
 
 /** One endpoint of a server. Declare one in a line, named after what it does: `LoginCommand`. */
@@ -96,5 +96,3 @@ export const restPost = <Data = unknown, Input extends Query | undefined = undef
   command(async (body?: Query) =>
     restAnswer(await ServerConnector.sendGetNew(restAddress(path), body ?? {}, 'POST'), options),
   )
-
-export { withQuery }

@@ -5,6 +5,7 @@ import { LocationController } from '#core/location/LocationController'
 import { onlyCodeChannel, requestCode } from '#core/session/codes'
 import { LogoutCommand } from '#core/session/commands'
 import { cleanUpSession } from '#core/session/logout'
+import { playCue } from '#core/sound/cues'
 import { announce } from '#engine/announce'
 import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
@@ -97,6 +98,7 @@ export class PopupView extends Component implements SystemPopups {
     mark.frame = `mark-${look}`
     message.text = text
     announce(text)
+    playCue(look)
     stopTweens(node)
     node.active = true
     node.x = 0

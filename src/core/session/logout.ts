@@ -1,3 +1,5 @@
+import { isolate } from '#engine/isolate'
+
 interface Step {
   order: number
   run: () => void
@@ -26,5 +28,6 @@ export function onLogout(order: number, run: () => void) {
 
 /** The one end of a session, after the portal has confirmed it. The remembered name stays. */
 export function cleanUpSession() {
-  for (const step of steps) step.run()
+  // A game that fails to close must not keep the player signed in.
+  for (const step of steps) isolate(step.run)
 }

@@ -3,6 +3,7 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { HubController } from '#core/net/HubController'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { PopupController } from '#core/popups/PopupController'
+import { Windows } from '#core/windows/Windows'
 import { LobbyController } from '../controllers/LobbyController'
 import { LoginController } from '../controllers/LoginController'
 import { LogoutOrder, onLogout } from './logout'
@@ -22,9 +23,7 @@ export function registerLogoutSteps() {
   })
   onLogout(LogoutOrder.POPUPS, () => PopupController.closePopup())
   onLogout(LogoutOrder.BARS, () => LobbyController.updateUILogin(true))
-  onLogout(LogoutOrder.WINDOWS, () => {
-    LobbyController.destroyAccountView()
-    LobbyController.destroyShopView()
-  })
+  // Whatever stands open may show what was the player's.
+  onLogout(LogoutOrder.WINDOWS, () => Windows.closeAll())
   onLogout(LogoutOrder.ANALYTICS, removeSessionId)
 }

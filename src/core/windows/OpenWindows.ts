@@ -35,4 +35,8 @@ export class OpenWindows {
     this.get(id)?.destroy()
     this.nodes.delete(id)
   }
+
+  closeAll() {
+    for (const id of [...this.nodes.keys()]) this.close(id)
+  }
 }

@@ -57,6 +57,12 @@ class PortalWindows {
     this.loading.delete(id)
   }
 
+  /** Also those that are still on their way. */
+  closeAll() {
+    this.open.closeAll()
+    this.loading.clear()
+  }
+
   private async fetch(id: string) {
     if (this.loading.has(id)) return
     const loader = this.loaders.get(id)

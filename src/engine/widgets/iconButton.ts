@@ -44,5 +44,8 @@ export class IconButton extends Pressable {
 export const iconButton = (props: IconButtonProps) => new IconButton(props)
 
 /** One per popup, at its upper right. */
-export const closeButton = (props: Partial<IconButtonProps> = {}) =>
-  new IconButton({ face: 'round-close', width: 72, caption: 'Đóng', ...props })
+export function closeButton(props: Partial<IconButtonProps> = {}) {
+  const button = new IconButton({ face: 'round-close', width: 72, caption: 'Đóng', ...props })
+  button.sound = 'back'
+  return button
+}
