@@ -32,8 +32,7 @@ export interface TopBarProps {
 
 /** Who is signed in and with how much; the ways to account, shop and mail. */
 export class TopBarView extends Component implements TopBar {
-  /** Over a card room the back button leaves the game instead of asking to sign out. */
-  isCardGame = false
+  private cardGame = false
   private readonly isRoom: boolean
 
   constructor(
@@ -52,11 +51,19 @@ export class TopBarView extends Component implements TopBar {
     this.node.z = NoteDepth.TOP_BAR
     LobbyController.setTopBarView(this)
     this.showLook(true)
-    this.ui.buttons.back.node.active = false
   }
 
   protected override onEnable() {
     if (this.isRoom) this.topBarUpdateInfo()
+  }
+
+  /** Over a card room the bar has the way back to the lobby. */
+  get isCardGame() {
+    return this.cardGame
+  }
+  set isCardGame(on) {
+    this.cardGame = on
+    this.ui.showBack(on)
   }
 
   /** The logged-out look, or that of a player; a fresh sign-in fades in. */

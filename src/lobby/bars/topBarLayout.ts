@@ -2,13 +2,16 @@ import { AvatarView } from '#core/kit/AvatarView'
 import { column, row, stack } from '#engine/layout'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
-import { iconButton } from '#engine/widgets/iconButton'
+import { type IconButtonProps, iconButton } from '#engine/widgets/iconButton'
 import { label, text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 
-const icon = (frame: string, caption: string) =>
-  iconButton({ face: 'icon-button', icon: frame, caption, width: 68, iconSize: 44 })
+const icon = (frame: string, caption: string, props: Partial<IconButtonProps> = {}) =>
+  iconButton({ face: 'icon-button', icon: frame, caption, width: 68, iconSize: 44, ...props })
+
+/** What the account gives way to the back button. */
+const shift = 82
 
 const vipPlate = (level: Node) =>
   new Node({ width: 68, height: 26, y: -42, children: [picture('plate-vip', { width: 68, height: 26 }), level] })
@@ -50,8 +53,8 @@ export function topBarLayout() {
     stack({ width: 0, pin: { right: 30, top: 32 } }, [topUp]),
   ])
 
+  const back = icon('sign-left', 'Quay lại', { active: false, pin: { left: 24, top: 18 } })
   const buttons = {
-    back: icon('sign-left', 'Quay lại'),
     event: icon('icon-trophy', 'Sự kiện'),
     treasure: icon('icon-carrot', 'Săn kho báu'),
     news: icon('icon-newspaper', 'Tin tức'),
@@ -65,7 +68,13 @@ export function topBarLayout() {
     player,
     wallet,
     icons,
+    back,
   ])
+  const showBack = (shown: boolean) => {
+    if (back.node.active === shown) return
+    for (const { pin } of [player, wallet]) pin!.left! += shown ? shift : -shift
+    back.node.active = shown
+  }
   return {
     node,
     nodeLogin: [guest],
@@ -81,6 +90,7 @@ export function topBarLayout() {
     topUp,
     login,
     register,
-    buttons,
+    buttons: { ...buttons, back },
+    showBack,
   }
 }
