@@ -4,6 +4,7 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { RoomController } from '#core/controllers/RoomController'
 import { PopupController } from '#core/popups/PopupController'
+import { loadingProgress } from '#core/update/progress'
 import { type GameModule, GameModules } from '#core/windows/GameModules'
 import { loadFailedText, Windows } from '#core/windows/Windows'
 import { Node } from '#engine/node'
@@ -56,11 +57,8 @@ export class Launcher {
 
   private async open(id: string, route: GameRoute) {
     this.isLoading = true
-    let shown = 0
-    const report = (finished: number, total: number) => {
-      shown = Math.max(shown, Math.round((100 * finished) / (total || 1)))
-      showLoading(id, shown)
-    }
+    const progress = loadingProgress()
+    const report = (finished: number, total: number) => showLoading(id, Math.round(100 * progress(finished, total)))
     report(0, 1)
     try {
       const module = await GameModules.fetch(route.bundle)

@@ -2,12 +2,7 @@ import type { SignIn } from '#core/account'
 import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
 import { GameController } from '#core/controllers/GameController'
-import {
-  type ConfigServer,
-  LobbyController,
-  type LobbyRoot,
-  type TaiXiuTotals,
-} from '#core/controllers/LobbyController'
+import { type ConfigServer, LobbyController, type LobbyRoot } from '#core/controllers/LobbyController'
 import { LoginController, LoginType } from '#core/controllers/LoginController'
 import type { Answer } from '#core/net/answer'
 import { ServerConnector } from '#core/net/ServerConnector'
@@ -20,6 +15,7 @@ import { Tool } from '#core/tool'
 import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
+import { AudioSource } from '#engine/sound/AudioSource'
 import { fetchChargeDefault } from '../bars/chargeDefault'
 import { Launcher } from '../launcher/Launcher'
 import { GetConfigCommand, NewLoginCommand } from './commands'
@@ -34,6 +30,7 @@ export const handOverToken = (address: string | null) => address?.split('?tk=')[
 export class LobbyView extends Component implements LobbyRoot {
   private readonly launcher = new Launcher(this)
   private configServer: ConfigServer | null = null
+  private readonly audioBg = new AudioSource({ clip: 'lanternNight', loop: true })
   private isOnAudioBg = true
   /** A remembered sign-in shows the player's look at once, without its entry. */
   private quietLogin = false
@@ -41,6 +38,7 @@ export class LobbyView extends Component implements LobbyRoot {
   constructor(readonly ui = lobbyLayout()) {
     super()
     ui.node.attach(this)
+    ui.node.attach(this.audioBg)
   }
 
   protected override onLoad() {
@@ -163,8 +161,6 @@ export class LobbyView extends Component implements LobbyRoot {
     if (active) LobbyController.refreshAccountInfo()
   }
 
-  updateBetTotalTaiXiu(_totals: TaiXiuTotals) {}
-
   // Music
 
   setIsAudioBg() {
@@ -177,5 +173,11 @@ export class LobbyView extends Component implements LobbyRoot {
     return this.isOnAudioBg
   }
 
-  private playAudioBg() {}
+  /** A game that hides the lobby has music of its own. */
+  private playAudioBg() {
+    const wanted = this.isOnAudioBg && LobbyController.checkLobbyActive()
+    if (wanted === this.audioBg.isPlaying) return
+    if (wanted) this.audioBg.play()
+    else this.audioBg.stop()
+  }
 }

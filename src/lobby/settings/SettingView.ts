@@ -5,6 +5,7 @@ import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
 import { LogoutCommand } from '#core/session/commands'
 import { cleanUpSession } from '#core/session/logout'
+import { AudioController } from '#core/sound/AudioController'
 import { Tool } from '#core/tool'
 import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
@@ -22,11 +23,10 @@ export class SettingView extends Component implements SettingPanel {
 
   protected override onLoad() {
     const { ui } = this
-    this.node.z = NoteDepth.SETTING
+    // Above the button of the mini games, which would cover the way out.
+    this.node.z = NoteDepth.MINI_VIEW_BUTTON + 1
     LobbyController.setSettingView(this)
-    ui.sound.checked = Tool.getItem('@Sound') === 'true'
-    ui.music.checked = LobbyController.checkOnAudioBg()
-    ui.sound.onChange = on => Tool.setItem('@Sound', on)
+    ui.sound.onChange = on => this.clickSound(on)
     ui.music.onChange = () => this.clickAudioBg()
     const player = (run: () => void) => () => {
       this.closeSetting()
@@ -43,7 +43,11 @@ export class SettingView extends Component implements SettingPanel {
   }
 
   protected override onEnable() {
-    this.ui.logout.node.active = LoginController.getLoginState()
+    const { ui } = this
+    // Games have switches of their own for the same sounds.
+    ui.sound.checked = Tool.getItem('@Sound') === 'true'
+    ui.music.checked = LobbyController.checkOnAudioBg()
+    ui.logout.node.active = LoginController.getLoginState()
     this.animation.play('openPopup')
   }
 
@@ -76,6 +80,12 @@ export class SettingView extends Component implements SettingPanel {
     const answer = await PopupController.busyWhile(LogoutCommand.execute())
     if (answer.ok) cleanUpSession()
     else PopupController.showMessageError(answer.message, answer.code)
+  }
+
+  /** A card room below the panel follows at once. */
+  private clickSound(on: boolean) {
+    Tool.setItem('@Sound', on)
+    AudioController.enableSound(on)
   }
 
   private clickAudioBg() {
