@@ -20,7 +20,11 @@ page.on('console', message => {
 const captioned = name => new RegExp(`^${name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}($|: )`)
 
 const take = {
-  press: name => page.getByTitle(captioned(name)).last().click({ timeout: 5000 }),
+  press: async name => {
+    const button = page.getByTitle(captioned(name)).last()
+    await button.focus({ timeout: 5000 })
+    await button.click({ timeout: 5000 })
+  },
   fill: text => {
     const [label, value] = text.split('|')
     return page.getByLabel(label, { exact: true }).last().fill(value, { timeout: 5000 })

@@ -34,7 +34,11 @@ export class Player {
   /** A button with exactly this caption, or one that begins with it. */
   private button = (caption: string) => this.page.getByTitle(new RegExp(`^${literally(caption)}($|: )`)).last()
 
-  press = (caption: string) => this.button(caption).click()
+  /** A list moves to the button that has the focus. */
+  async press(caption: string) {
+    await this.button(caption).focus()
+    await this.button(caption).click()
+  }
   sees = (caption: string) => this.button(caption).waitFor()
   missesSoon = (caption: string) => this.button(caption).waitFor({ state: 'detached' })
   titleOf = (caption: string) => this.button(caption).getAttribute('title')
