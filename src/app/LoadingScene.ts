@@ -1,27 +1,32 @@
-import { device } from '#engine/device'
+import type { UpdateScreen } from '#core/update/HotUpdate'
 
 const scene = document.getElementById('loading')!
+const bar = scene.querySelector<HTMLElement>('.bar')!
 const fill = scene.querySelector<HTMLElement>('.fill')!
 const text = scene.querySelector<HTMLElement>('.text')!
 
-const failedText = 'Không tải được dữ liệu. Vui lòng thử lại!'
-
 /** The page's own first picture: it stands before any script has loaded, and goes when the lobby is there. */
 export const LoadingScene = {
-  /** 0 to 1. */
-  show(progress: number) {
+  show(progress) {
     const percent = `${Math.round(progress * 100)}%`
     fill.style.width = percent
     text.textContent = percent
   },
 
-  /** Offers another try in place of the bar. */
-  fail() {
+  say(message) {
+    text.textContent = message
+  },
+
+  /** The button stands in place of the bar until it is pressed. */
+  offerRetry(message, retry) {
     const again = document.createElement('button')
     again.textContent = 'Thử lại'
-    again.onclick = () => device.page.reload()
-    text.textContent = failedText
-    fill.parentElement!.replaceWith(again)
+    again.onclick = () => {
+      again.replaceWith(bar)
+      retry()
+    }
+    text.textContent = message
+    bar.replaceWith(again)
   },
 
   close() {
@@ -29,4 +34,4 @@ export const LoadingScene = {
     scene.style.pointerEvents = 'none'
     scene.addEventListener('transitionend', () => scene.remove())
   },
-}
+} satisfies UpdateScreen & { close(): void }

@@ -1,14 +1,20 @@
 import { LoginView } from '#account/login/LoginView'
 import { loadFirstPictures } from '#core/pictures'
+import { OneSignalController } from '#core/push/OneSignalController'
 import { registerLogoutSteps } from '#core/session/steps'
+import { openSound } from '#core/sound/cues'
+import { HotUpdate } from '#core/update/HotUpdate'
 import { AccountTabs } from '#core/windows/AccountTabs'
 import { GameModules } from '#core/windows/GameModules'
 import { Windows } from '#core/windows/Windows'
+import { device } from '#engine/device'
 import { stage } from '#engine/stage'
 import { GameView } from './GameView'
 import { LoadingScene } from './LoadingScene'
 import { accountTabLoaders, gameLoaders, windowLoaders } from './modules'
 import { placeholderGame, placeholderWindow } from './placeholders'
+
+const failedText = 'Không tải được dữ liệu. Vui lòng thử lại!'
 
 async function start() {
   const accessible = new URLSearchParams(location.search).get('a11y') === '1'
@@ -22,15 +28,18 @@ async function start() {
 
   const parts = [stage.open({ element: document.getElementById('game')!, accessible }), ...loadFirstPictures()]
   let finished = 0
-  for (const part of parts) void part.then(() => LoadingScene.show(++finished / parts.length))
+  const show = () => LoadingScene.show(++finished / parts.length)
+  for (const part of parts) part.then(show, () => {})
   try {
     await Promise.all(parts)
   } catch {
-    return LoadingScene.fail()
+    return LoadingScene.offerRetry(failedText, () => device.page.reload())
   }
   stage.root.add(new GameView())
   LoadingScene.close()
+  openSound()
   requestAnimationFrame(() => performance.mark('lobby'))
 }
 
-void start()
+OneSignalController.start()
+new HotUpdate(LoadingScene, () => void start()).start()
