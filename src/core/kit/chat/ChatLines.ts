@@ -1,0 +1,48 @@
+import { Component } from '#engine/component'
+import type { NodeProps } from '#engine/node'
+import type { TextPiece } from '#engine/textLines'
+import { type ListView, listView } from '#engine/widgets/listView'
+import { heightOfText, RichText } from '#engine/widgets/richText'
+
+export interface ChatLinesProps extends Omit<NodeProps, 'layout' | 'children'> {
+  width: number
+  /** Older lines go. */
+  most: number
+}
+
+class ChatLine extends RichText {
+  updateItem(line: readonly TextPiece[]) {
+    this.pieces = line
+  }
+}
+
+/** The lines of a chat, the newest at the foot, put together from pieces so that no player's text becomes markup. */
+export class ChatLines extends Component {
+  private readonly list: ListView<readonly TextPiece[]>
+
+  constructor(private readonly props: ChatLinesProps) {
+    super()
+    const { most: _most, ...place } = props
+    const { width } = props
+    this.list = listView<readonly TextPiece[]>({
+      ...place,
+      spacing: 6,
+      followEnd: true,
+      rowHeight: line => heightOfText(line, width),
+      makeRow: () => new ChatLine({ width }),
+    })
+    this.list.node.attach(this)
+  }
+
+  add(line: readonly TextPiece[]) {
+    this.list.addLast(line, this.props.most)
+  }
+
+  set lines(lines: readonly (readonly TextPiece[])[]) {
+    this.list.initialize(lines.slice(-this.props.most))
+  }
+
+  scrollToEnd() {
+    this.list.scrollView.scrollToEnd()
+  }
+}

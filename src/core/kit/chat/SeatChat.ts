@@ -1,0 +1,84 @@
+import { loadSheet } from '#assets/sheets'
+import { Component } from '#engine/component'
+import { backOut, quadIn, sineInOut } from '#engine/ease'
+import { Node, type NodeProps } from '#engine/node'
+import { type Tween, tween } from '#engine/tween'
+import { picture } from '#engine/widgets/picture'
+import { richText } from '#engine/widgets/richText'
+import { indexOfEmotion, type RoomChatMessage } from './emotions'
+
+const widest = 260
+const emotionSize = 110
+const [opening, reading, closing] = [0.2, 3, 0.2]
+
+/** How the emotions move, by their index: some shake, some wave, some jump, the others breathe. */
+const shaking = [8, 9, 10, 11, 12, 14]
+const waving = [4, 6, 16, 20]
+const jumping = [2, 3, 13, 15, 21]
+
+const beat = 0.12
+
+function animate(emotion: Tween, index: number) {
+  if (shaking.includes(index)) for (let i = 0; i < 8; i++) emotion.by({ x: i % 2 ? 10 : -10 }, beat / 2)
+  else if (waving.includes(index))
+    for (let i = 0; i < 6; i++) emotion.to({ angle: i % 2 ? 16 : -16 }, 2 * beat, sineInOut)
+  else if (jumping.includes(index))
+    for (let i = 0; i < 6; i++) emotion.by({ y: i % 2 ? -18 : 18 }, 1.5 * beat, sineInOut)
+  else for (let i = 0; i < 6; i++) emotion.to({ scale: i % 2 ? 1 : 1.14 }, 2 * beat, sineInOut)
+}
+
+function bubble(text: string) {
+  const words = richText({ text, size: 22 })
+  const long = words.node.width > widest
+  const content = long ? richText({ text, size: 22, lines: 3, width: widest }) : words
+  if (long) words.node.destroy()
+  const { width, height } = content.node
+  const face = picture('well', { width: width + 36, height: height + 24 })
+  return new Node({ width: width + 36, height: height + 24, children: [face, content] })
+}
+
+/** What a player says, for a moment beside the player's seat. The newest takes the place of the one before. */
+export class SeatChat extends Component {
+  private shown: Node | null = null
+
+  constructor(props: NodeProps = {}) {
+    super()
+    new Node(props).attach(this)
+  }
+
+  /** Takes the message of "receiveMessage" as it came. */
+  showChat(message: RoomChatMessage) {
+    const index = indexOfEmotion(message)
+    if (index < 0) this.show(bubble(String(message[1])))
+    else void this.showEmotion(index)
+  }
+
+  protected override onDisable() {
+    this.clear()
+  }
+
+  private async showEmotion(index: number) {
+    await this.whileAlive(loadSheet('emotions'))
+    if (!this.live) return
+    const emotion = picture(`emotion-${index}`, { width: emotionSize, height: emotionSize })
+    this.show(new Node({ children: [emotion] }))
+    animate(tween(emotion.node), index)
+  }
+
+  private show(node: Node) {
+    this.clear()
+    this.shown = node
+    this.node.add(node)
+    node.scale = 0.5
+    tween(node)
+      .to({ scale: 1 }, opening, backOut)
+      .wait(reading)
+      .to({ opacity: 0 }, closing, quadIn)
+      .call(() => this.clear())
+  }
+
+  private clear() {
+    this.shown?.destroy()
+    this.shown = null
+  }
+}

@@ -1,0 +1,88 @@
+import { afterEach, beforeAll, expect, test } from 'vitest'
+import { MethodHubName } from '#core/net/methods'
+import { loadFirstPictures } from '#core/pictures'
+import { loop } from '#engine/loop'
+import type { Node } from '#engine/node'
+import { stage } from '#engine/stage'
+import { ListView } from '#engine/widgets/listView'
+import { ChatRoomController } from './ChatRoomController'
+import { ChatRoomView } from './ChatRoomView'
+import { chatShortcuts } from './emotions'
+
+let isConnected = true
+let sent: unknown[][] = []
+
+beforeAll(async () => {
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;inset:0'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+})
+afterEach(() => {
+  stage.root.destroyChildren()
+  isConnected = true
+  sent = []
+})
+
+function open() {
+  ChatRoomController.setHubView({
+    alive: true,
+    sendRequestOnHub(...call) {
+      if (isConnected) sent.push(call)
+      return isConnected
+    },
+  })
+  const view = new ChatRoomView()
+  stage.root.add(view)
+  ChatRoomController.showChat()
+  loop.step(0.3)
+  return view
+}
+
+function* within(node: Node): Generator<Node> {
+  yield node
+  for (const child of node.children) yield* within(child)
+}
+const nodes = () => [...within(stage.root)]
+const press = (caption: string) =>
+  nodes()
+    .findLast(({ view }) => view.accessibleTitle === caption)!
+    .call('press')
+const isShown = () => nodes().some(node => node.live && node.view.accessibleTitle === 'GỬI')
+const field = () => document.querySelector<HTMLInputElement>('input[aria-label="Nhập tin nhắn"]')!
+const lines = () =>
+  nodes()
+    .map(node => node.get(ListView))
+    .find(list => list !== null)!.length
+
+test('a typed line leaves the field only when it was sent, and the panel stays', () => {
+  open()
+  press('GỬI')
+  expect(sent).toEqual([])
+  field().value = 'Chào'
+  isConnected = false
+  press('GỬI')
+  expect(field().value).toBe('Chào')
+  isConnected = true
+  press('GỬI')
+  loop.step(0.3)
+  expect([field().value, isShown()]).toEqual(['', true])
+  expect(sent).toEqual([[MethodHubName.SEND_MESSAGE, 'Chào', undefined]])
+})
+
+test('a ready line goes out as it is, and the panel hides', () => {
+  open()
+  press(chatShortcuts[4]!)
+  loop.step(0.3)
+  expect(sent[0]![1]).toBe('Max nhọ !!!')
+  expect(isShown()).toBe(false)
+})
+
+test('fifteen lines are kept, also while the panel is hidden, and no emotion is among them', () => {
+  open()
+  press('Đóng trò chuyện')
+  loop.step(0.3)
+  ChatRoomController.addChatContent(['Ai', '16-extreme'])
+  expect(lines()).toBe(0)
+  for (let i = 0; i < 16; i++) ChatRoomController.addChatContent(['Ai', `Dòng ${i}`])
+  expect(lines()).toBe(15)
+})

@@ -1,0 +1,82 @@
+import { loadSheet } from '#assets/sheets'
+import { column, grid, row, stack } from '#engine/layout'
+import type { Node } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { editBox } from '#engine/widgets/editBox'
+import { iconButton } from '#engine/widgets/iconButton'
+import { picture } from '#engine/widgets/picture'
+import { Pressable } from '#engine/widgets/pressable'
+import { richText } from '#engine/widgets/richText'
+import { tabs } from '#engine/widgets/tabs'
+import { ChatLines } from './ChatLines'
+import { chatShortcuts, emotionNames } from './emotions'
+
+export const chatWidth = 470
+/** The newest fifteen lines are kept. */
+const most = 15
+
+const padding = 26
+const width = chatWidth - 2 * padding
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** A line that is sent with one press. */
+class Shortcut extends Pressable {
+  private readonly face = picture('row-light', { pin: everywhere })
+
+  constructor(text: string, press: () => void) {
+    super()
+    const size = { width: (width - 8) / 2, height: 62 }
+    const words = richText({ text, size: 20, lines: 2, align: 'center', width: size.width - 20, height: 62 })
+    stack(size, [this.face, words]).attach(this)
+    this.onPress = press
+    this.listen(text)
+  }
+
+  protected override showPressed(pressed: boolean) {
+    this.face.frame = pressed ? 'row-own' : 'row-light'
+  }
+}
+
+/** Chat of a table: lines and ready ones under one tab, emotions under the other. */
+export function chatRoomLayout(sendShortcut: (text: string) => void) {
+  const choice = tabs({
+    items: [
+      { id: 'chat', text: 'Trò chuyện' },
+      { id: 'emotion', text: 'Biểu cảm' },
+    ],
+  })
+  const hide = iconButton({ face: 'icon-button', icon: 'sign-cross', caption: 'Đóng trò chuyện', width: 60 })
+  const chatListView = new ChatLines({ width: width - 28, most, pin: { left: 14, right: 14, top: 10, bottom: 10 } })
+  const editBoxChat = editBox({ placeholder: 'Nhập tin nhắn', width: width - 112, maxLength: 100 })
+  const sendChat = button({ kind: 'azure', text: 'GỬI', width: 100 })
+  const nodeNormalChat = column({ width, gap: 12, pin: { top: 78, bottom: 0 } }, [
+    stack({ width, grow: 1 }, [picture('well', { pin: everywhere }), chatListView]),
+    grid(
+      { columns: 2, gap: 8 },
+      chatShortcuts.map(text => new Shortcut(text, () => sendShortcut(text))),
+    ),
+    row({ gap: 12 }, [editBoxChat, sendChat]),
+  ])
+  const emotions = grid({ columns: 4, gap: 14, pin: { top: 20 } }, [])
+  const nodeEmotion = stack({ width, pin: { top: 78, bottom: 0 } }, [picture('well', { pin: everywhere }), emotions])
+  const panel = stack({ width: chatWidth, pin: { top: 0, bottom: 0 }, active: false }, [
+    picture('panel', { pin: { left: -20, right: -20, top: -20, bottom: -20 } }),
+    stack({ width, pin: { top: padding, bottom: padding } }, [
+      row({ width, pin: { top: 0 }, justify: 'between' }, [choice, hide]),
+      nodeNormalChat,
+      nodeEmotion,
+    ]),
+  ])
+  return { panel, choice, hide, chatListView, editBoxChat, sendChat, nodeNormalChat, nodeEmotion, emotions }
+}
+
+const cell = 84
+
+/** The pictures come when the player first looks for them. */
+export async function fillEmotions(emotions: Node, send: (index: number) => void) {
+  await loadSheet('emotions')
+  if (!emotions.alive || emotions.children.length > 0) return
+  emotionNames.forEach((caption, i) => {
+    emotions.add(iconButton({ icon: `emotion-${i}`, caption, width: cell, iconSize: 78, press: () => send(i) }))
+  })
+}
