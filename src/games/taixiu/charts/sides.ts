@@ -1,0 +1,3 @@
+import { TaiXiuBetSide } from '../records'
+
+export const nameOfSide = (side: TaiXiuBetSide) => (side === TaiXiuBetSide.TAI ? 'Tài' : 'Xỉu')

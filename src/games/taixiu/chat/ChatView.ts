@@ -1,0 +1,119 @@
+import { ChatLines } from '#core/kit/chat/ChatLines'
+import { HubSession } from '#core/net/HubSession'
+import { HubName } from '#core/net/hubs'
+import { MethodHubOnName } from '#core/net/methods'
+import { PopupController } from '#core/popups/PopupController'
+import { Component } from '#engine/component'
+import { column } from '#engine/layout'
+import { Node } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { editBox } from '#engine/widgets/editBox'
+import { picture } from '#engine/widgets/picture'
+import type { DiceController } from '../TaiXiuController'
+import { type ChatMessage, isForUs, lineOf } from './messages'
+
+const size = { width: 1090, height: 150 }
+const edge = 14
+const entryWidth = 330
+const linesWidth = size.width - entryWidth - 3 * edge - 32
+
+/** The players' chat beside a table. It is connected while it shows. */
+export class ChatView extends Component {
+  private readonly list: ChatLines
+  private readonly editBoxChat = editBox({
+    placeholder: 'Nhập tin nhắn',
+    height: 58,
+    width: entryWidth,
+    maxLength: 200,
+  })
+  private readonly btnSendChat = button({ text: 'GỬI', kind: 'azure', height: 62, width: entryWidth })
+  private readonly session: HubSession
+
+  constructor({ table }: DiceController, maxChat = 30) {
+    super()
+    this.list = new ChatLines({
+      width: linesWidth,
+      most: maxChat,
+      pin: { left: edge + 16, top: edge + 8, bottom: edge + 8 },
+    })
+    const entry = column({ gap: 4, pin: { right: edge + 2, bottom: edge - 2 } }, [this.editBoxChat, this.btnSendChat])
+    const face = picture('bar', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    const well = picture('well', { pin: { left: edge, right: entryWidth + 2 * edge + 4, top: edge, bottom: edge } })
+    new Node({ ...size, children: [face, well, this.list, entry] }).attach(this)
+    this.session = new HubSession({
+      hub: HubName.ChatHub,
+      channel: table.chat,
+      quiet: true,
+      onOpen: hub => {
+        this.btnSendChat.interactable = true
+        hub.register()
+      },
+      onPush: (name, [message]) => this.pushes[name]?.(message as never),
+      onClose: () => {
+        this.btnSendChat.interactable = false
+      },
+    })
+  }
+
+  protected override onLoad() {
+    this.btnSendChat.onPress = () => this.sendChatClicked()
+    this.editBoxChat.onReturn = () => this.sendChatClicked()
+  }
+
+  protected override onEnable() {
+    this.btnSendChat.interactable = false
+    void this.session.open()
+  }
+
+  protected override onDisable() {
+    this.session.close()
+    this.list.lines = []
+  }
+
+  protected isShown(message: ChatMessage) {
+    return isForUs(message)
+  }
+
+  protected lineOf(message: ChatMessage) {
+    return lineOf(message)
+  }
+
+  private readonly pushes: Partial<Record<MethodHubOnName, (argument: never) => void>> = {
+    [MethodHubOnName.LIST_LAST_MESSAGES]: (messages: string) => this.showChat(JSON.parse(messages)),
+    [MethodHubOnName.RECEIVE_MESSAGE]: (message: ChatMessage) => this.addChatContent(message),
+    [MethodHubOnName.SYSTEM_MESSAGE]: (message: ChatMessage) => this.addChatContent(message),
+    [MethodHubOnName.MESSAGE]: (text: string) => PopupController.showMessage(text),
+  }
+
+  /** The newest come last. */
+  private showChat(messages: readonly ChatMessage[]) {
+    this.list.lines = messages.filter(message => this.isShown(message)).map(message => this.lineOf(message))
+  }
+
+  private addChatContent(message: ChatMessage) {
+    if (this.isShown(message)) this.list.add(this.lineOf(message))
+  }
+
+  /** What could not be sent stays in the field. */
+  private sendChatClicked() {
+    const { editBoxChat } = this
+    if (!editBoxChat.text || !this.session.hub.sendMessage(editBoxChat.text)) return
+    editBoxChat.text = ''
+    editBoxChat.focus()
+  }
+}
+
+/** The same with fewer lines: names as they are written, and whatever the house says to any edition. */
+export class ChatView2 extends ChatView {
+  constructor(controller: DiceController) {
+    super(controller, 15)
+  }
+
+  protected override isShown() {
+    return true
+  }
+
+  protected override lineOf({ ad, c, n }: ChatMessage) {
+    return [{ text: `${n}: `, colour: ad ? '#fce700' : '#06eefa' }, { text: c }]
+  }
+}

@@ -1,0 +1,101 @@
+import type { FrameName } from '#assets/frames'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { backOut } from '#engine/ease'
+import { row } from '#engine/layout'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { colour } from '#engine/widgets/colours'
+import { iconButton } from '#engine/widgets/iconButton'
+import { Picture, picture } from '#engine/widgets/picture'
+import { richText } from '#engine/widgets/richText'
+import type { DiceController, DiceView } from '../TaiXiuController'
+
+const size = { width: 420, height: 56 }
+const balls = 7
+/** Sessions in a row that light a ball. */
+const perBall = 2
+/** Of the event centre's tabs, the one of the streaks. */
+const streakTab = '4'
+
+type Kind = 'win' | 'lose'
+
+/** A streak of wins counts before one of losses. Nobody has both. */
+export function streakOf(won: number, lost: number): { kind: Kind | null; balls: number } {
+  const kind = won > 0 ? 'win' : lost > 0 ? 'lose' : null
+  return { kind, balls: Math.min(Math.floor((won > 0 ? won : lost) / perBall), balls) }
+}
+
+/** How near the player is to summoning the dragon, by winning or by losing many sessions in a row. */
+export class TaiXiuEventView extends Component implements DiceView {
+  private readonly dragon = picture('taixiu-dragon', { width: 40, height: 40 })
+  private readonly counts = { win: richText({ size: 20 }), lose: richText({ size: 20 }) }
+  private readonly balls = Array.from({ length: balls }, () => new Picture({ width: 22, height: 22 }))
+  private readonly panel: Node
+  private lit = 0
+  private isRunning = false
+  /** The player's choice. */
+  private isShowDragon = true
+
+  constructor(private readonly controller: DiceController) {
+    super()
+    const content = row({ gap: 7 }, [
+      this.dragon,
+      this.counts.win,
+      row({ gap: 2 }, this.balls),
+      this.counts.lose,
+      picture('sign-right', { width: 16, height: 16, tint: colour.mist }),
+    ])
+    const press = () => this.openEventClicked()
+    const face = iconButton({ ...size, face: 'pill-56', caption: 'Dây thắng, dây thua', press })
+    this.panel = new Node({ ...size, active: false, children: [face, content] })
+    new Node({ ...size, children: [this.panel] }).attach(this)
+    this.setUserCord(0, 0)
+  }
+
+  protected override onLoad() {
+    this.until(this.controller.add(this))
+  }
+
+  clickUIEventPH() {
+    this.isShowDragon = !this.isShowDragon
+    this.panel.active = this.isShowDragon && this.isRunning
+  }
+
+  activeEventPH(active: boolean) {
+    this.isRunning = active
+    this.panel.active = active && this.isShowDragon
+  }
+
+  setUserCord(won: number, lost: number) {
+    const { kind, balls: lit } = streakOf(won, lost)
+    this.show('win', 'Thắng', won, kind)
+    this.show('lose', 'Thua', lost, kind)
+    for (const [i, ball] of this.balls.entries())
+      ball.frame = i < lit ? (`taixiu-ball-${kind}-${i + 1}` as FrameName) : 'taixiu-ball-none'
+    if (lit > this.lit) this.greet()
+    this.lit = lit
+  }
+
+  private show(own: Kind, name: string, count: number, lit: Kind | null) {
+    const shine = own === 'win' ? colour.gold300 : colour.azure300
+    this.counts[own].pieces = [
+      { text: `${name} ${count}`, colour: own === lit ? shine : colour.mist, bold: own === lit },
+    ]
+  }
+
+  private greet() {
+    const { node } = this.dragon
+    stopTweens(node)
+    node.scale = 0.6
+    tween(node).to({ scale: 1 }, 0.4, backOut)
+  }
+
+  private openEventClicked() {
+    if (!LoginController.checkLogin()) return
+    Tool.setItem('@startTabEvent', streakTab)
+    LobbyController.createEventView()
+  }
+}
