@@ -6,10 +6,12 @@ import { openSound } from '#core/sound/cues'
 import { HotUpdate } from '#core/update/HotUpdate'
 import { AccountTabs } from '#core/windows/AccountTabs'
 import { GameModules } from '#core/windows/GameModules'
+import { Scenes } from '#core/windows/Scenes'
 import { Windows } from '#core/windows/Windows'
 import { device } from '#engine/device'
 import { stage } from '#engine/stage'
-import { GameView } from './GameView'
+import { publishPackageBridge } from '#lobby/outside/package/publish'
+import { lobbyScene } from './background'
 import { LoadingScene } from './LoadingScene'
 import { accountTabLoaders, gameLoaders, windowLoaders } from './modules'
 import { placeholderGame, placeholderWindow } from './placeholders'
@@ -23,6 +25,8 @@ async function start() {
   Windows.provide(windowLoaders)
   AccountTabs.provide(accountTabLoaders)
   GameModules.provide(gameLoaders)
+  Scenes.provide('lobby', lobbyScene)
+  publishPackageBridge()
   Windows.placeholder = placeholderWindow
   GameModules.placeholder = placeholderGame
 
@@ -35,7 +39,7 @@ async function start() {
   } catch {
     return LoadingScene.offerRetry(failedText, () => device.page.reload())
   }
-  stage.root.add(new GameView())
+  Scenes.run('lobby')
   LoadingScene.close()
   openSound()
   requestAnimationFrame(() => performance.mark('lobby'))

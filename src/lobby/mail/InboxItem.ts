@@ -27,20 +27,20 @@ export class InboxItem extends Component {
     const { text, giftcode } = readContent(item.Content)
     this.giftcode = giftcode
     ui.head.write(item.Title ?? '', Tool.convertUTCTime(item.CreatedTime))
-    ui.content.text = text
-    ui.giftCode.node.active = giftcode !== ''
+    ui.lbContent.text = text
+    ui.nodeGiftCode.node.active = giftcode !== ''
     ui.head.onPress = () => this.toggle()
-    ui.giftCode.onPress = () => this.giftcodeClicked()
+    ui.nodeGiftCode.onPress = () => this.giftcodeClicked()
     ui.remove.onPress = () => void this.updateStatus(MailStatus.DELETE)
     this.showState()
   }
 
   private toggle() {
     this.isOpen = !this.isOpen
-    const { detail } = this.ui
-    detail.active = this.isOpen
-    detail.opacity = 0
-    tween(detail).to({ opacity: 255 }, fade)
+    const { nodeDetail } = this.ui
+    nodeDetail.active = this.isOpen
+    nodeDetail.opacity = 0
+    tween(nodeDetail).to({ opacity: 255 }, fade)
     this.showState()
     if (this.isOpen && this.item.Status === MailStatus.UNREAD) void this.updateStatus(MailStatus.READ)
   }

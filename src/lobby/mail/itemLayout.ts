@@ -24,31 +24,31 @@ class MailHead extends Pressable {
     pin: { left: 54, top: 18 },
   })
   private readonly chevron = picture('sign-down', { width: 22, height: 22, opacity: 130, pin: { right: 22 } })
-  private readonly title = richText({
+  private readonly lbTitle = richText({
     size: 24,
     lines: 1,
     width: titleWidth,
     height: headHeight,
     pin: { left: textLeft },
   })
-  private readonly time = richText({ size: 20, colour: colour.mist, pin: { right: 62 } })
+  private readonly lbTime = richText({ size: 20, colour: colour.mist, pin: { right: 62 } })
   private name = ''
 
   constructor() {
     super()
-    const { envelope, news, title, time, chevron } = this
-    stack({ width: mailWidth, height: headHeight }, [envelope, news, title, time, chevron]).attach(this)
+    const { envelope, news, lbTitle, lbTime, chevron } = this
+    stack({ width: mailWidth, height: headHeight }, [envelope, news, lbTitle, lbTime, chevron]).attach(this)
     this.listen('')
   }
 
   write(title: string, time: string) {
     this.name = title
-    this.time.text = time
+    this.lbTime.text = time
   }
 
   /** A mail that was not read yet stands out. */
   show(isOpen: boolean, isRead: boolean) {
-    this.title.pieces = [{ text: this.name, bold: !isRead, colour: isRead ? colour.mist : colour.ivory }]
+    this.lbTitle.pieces = [{ text: this.name, bold: !isRead, colour: isRead ? colour.mist : colour.ivory }]
     this.envelope.node.opacity = isRead ? 150 : 255
     this.news.node.active = !isRead
     this.chevron.frame = isOpen ? 'sign-up' : 'sign-down'
@@ -58,13 +58,13 @@ class MailHead extends Pressable {
 
 export function itemLayout() {
   const head = new MailHead()
-  const content = richText({ width: mailWidth - textLeft - 40 })
-  const giftCode = button({ text: 'NHẬP GIFTCODE', height: 62, width: 260, textSize: 26 })
+  const lbContent = richText({ width: mailWidth - textLeft - 40 })
+  const nodeGiftCode = button({ text: 'NHẬP GIFTCODE', height: 62, width: 260, textSize: 26 })
   const remove = button({ kind: 'night', text: 'Xóa thư', height: 62, width: 150, textSize: 26 })
-  const buttons = row({ gap: 14 }, [giftCode, remove])
-  const detail = column({ gap: 18, padding: [2, 0, 20, 0], align: 'start', active: false }, [content, buttons])
+  const buttons = row({ gap: 14 }, [nodeGiftCode, remove])
+  const nodeDetail = column({ gap: 18, padding: [2, 0, 20, 0], align: 'start', active: false }, [lbContent, buttons])
   const face = picture('row-light', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
-  const body = row({ width: mailWidth, padding: [0, 0, 0, textLeft] }, [detail])
+  const body = row({ width: mailWidth, padding: [0, 0, 0, textLeft] }, [nodeDetail])
   const node: Node = column({ width: mailWidth }, [face, head, body])
-  return { node, head, detail, content, giftCode, remove }
+  return { node, head, nodeDetail, lbContent, nodeGiftCode, remove }
 }

@@ -33,16 +33,13 @@ export class GameAPIController extends Component {
   protected override onLoad() {
     const { ui } = this
     ui.window.onClosed = () => LobbyController.destroyJoinGameAPIView()
-    ui.ways.onChange = way => this.showWay(way === 'transfer')
-    ui.transfer.amount.onAmount = () => this.showTotals()
-    ui.cashOut.amount.onAmount = () => this.showTotals()
-    ui.transfer.send.onPress = () =>
-      void this.order(DepositCommand, ui.transfer.amount.amount, 'Vui lòng nhập số tiền cần chuyển.')
-    ui.cashOut.send.onPress = () =>
-      void this.order(WithdrawCommand, ui.cashOut.amount.amount, 'Vui lòng nhập số tiền cần rút.')
+    ui.ways.onChange = way => this.showTransfer(way === 'transfer')
+    ui.edxTransfer.onAmount = () => this.showTotals()
+    ui.edxCashOut.onAmount = () => this.showTotals()
+    ui.transfer.onPress = () =>
+      void this.order(DepositCommand, ui.edxTransfer.amount, 'Vui lòng nhập số tiền cần chuyển.')
+    ui.cashOut.onPress = () => void this.order(WithdrawCommand, ui.edxCashOut.amount, 'Vui lòng nhập số tiền cần rút.')
     ui.play.onPress = () => void this.onClickChoiNgay()
-    ui.balance.unit.text = 'ZOL'
-    ui.gameBalance.unit.text = 'VNĐ'
     this.reopened()
   }
 
@@ -51,15 +48,15 @@ export class GameAPIController extends Component {
     this.gameID = Tool.getItem('@gameIDAPI') ?? ''
     this.typeGame = walletOf(this.gameID)
     this.ui.ways.chosen = 'transfer'
-    this.showWay(true)
+    this.showTransfer(true)
     this.showBalances(LoginController.getLoginResponse()?.Balance ?? 0, 0)
     this.showTotals()
     void this.getWallets()
   }
 
-  private showWay(isTransfer: boolean) {
-    this.ui.transfer.node.active = isTransfer
-    this.ui.cashOut.node.active = !isTransfer
+  private showTransfer(isTransfer: boolean) {
+    this.ui.nodeTransfer.active = isTransfer
+    this.ui.nodeCashOut.active = !isTransfer
   }
 
   private async getWallets() {
@@ -72,22 +69,22 @@ export class GameAPIController extends Component {
     const { ui } = this
     this.rateConfig = wallets.rateCashOut
     const dong = dongFor(100_000, this.rateConfig)
-    ui.transfer.rate.text = `Tỉ lệ: 100.000 ZOL = ${dong}`
-    ui.cashOut.rate.text = `Tỉ lệ: ${dong} = 100.000 ZOL`
-    ui.gameBalance.amount.text = Tool.formatNumber(wallets[this.typeGame] ?? 0)
+    ui.txtTileTransfer.text = `Tỉ lệ: 100.000 ZOL = ${dong}`
+    ui.txtTileCashOut.text = `Tỉ lệ: ${dong} = 100.000 ZOL`
+    ui.txtBalanceCashOut.amount.text = Tool.formatNumber(wallets[this.typeGame] ?? 0)
     this.showTotals()
   }
 
   private showBalances(balance: number, gameBalance: number) {
-    this.ui.balance.amount.text = Tool.formatNumber(balance)
-    this.ui.gameBalance.amount.text = Tool.formatNumber(gameBalance)
+    this.ui.txtBalance0.amount.text = Tool.formatNumber(balance)
+    this.ui.txtBalanceCashOut.amount.text = Tool.formatNumber(gameBalance)
   }
 
   /** For the player's eye; the server counts by itself. */
   private showTotals() {
-    const { transfer, cashOut } = this.ui
-    transfer.total.text = dongFor(transfer.amount.amount, this.rateConfig)
-    cashOut.total.text = zolFor(cashOut.amount.amount, this.rateConfig)
+    const { ui } = this
+    ui.lbTotalTransfer.text = dongFor(ui.edxTransfer.amount, this.rateConfig)
+    ui.lbTotalCashOut.text = zolFor(ui.edxCashOut.amount, this.rateConfig)
   }
 
   private async order(command: Command<WalletOrder, Answer<WalletState>>, amount: number | null, whenEmpty: string) {

@@ -12,15 +12,15 @@ const size = { width: 900, height: 470 }
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** A purse with what lies in it. */
-function purse(icon: string, name: string) {
+function purse(icon: string, name: string, currency: string) {
   const amount = numberLabel({ size: 34, align: 'left', maxWidth: 250 })
-  const unit = text('', 'unit')
+  const unit = text(currency, 'unit')
   const node = row({ width: 440, height: 92, gap: 16, padding: [0, 20] }, [
     picture('well', { pin: everywhere }),
     picture(icon, { width: 60, height: 60 }),
     column({ gap: 0, align: 'start' }, [text(name, 'caption'), row({ gap: 8 }, [amount, unit])]),
   ])
-  return { node, amount, unit }
+  return { node, amount }
 }
 
 interface Form {
@@ -51,8 +51,8 @@ function form({ placeholder, result, order }: Form) {
 
 /** Money between the portal and the wallet of an outside game, and the way into the game. */
 export function walletLayout() {
-  const balance = purse('coin', 'Số dư của bạn')
-  const gameBalance = purse('icon-money-with-wings', 'Ví game')
+  const balance = purse('coin', 'Số dư của bạn', 'ZOL')
+  const gameBalance = purse('icon-money-with-wings', 'Ví game', 'VNĐ')
   const transfer = form({ placeholder: 'Số ZOL cần chuyển', result: 'Ví game nhận khoảng', order: 'CHUYỂN TIỀN' })
   const cashOut = form({ placeholder: 'Số tiền cần rút (VNĐ)', result: 'Bạn nhận khoảng', order: 'RÚT TIỀN' })
   const ways = tabs({
@@ -71,5 +71,21 @@ export function walletLayout() {
       stack({ width: size.width, height: 210 }, [transfer.node, cashOut.node, play]),
     ]),
   })
-  return { window, balance, gameBalance, ways, transfer, cashOut, play }
+  return {
+    window,
+    txtBalance0: balance,
+    txtBalanceCashOut: gameBalance,
+    ways,
+    nodeTransfer: transfer.node,
+    txtTileTransfer: transfer.rate,
+    edxTransfer: transfer.amount,
+    lbTotalTransfer: transfer.total,
+    transfer: transfer.send,
+    nodeCashOut: cashOut.node,
+    txtTileCashOut: cashOut.rate,
+    edxCashOut: cashOut.amount,
+    lbTotalCashOut: cashOut.total,
+    cashOut: cashOut.send,
+    play,
+  }
 }
