@@ -2,6 +2,16 @@ import type { Sheet } from '../sheet'
 import { cove } from '../things/cove'
 import { raised } from '../things/icons'
 import { reelFrame, type SlotSymbol, streak, symbol, tallSymbol } from '../things/reels'
+import {
+  closedChest,
+  closedDoor,
+  emptyChest,
+  fullChest,
+  hiddenCard,
+  losingCard,
+  openDoor,
+  winningCard,
+} from '../things/treasure'
 
 const symbols: SlotSymbol[] = [
   { icon: 'skull', plate: 'red', name: 'WILD' },
@@ -30,5 +40,13 @@ export const sheet: Sheet = {
     ),
     'haitac-wild': tallSymbol(symbols[0]!),
     'haitac-mascot': raised('parrot', 180),
+    'haitac-chest': closedChest,
+    'haitac-chest-full': fullChest,
+    'haitac-chest-empty': emptyChest,
+    'haitac-door': closedDoor,
+    'haitac-door-open': openDoor,
+    'haitac-card': hiddenCard,
+    'haitac-card-won': winningCard,
+    'haitac-card-lost': losingCard,
   },
 }
