@@ -3,12 +3,12 @@ import { Node } from '#engine/node'
 import { scrollView } from '#engine/widgets/scrollView'
 import { type GameGroup, lobbyGames } from './catalogue'
 import { FeaturedGame } from './FeaturedGame'
-import { GameTile, tileSize } from './GameTile'
+import { GameTile } from './GameTile'
+import { gap, placeTiles, tileSize } from './places'
 
-const gap = 14
-
-/** How many lines of tiles a height holds; a higher window shows more of the games at once. */
-export const linesIn = (height: number) => Math.max(Math.floor((height + gap) / (tileSize.height + gap)), 1)
+const margin = 24
+/** Kept free for the banner. */
+const bannerRoom = 292
 
 /** The games in lines that run off the right edge and scroll sideways. */
 export class GameList extends Component {
@@ -19,7 +19,7 @@ export class GameList extends Component {
     direction: 'horizontal',
     clip: false,
     content: this.content,
-    pin: { left: 316, right: 0, top: 192, bottom: 118 },
+    pin: { left: margin, right: 0, top: 192, bottom: 118 },
   })
   private group: GameGroup | 'all' = 'all'
 
@@ -62,18 +62,21 @@ export class GameList extends Component {
 
   private place() {
     const { content, featured, tiles } = this
-    const lines = linesIn(this.node.height)
-    const step = { x: tileSize.width + gap, y: tileSize.height + gap }
     featured.node.active = this.isShown('mini')
-    featured.node.x = featured.node.width / 2
+    featured.node.x = bannerRoom + featured.node.width / 2
     featured.node.y = -featured.node.height / 2
-    const left = featured.node.active ? featured.node.width + gap : 0
     for (const tile of tiles) tile.node.active = this.isShown(tile.game.group)
     const shown = tiles.filter(tile => tile.node.active)
-    shown.forEach(({ node }, i) => {
-      node.x = left + Math.floor(i / lines) * step.x + tileSize.width / 2
-      node.y = -(i % lines) * step.y - tileSize.height / 2
+    const places = placeTiles(shown.length, {
+      width: this.node.width - margin,
+      height: this.node.height,
+      upperLeft: bannerRoom + (featured.node.active ? featured.node.width + gap : 0),
     })
-    content.resize(left + Math.ceil(shown.length / lines) * step.x - gap + 24, lines * step.y - gap)
+    shown.forEach(({ node }, i) => {
+      node.x = places[i]!.x + tileSize.width / 2
+      node.y = -places[i]!.y - tileSize.height / 2
+    })
+    const right = Math.max(...places.map(({ x }) => x)) + tileSize.width
+    content.resize(right + margin, this.node.height)
   }
 }

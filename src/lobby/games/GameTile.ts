@@ -4,9 +4,8 @@ import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import type { LobbyGame, TileTag } from './catalogue'
+import { tileSize } from './places'
 import { Tile } from './Tile'
-
-export const tileSize = { width: 178, height: 231 }
 
 const boardSize = { width: 152, height: 36 }
 
