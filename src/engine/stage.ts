@@ -3,6 +3,7 @@ import 'pixi.js/events'
 import 'pixi.js/filters'
 import { Container, WebGLRenderer } from 'pixi.js'
 import { hasChanged } from './changes'
+import { hideCovered } from './covers'
 import { fitCanvas } from './fit'
 import { loop } from './loop'
 import { Node } from './node'
@@ -94,6 +95,7 @@ class Stage {
     const { renderGroup } = this.world
     if (!this.stale && renderGroup && !hasChanged(renderGroup)) return
     this.stale = false
+    if (renderer.accessibility.isActive) hideCovered()
     renderer.render(this.world)
   }
 

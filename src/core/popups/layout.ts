@@ -24,7 +24,7 @@ export function busyLayout() {
   const wheel = new Node({
     children: [picture('glow', { width: 240, height: 240, tint: '#ffb03a', opacity: 128 }), ...lights, coin],
   })
-  const dim = shade({ opacity: 115 }).node
+  const dim = shade({ opacity: 115, brief: true }).node
   const node = stack({ name: 'busy', pin: { left: 0, right: 0, top: 0, bottom: 0 }, active: false }, [dim, wheel])
   return { node, dim, wheel, lights, coin }
 }

@@ -1,5 +1,6 @@
 import { Sprite, Texture } from 'pixi.js'
 import { Component } from '../component'
+import { covers } from '../covers'
 import { Node, type NodeProps } from '../node'
 import { colour } from './colours'
 
@@ -7,19 +8,31 @@ export interface ShadeProps extends Omit<NodeProps, 'layout' | 'children'> {
   colour?: string
   /** Lets touches through to what lies below. */
   open?: boolean
+  /** Goes by itself in a moment: the button that has the keyboard's focus keeps it. */
+  brief?: boolean
 }
 
 /** An even surface over what lies below. It takes every touch, so that nothing under it can be pressed. */
 export class Shade extends Component {
   private readonly drawing = new Sprite(Texture.WHITE)
 
-  constructor(props: ShadeProps) {
+  constructor(private readonly props: ShadeProps) {
     super()
     new Node({ opacity: 178, pin: { left: 0, right: 0, top: 0, bottom: 0 }, ...props }).attach(this)
     this.drawing.tint = props.colour ?? colour.ink
     this.node.draw(this.drawing)
     this.onResize()
     if (!props.open) this.node.view.eventMode = 'static'
+  }
+
+  protected override onEnable() {
+    const { open, brief, pin } = this.props
+    // One with a place of its own covers a part only.
+    if (!open && !brief && !pin && !this.props.width) covers.add(this.node)
+  }
+
+  protected override onDisable() {
+    covers.delete(this.node)
   }
 
   override onResize() {

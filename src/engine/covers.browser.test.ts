@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest'
+import { Node } from './node'
+import { stage } from './stage'
+
+import { shade } from './widgets/shade'
+import { textButton } from './widgets/textButton'
+
+it('lets keys and screen readers reach only what no cover hides', async () => {
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;inset:0'
+  await stage.open({ element, accessible: true })
+  const within = () => [...document.querySelectorAll('button')].map(({ title }) => title).sort()
+
+  const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+  const popup = (caption: string) =>
+    new Node({ active: false, pin: everywhere, children: [shade(), textButton({ text: caption })] })
+  const [first, second] = [popup('first'), popup('second')]
+  stage.root.add(new Node({ children: [textButton({ text: 'lobby' }), first, second] }))
+  await expect.poll(within).toEqual(['lobby'])
+
+  first.active = second.active = true
+  await expect.poll(within).toEqual(['second'])
+  first.toFront()
+  await expect.poll(within).toEqual(['first'])
+  first.destroy()
+  second.active = false
+  await expect.poll(within).toEqual(['lobby'])
+})
