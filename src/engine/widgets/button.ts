@@ -59,7 +59,7 @@ export class Button extends Pressable {
     } = props
     this.height = height
     this.kind = kind
-    this.face = new Picture({ frame: `button-${kind}-${height}`, height, pin: { left: 0, right: 0 } })
+    this.face = new Picture({ frame: `button-${kind}`, height, pin: { left: 0, right: 0 } })
     if (icon) this.icon = new Picture({ frame: icon, width: height * 0.6, height: height * 0.6 })
     if (text !== undefined) {
       const look = looks[kind]
@@ -85,14 +85,16 @@ export class Button extends Pressable {
   }
 
   protected override showPressed(pressed: boolean) {
-    this.face.frame = `button-${this.kind}-${this.height}${pressed ? '-down' : ''}`
+    this.face.frame = `button-${this.kind}${pressed ? '-down' : ''}`
     this.placeContent(pressed)
   }
 
   protected override showInteractable(interactable: boolean) {
     const look = interactable ? this.kind : 'off'
-    this.face.frame = `button-${look}-${this.height}`
-    if (this.label) this.label.colour = looks[look].colour
+    this.face.frame = `button-${look}`
+    if (!this.label) return
+    this.label.colour = looks[look].colour
+    this.label.hasShadow = interactable
   }
 
   private placeContent(pressed: boolean) {

@@ -29,6 +29,7 @@ export class Label extends Component {
   private readonly drawing: Text
   private readonly align: number
   private readonly fixed: boolean
+  private readonly shadow
 
   constructor(private readonly props: LabelProps) {
     super()
@@ -39,6 +40,7 @@ export class Label extends Component {
     if (lineHeight) options.lineHeight = lineHeight
     if (wrap) Object.assign(options, { wordWrap: true, wordWrapWidth: wrap })
     this.drawing = new Text({ text: '', style: options, resolution: 2 })
+    this.shadow = this.drawing.style.dropShadow
     this.align = shares[align]
     this.fixed = props.width !== undefined || (props.grow ?? 0) > 0
     new Node(props).attach(this)
@@ -61,6 +63,11 @@ export class Label extends Component {
   }
   set colour(colour: string) {
     if (this.drawing.style.fill !== colour) this.drawing.style.fill = colour
+  }
+
+  /** Of the text's style; a disabled button's label goes without. */
+  set hasShadow(shown: boolean) {
+    this.drawing.style.dropShadow = shown && this.shadow
   }
 
   override onResize() {
