@@ -1,5 +1,8 @@
+import { loadSheet } from '#assets/sheets'
 import { NoteDepth } from '#core/config/layers'
 import { MINIController, type MiniMenu } from '#core/controllers/MINIController'
+import { PopupController } from '#core/popups/PopupController'
+import { loadFailedText } from '#core/windows/Windows'
 import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
 import { Drag } from '#engine/drag'
@@ -15,6 +18,10 @@ import { menuLayout } from './menuLayout'
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const fade = 0.25
 const closing = 0.12
+
+/** The menu's own pictures wait until the lobby has all of its own. */
+const quiet = 3
+const loadPictures = () => loadSheet('mini')
 
 /** The floating button of the games that run over the lobby, and their menu. The player moves it out of the way. */
 export class MINIView extends Component implements MiniMenu {
@@ -49,16 +56,24 @@ export class MINIView extends Component implements MiniMenu {
 
   protected override onLoad() {
     MINIController.setMiniView(this)
-    const drag = this.button.node.attach(new Drag())
-    // From now on it lies where the player leaves it, not at the edge.
-    drag.onMove = () => {
-      this.button.node.pin = null
-    }
+    this.button.node.attach(new Drag())
+    this.after(quiet, () => loadPictures().catch(() => {}))
   }
 
   openClicked() {
     if (this.isOpen) return
     this.isOpen = true
+    void this.open()
+  }
+
+  private async open() {
+    try {
+      await this.whileAlive(loadPictures())
+    } catch {
+      this.isOpen = false
+      return PopupController.showMessageError(loadFailedText)
+    }
+    if (!this.isOpen) return
     this.menu ??= this.makeMenu()
     this.menu.active = true
     this.cancel.node.active = true

@@ -30,8 +30,9 @@ export function menuLayout(close: () => void): Node {
     close()
     go()
   }
-  const games = miniGames.map(({ id, tile }) => {
+  const games = miniGames.map(({ id, tile, name }) => {
     const game = new Tile(id, tile, tileSize, id === GameId.TAI_XIU ? [timer()] : [])
+    game.caption = name
     game.onPress = leave(() => (id === GameId.VQMM ? ways.wheel('') : LobbyController.joinGame(id)))
     return game
   })

@@ -1,10 +1,21 @@
 import type { FrameName } from '#assets/frames'
 import { GameId } from '#core/config/games'
 
+export interface MiniGame {
+  id: GameId
+  tile: FrameName
+  /** For those who hear the menu. */
+  name: string
+}
+
 /** Games that run in a window over the lobby, in the order of the menu. */
-export const miniGames: readonly { id: GameId; tile: FrameName }[] = [
-  { id: GameId.TAI_XIU, tile: 'tile-taixiu' },
-  { id: GameId.TAI_XIU_MD5, tile: 'tile-md5' },
-  { id: GameId.MINI_POKER, tile: 'tile-minipoker' },
-  { id: GameId.DADER77, tile: 'tile-kimcuong' },
+export const miniGames: readonly MiniGame[] = [
+  { id: GameId.TAI_XIU, tile: 'tile-taixiu', name: 'Tài Xỉu' },
+  { id: GameId.TAI_XIU_MD5, tile: 'tile-md5', name: 'Tài Xỉu MD5' },
+  { id: GameId.MINI_POKER, tile: 'tile-minipoker', name: 'Mini Poker' },
+  { id: GameId.DADER77, tile: 'tile-kimcuong', name: 'Kim Cương' },
+  { id: GameId.CAO_THAP, tile: 'mini-caothap', name: 'Cao Thấp' },
+  { id: GameId.BLOCK_BUSTER, tile: 'mini-tq', name: 'Divaza Rado' },
+  { id: GameId.LUCKY_WILD, tile: 'mini-luckywild', name: 'LUCKY WILD' },
+  { id: GameId.VQMM, tile: 'mini-vqmm', name: 'Vòng quay may mắn' },
 ]

@@ -1,0 +1,49 @@
+import { raisedIcon } from '../kit/icon'
+import { group } from '../kit/shape'
+import type { Sheet } from '../sheet'
+import { card } from '../things/cards'
+import { drawSign } from '../things/signs'
+import { type Tile, tile } from '../things/tile'
+import { wheel } from '../things/toys'
+
+/** Games that the floating menu alone offers. */
+const games: Record<string, Tile> = {
+  caothap: {
+    name: 'Cao Thấp',
+    colours: ['#9ff0dc', '#17867c', '#06363b'],
+    picture: into => {
+      card(into, 'K', 'hearts', -34, -4, 104, -0.14)
+      card(into, '4', 'clubs', 34, -4, 104, 0.14)
+      drawSign(group(into, -34, 56, { scale: 0.8 }), 'arrow-up', 0, 0, { colour: '#8af5c8', width: 9 })
+      drawSign(group(into, 34, 56, { scale: 0.8 }), 'arrow-down', 0, 0, { colour: '#ff9a80', width: 9 })
+    },
+  },
+  tq: {
+    name: 'Divaza Rado',
+    colours: ['#ffd08a', '#d4622a', '#5d1420'],
+    picture: into => {
+      raisedIcon(into, 'grapes', -38, -20, 74)
+      raisedIcon(into, 'cherries', 36, -26, 74)
+      raisedIcon(into, 'watermelon', -6, 30, 92)
+    },
+  },
+  luckywild: {
+    name: 'LUCKY WILD',
+    colours: ['#b6e36a', '#2f8a3f', '#0d3b2b'],
+    picture: into => {
+      raisedIcon(into, 'four-leaf-clover', -6, 0, 122)
+      raisedIcon(into, 'star', 46, 36, 58)
+    },
+  },
+  vqmm: {
+    name: 'VQMM',
+    colours: ['#ffc2e0', '#e0489a', '#6b1259'],
+    picture: into => wheel(into, 0, 0, 136),
+  },
+}
+
+export const sheet: Sheet = {
+  scale: 1.5,
+  quality: 80,
+  drawings: Object.fromEntries(Object.entries(games).map(([name, game]) => [`mini-${name}`, tile(game)])),
+}
