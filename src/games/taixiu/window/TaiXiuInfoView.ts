@@ -108,7 +108,8 @@ export class TaiXiuInfoView extends Component implements DiceView {
   }
 
   private showStatus() {
-    this.status.text = this.isConnected && this.currentState !== null ? statusOf[this.currentState] : offlineText
+    const text = this.isConnected && this.currentState !== null ? statusOf[this.currentState] : offlineText
+    if (text !== this.status.text) this.status.pieces = [{ text, bold: true }]
   }
 
   private jackpot() {

@@ -9,6 +9,9 @@ import { Node } from '#engine/node'
 import { closeButton, IconButton } from '#engine/widgets/iconButton'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
+import { TaiXiuSessionHistoryView } from '../charts/TaiXiuSessionHistoryView'
+import { ChatView } from '../chat/ChatView'
+import { TaiXiuEventView } from '../event/TaiXiuEventView'
 import { popupMakers } from '../popups'
 import { type DiceController, TaiXiuController, TaiXiuMd5Controller } from '../TaiXiuController'
 import { type DeskWindow, desk } from './desk'
@@ -22,6 +25,8 @@ import { TaiXiuResultEffectView } from './TaiXiuResultEffectView'
 import { TaiXiuResultView } from './TaiXiuResultView'
 
 const closing = 0.12
+/** The table has the player's eyes first. */
+const chatDelay = 2
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The window of a dice table, over the lobby. The table runs on without it. */
@@ -35,6 +40,8 @@ export class TaiXiuView extends Component implements DeskWindow {
   /** Takes the touches of a window that lies behind: the first one only brings it forward. */
   private readonly veil: IconButton
   private readonly buttons: TaiXiuButtonView
+  private readonly event: TaiXiuEventView
+  private readonly chat: ChatView
   private isClosing = false
 
   constructor(private readonly controller: DiceController = TaiXiuController) {
@@ -42,6 +49,9 @@ export class TaiXiuView extends Component implements DeskWindow {
     const { table } = controller
     this.side = table.id === GameId.TAI_XIU ? -1 : 1
     this.veil = new IconButton({ ...at(699, 420), width: 1230, height: 690, caption: table.title, active: false })
+    this.event = new TaiXiuEventView(controller)
+    this.chat = new ChatView(controller)
+    this.chat.node.active = false
     this.buttons = new TaiXiuButtonView(controller, this)
     const content = new Node({
       ...area,
@@ -50,6 +60,9 @@ export class TaiXiuView extends Component implements DeskWindow {
         new TaiXiuInfoView(controller),
         new NameBoard(table.title.toUpperCase(), at(699, 114)),
         table.hash ? new TaiXiuMd5ResultView(controller) : new TaiXiuResultView(controller),
+        this.place(new TaiXiuSessionHistoryView(controller), 742, 558),
+        this.place(this.event, 318, 121),
+        this.place(this.chat, 699, 688),
         new TaiXiuBetView(controller),
         new TaiXiuInputBetView(controller),
         new TaiXiuResultEffectView(controller),
@@ -79,6 +92,9 @@ export class TaiXiuView extends Component implements DeskWindow {
 
   protected override onEnable() {
     this.animation.play('openPopup')
+    this.after(chatDelay, () => {
+      this.chat.node.active = true
+    })
   }
 
   showFront(isFront: boolean) {
@@ -90,13 +106,22 @@ export class TaiXiuView extends Component implements DeskWindow {
     this.shade.node.active = isShown
   }
 
-  toggleChat() {}
+  toggleChat() {
+    this.chat.node.active = !this.chat.node.active
+  }
 
-  clickUIEventPH() {}
+  clickUIEventPH() {
+    this.event.clickUIEventPH()
+  }
 
   private toFront() {
     this.node.toFront()
     desk.bringToFront(this)
+  }
+
+  private place<Part extends Component>(part: Part, x: number, y: number) {
+    Object.assign(part.node, at(x, y))
+    return part
   }
 
   private closeClicked() {
