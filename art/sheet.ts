@@ -8,7 +8,10 @@ export interface Drawing {
   pad?: number
   /** White light to be tinted and shown large. */
   light?: boolean
-  /** Borders that keep their size when the picture is stretched, from its own edge: all four, or left and right, top and foot. */
+  /**
+   * Borders that keep their size when the picture is stretched, from its own edge: all four, or left and right, top and
+   * foot. With 0 at top and foot the picture takes another height as a whole.
+   */
   borders?: number | readonly [across: number, down: number] | readonly [number, number, number, number]
   /** Draws from (0, 0) to (width, height), y down. */
   draw: (into: Container) => void
@@ -60,5 +63,5 @@ export function sliceOf({ borders, pad = smallestPad }: Drawing) {
       : borders.length === 2
         ? [borders[0], borders[1], borders[0], borders[1]]
         : borders
-  return [left, top, right, bottom].map(border => border + pad)
+  return [left, top, right, bottom].map(border => border && border + pad)
 }

@@ -14,13 +14,12 @@ import { bar, board, dock, listHeader, menu, panel, paper, row, well } from '../
 const each = <Key extends string | number>(keys: readonly Key[], name: string, make: (key: Key) => Drawing) =>
   Object.fromEntries(keys.map(key => [`${name}-${key}`, make(key)]))
 
-const buttons = (height: number) =>
-  Object.fromEntries(
-    buttonKinds.flatMap((kind: ButtonKind) => [
-      [`button-${kind}-${height}`, button(kind, height)],
-      ...(kind === 'off' ? [] : [[`button-${kind}-${height}-down`, button(kind, height, true)]]),
-    ]),
-  )
+const buttons = Object.fromEntries(
+  buttonKinds.flatMap((kind: ButtonKind) => [
+    [`button-${kind}`, button(kind)],
+    ...(kind === 'off' ? [] : [[`button-${kind}-down`, button(kind, true)]]),
+  ]),
+)
 
 const icons = [
   'bank',
@@ -60,9 +59,7 @@ export const sheet: Sheet = {
   scale: 2,
   quality: 80,
   drawings: {
-    ...buttons(84),
-    ...buttons(72),
-    ...buttons(62),
+    ...buttons,
     'round-close': roundButton('red', 72, closingCross),
     'round-plus': roundButton('jade', 60, boldPlus),
     'round-azure': roundButton('azure', 96),

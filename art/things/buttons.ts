@@ -31,11 +31,9 @@ const sunk = ({ top, middle, foot, lip }: Look): Look => ({
   lip,
 })
 
-/** A button of one height that stretches to any width. */
-export function button(kind: ButtonKind, height: number, pressed = false): Drawing {
-  const radius = Math.min(height * 0.36, 26)
-  const width = Math.ceil(radius * 2 + 8)
-  const lipHeight = Math.round(height * 0.085) + 1
+/** A button that takes any width and height. */
+export function button(kind: ButtonKind, pressed = false): Drawing {
+  const [width, height, radius, lipHeight] = [64, 84, 28, 8]
   const { top, middle, foot, lip } = pressed ? sunk(looks[kind]) : looks[kind]
   const y = pressed ? lipHeight - 2 : 0
   const faceHeight = height - lipHeight
@@ -57,7 +55,7 @@ export function button(kind: ButtonKind, height: number, pressed = false): Drawi
       .roundRect(6, y + 5, width - 12, faceHeight * 0.42, Math.min(radius - 5, faceHeight * 0.21))
       .fill(down(white(0.36), white(0.03)))
   }
-  return { width, height, pad: 14, borders: [radius + 2, 2], draw }
+  return { width, height, pad: 14, borders: [radius + 2, 0], draw }
 }
 
 /** A round button; `sign` is drawn around the middle of its face. */

@@ -72,12 +72,12 @@ export const softShadow: Drawing = {
   },
 }
 
-/** A dot that stretches to a dash: which page of a banner is shown. */
+/** A dot of any size that stretches to a dash: which page of a banner is shown. */
 export const dot: Drawing = {
-  width: 12,
-  height: 8,
-  borders: [5, 2],
+  width: 18,
+  height: 16,
+  borders: [8, 0],
   draw: into => {
-    shape(into).roundRect(0, 0, 12, 8, 4).fill(white(1))
+    shape(into).roundRect(0, 0, 18, 16, 8).fill(white(1))
   },
 }
