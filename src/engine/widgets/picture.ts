@@ -13,7 +13,10 @@ export interface PictureProps extends Omit<NodeProps, 'layout'> {
   additive?: boolean
 }
 
-/** A picture of a sheet. One with borders stretches between them; the room for its shadow does not count as size. */
+/**
+ * A picture of a sheet. One with borders stretches between them; where it has none above and below, another height makes
+ * the whole picture larger or smaller. The room for its shadow does not count as size.
+ */
 export class Picture extends Component {
   private shown: Frame | null = null
   private drawing: Sprite | NineSliceSprite | null = null
@@ -75,8 +78,11 @@ export class Picture extends Component {
     if (!shown || !drawing) return
     const { x, y, width, height } = this.node.box
     if (shown.slice) {
-      drawing.setSize(width + 2 * shown.pad, height + 2 * shown.pad)
-      drawing.position.set(x - shown.pad, y - shown.pad)
+      const [, above, , below] = shown.slice
+      const scale = above || below ? 1 : height / shown.height || 1
+      drawing.scale.set(scale)
+      drawing.setSize(width / scale + 2 * shown.pad, height / scale + 2 * shown.pad)
+      drawing.position.set(x - shown.pad * scale, y - shown.pad * scale)
       return
     }
     const [scaleX, scaleY] = [width / (shown.width || 1), height / (shown.height || 1)]
