@@ -19,5 +19,7 @@ export const picturesOf = (sheet: string) => ({
   wild: `${sheet}-wild`,
   /** Beside the reels, at most 180 x 180. */
   mascot: `${sheet}-mascot`,
+  /** Of the double-up, 179 x 250. */
+  card: { back: `${sheet}-card`, won: `${sheet}-card-won`, lost: `${sheet}-card-lost` },
 })
 export type SlotPictures = ReturnType<typeof picturesOf>

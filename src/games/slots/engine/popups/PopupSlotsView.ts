@@ -47,7 +47,6 @@ export class PopupSlotsView extends Component {
     super()
     new Node({
       width: 680,
-      height: 230,
       active: false,
       children: [this.background, this.lbMessage, this.lbWin],
     }).attach(this)
@@ -73,6 +72,7 @@ export class PopupSlotsView extends Component {
     this.background.frame = amount === null ? 'panel' : 'board'
     this.lbMessage.text = text
     this.lbMessage.node.y = amount === null ? 0 : messWinPosY
+    this.node.resize(680, amount === null ? this.lbMessage.node.height + 104 : 230)
     this.lbWin.node.active = amount !== null
     if (amount !== null) this.lbWin.text = Tool.formatNumber(amount)
     this.node.active = true

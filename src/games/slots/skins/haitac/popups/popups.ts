@@ -1,6 +1,8 @@
+import { X2GameView } from '../../../engine/doubleUp/X2GameView'
 import { picturesOf } from '../../../engine/pictures'
 import { usualPopups } from '../../../engine/popups/usualPopups'
 import type { SlotGame } from '../../../engine/SlotGame'
+import { haitacBonusGame } from '../bonus/bonusGame'
 import { wodFreeSpinHelpView, wodHelpView } from './help'
 
 const pictures = picturesOf('haitac')
@@ -9,4 +11,6 @@ export const haitacPopups = (game: SlotGame) => ({
   ...usualPopups(game, pictures),
   help: () => wodHelpView(pictures),
   helpMiniGame: wodFreeSpinHelpView,
+  x2Game: () => new X2GameView(game, pictures),
+  bonusGame: () => haitacBonusGame(game),
 })

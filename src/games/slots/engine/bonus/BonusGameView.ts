@@ -1,0 +1,143 @@
+import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { Component } from '#engine/component'
+import type { BonusGame } from '../results'
+import type { SlotGame } from '../SlotGame'
+import { BonusGameState } from './BonusGameState'
+import { type BonusPanels, bonusLayout } from './bonusLayout'
+import { wonSoFar } from './course'
+
+/** In place of a pick: the server plays the rest. */
+const finish = [12, 1] as const
+
+/** The frame of a bonus game: its panels, the total, and the countdown after which it plays by itself. */
+export class BonusGameView extends Component {
+  /** Picks made so far. */
+  currentStep: number
+  readonly data: BonusGame
+  private readonly panels: BonusPanels
+  private readonly ui
+  private readonly total: LabelIncrement
+  private bonusGameState: BonusGameState | null = null
+  private totalWin = 0
+  private timer = 0
+  private isTimer = false
+  private isCallAutoBonus = false
+  /** The server has paid. */
+  private isOver = false
+
+  constructor(
+    private readonly game: SlotGame,
+    title: string,
+    panelsOf: (frame: BonusGameView) => BonusPanels,
+  ) {
+    super()
+    this.data = game.state.bonus!
+    this.currentStep = this.data.CurrentStep
+    this.panels = panelsOf(this)
+    this.ui = bonusLayout(title, this.panels)
+    for (const panel of Object.values(this.panels)) panel.node.active = false
+    this.total = new LabelIncrement(this.ui.lbiWin)
+    this.ui.window.node.attach(this)
+    this.node.attach(this.total)
+  }
+
+  get timings() {
+    return this.game.theme.timings
+  }
+
+  /** Of the shown panels; the result may differ, as the server has the last word. */
+  getTotalWin = () => this.totalWin
+
+  updateTotalWin(value: number) {
+    this.totalWin = value
+    this.total.tweenValueto(value)
+  }
+
+  changeView(state: BonusGameState) {
+    this.bonusGameState = state
+    this.ui.nodeBonus.active = state !== BonusGameState.START
+    // The result lies over the board as it was left.
+    const below = state === BonusGameState.RESULT ? null : state
+    for (const [name, panel] of Object.entries(this.panels))
+      if (name === state) panel.node.active = true
+      else if (below !== null || name === BonusGameState.START) panel.node.active = false
+  }
+
+  /** Tells the server. False when it could not be told: nothing was picked then. */
+  pick(place: number) {
+    if (!this.game.playBonus(this.currentStep + 1, place)) return false
+    this.currentStep++
+    return true
+  }
+
+  activeButtonQuickPlay(on: boolean) {
+    this.ui.btnQuickPlay.interactable = on
+  }
+
+  resetTimer() {
+    this.timer = 0
+  }
+
+  startTimer() {
+    this.isTimer = true
+  }
+
+  stopTimer() {
+    this.isTimer = false
+  }
+
+  /** The prize is the player's; the window closes. */
+  close() {
+    this.game.closeBonus(this.data.PrizeValue)
+  }
+
+  protected override onLoad() {
+    this.ui.btnQuickPlay.onPress = () => this.playByItself()
+    this.until(this.game.on('bonusOver', () => this.onPlayBonusFinishResponse()))
+    this.until(this.game.on('refused', () => this.refused()))
+    const isNew = this.currentStep < 1
+    this.changeView(isNew ? BonusGameState.START : BonusGameState.PICK)
+    this.updateTotalWin(isNew ? 0 : wonSoFar(this.data))
+  }
+
+  protected override update(seconds: number) {
+    if (!this.isTimer) return
+    const { TIME_WAIT_AUTO_FINISH_BONUS_GAME: limit } = this.timings
+    this.timer += seconds
+    this.ui.lbTime.text = `Tự đông chơi Bonus Game sau ${Math.max(Math.round(limit - this.timer), 0)}s`
+    if (this.timer >= limit) this.playByItself()
+  }
+
+  private playByItself() {
+    this.resetTimer()
+    if (this.bonusGameState === BonusGameState.MULTI) return this.changeView(BonusGameState.RESULT)
+    // Without a connection the countdown runs again.
+    if (!this.game.playBonus(...finish)) return
+    this.isCallAutoBonus = true
+    this.activeButtonQuickPlay(false)
+    this.stopTimer()
+  }
+
+  private onPlayBonusFinishResponse() {
+    if (this.isOver) return
+    this.isOver = true
+    this.stopTimer()
+    if (this.isCallAutoBonus || !this.panels.MULTI) return this.changeView(BonusGameState.RESULT)
+    const mayHurry = this.ui.btnQuickPlay.interactable
+    this.activeButtonQuickPlay(false)
+    this.after(this.timings.TIME_WAIT_LAST_STEP, () => {
+      this.activeButtonQuickPlay(mayHurry)
+      this.changeView(BonusGameState.MULTI)
+    })
+  }
+
+  /** After a lost connection the countdown asks again; a server that says no knows of no game to play. */
+  private refused() {
+    if (this.isOver) return
+    if (this.game.state.isConnected) return this.game.closeBonus(0)
+    this.isCallAutoBonus = false
+    this.resetTimer()
+    this.startTimer()
+    this.activeButtonQuickPlay(true)
+  }
+}

@@ -1,0 +1,46 @@
+import { popupWindow } from '#core/kit/PopupWindow'
+import type { Component } from '#engine/component'
+import { Node } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import type { BonusGameState } from './BonusGameState'
+
+/** Room for a board below the line with the total. */
+export const boardSize = { width: 1156, height: 474 }
+
+export type BonusPanels = Partial<Record<BonusGameState, Component>>
+
+export function bonusLayout(title: string, panels: BonusPanels) {
+  const lbTime = text('', 'caption', { pin: { left: 4, top: 20 }, align: 'left', width: 420 })
+  const lbiWin = numberLabel({ size: 42, maxWidth: 250 })
+  const btnQuickPlay = button({
+    kind: 'night',
+    height: 62,
+    width: 220,
+    textSize: 24,
+    text: 'CHƠI NHANH',
+    pin: { right: 4, top: 0 },
+  })
+  const total = new Node({
+    width: 290,
+    height: 62,
+    pin: { top: 0 },
+    children: [picture('pill-62', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }), lbiWin],
+  })
+  const { START, RESULT, ...boards } = panels
+  for (const board of Object.values(boards)) board.node.y = -42
+  const nodeBonus = new Node({
+    ...boardSize,
+    height: 560,
+    children: [lbTime, total, btnQuickPlay, ...Object.values(boards), RESULT],
+  })
+  const window = popupWindow({
+    title,
+    size: 'list',
+    closable: false,
+    content: new Node({ y: -18, children: [nodeBonus, START] }),
+  })
+  return { window, nodeBonus, lbTime, lbiWin, btnQuickPlay }
+}

@@ -1,0 +1,58 @@
+import { quadIn, quadOut } from '#engine/ease'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { picture } from '#engine/widgets/picture'
+import { Pressable } from '#engine/widgets/pressable'
+import type { SlotPictures } from '../pictures'
+
+const size = { width: 179, height: 250 }
+const lift = 18
+const halfTurn = 0.15
+
+/** One of the cards, lying face down until it is picked. */
+export class X2Card extends Pressable {
+  private readonly face
+
+  constructor(
+    private readonly pictures: SlotPictures,
+    place: number,
+  ) {
+    super()
+    this.face = picture(pictures.card.back)
+    new Node({ ...size, children: [this.face] }).attach(this)
+    this.sound = null
+    this.listen(`Lá ${place}`)
+  }
+
+  /** Rises until it is known what it holds. */
+  open() {
+    const { node } = this.face
+    stopTweens(node)
+    this.node.opacity = 255
+    tween(node).to({ y: lift, scaleX: 1.05, scaleY: 1.05 }, 0.2, quadOut)
+  }
+
+  reveal(won: boolean) {
+    const { card } = this.pictures
+    const { node } = this.face
+    stopTweens(node)
+    tween(node)
+      .to({ scaleX: 0 }, halfTurn, quadIn)
+      .call(() => {
+        this.face.frame = won ? card.won : card.lost
+      })
+      .to({ scaleX: 1.05 }, halfTurn, quadOut)
+  }
+
+  hide() {
+    const { node } = this.face
+    stopTweens(node)
+    node.y = 0
+    node.scale = 1
+    this.face.frame = this.pictures.card.back
+  }
+
+  protected override showInteractable(interactable: boolean) {
+    this.node.opacity = interactable ? 255 : 200
+  }
+}

@@ -1,0 +1,130 @@
+import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { GameMessage } from '#core/config/messages'
+import { PopupController } from '#core/popups/PopupController'
+import { AudioController } from '#core/sound/AudioController'
+import { AudioTypes } from '#core/sound/AudioTypes'
+import { Component } from '#engine/component'
+import type { SlotPictures } from '../pictures'
+import type { X2Game, X2Result } from '../results'
+import type { SlotGame } from '../SlotGame'
+import type { X2Card } from './X2Card'
+import { x2Layout } from './x2Layout'
+
+const lastTurn = 3
+/** The player reads how it ended. */
+const timeToRead = 2
+
+/** Double or nothing with the last win, three times at most. The server decides every turn. */
+export class X2GameView extends Component {
+  private readonly ui
+  private readonly lastWin: LabelIncrement
+  private readonly next: LabelIncrement
+  private x2GameData: X2Game | null = null
+  /** Turns played; from the first one on, the server has to be asked for the money. */
+  private currentStep = 0
+  private picked: X2Card | null = null
+
+  constructor(
+    private readonly game: SlotGame,
+    pictures: SlotPictures,
+  ) {
+    super()
+    this.ui = x2Layout(pictures)
+    this.lastWin = new LabelIncrement(this.ui.lbiLastWin)
+    this.next = new LabelIncrement(this.ui.lbiX2)
+    this.ui.window.node.attach(this)
+    this.node.attach(this.lastWin)
+    this.node.attach(this.next)
+  }
+
+  protected override onLoad() {
+    const { ui, game } = this
+    for (const card of ui.btnPicks) card.onPress = () => this.pickClicked(card)
+    ui.btnClose.onPress = () => this.closeClicked()
+    ui.btnContinue.onPress = () => this.continueClicked()
+    this.until(game.on('x2Result', result => this.onResultX2Game(result)))
+    this.until(game.on('refused', () => this.refused()))
+    // After a lost connection the server tells anew what is at stake.
+    this.until(game.on('change', () => game.state.doubleUp?.game !== this.x2GameData && this.begin()))
+    this.begin()
+  }
+
+  private begin() {
+    const { doubleUp } = this.game.state
+    if (!doubleUp) return
+    this.x2GameData = doubleUp.game
+    this.currentStep = doubleUp.game?.Step ?? 0
+    this.lastWin.tweenValueto(doubleUp.stake)
+    this.next.tweenValueto(2 * doubleUp.stake)
+    this.ui.btnClose.interactable = true
+    this.continueClicked()
+  }
+
+  private pickClicked(card: X2Card) {
+    if (!this.game.playX2()) return
+    AudioController.playSound(AudioTypes.X2_CLICK)
+    this.picked = card
+    this.activeCards(false)
+    this.ui.btnClose.interactable = false
+    this.ui.btnContinue.interactable = false
+  }
+
+  private onResultX2Game(result: X2Result) {
+    const card = this.picked
+    if (result.Step === 0 || !card) this.checkData(result)
+    if (!card) return
+    this.currentStep = result.Step
+    AudioController.playSound(AudioTypes.OPEN_CARD)
+    card.open()
+    this.after(this.game.theme.timings.TIME_ANIMATION_OPEN_CARD, () => {
+      const won = result.RoundPrize > 0
+      card.reveal(won)
+      this.lastWin.tweenValueto(won ? result.RoundPrize : 0)
+      this.checkData(result)
+      if (won) AudioController.playSound(AudioTypes.X2_WIN)
+    })
+  }
+
+  /** What may follow this turn. */
+  private checkData({ IsStop, RoundPrize, TotalPrize, Step }: X2Result) {
+    const { ui } = this
+    if (!IsStop) {
+      this.next.tweenValueto(2 * TotalPrize)
+      ui.btnClose.interactable = true
+      ui.btnContinue.interactable = true
+    } else if (RoundPrize > 0 && Step !== lastTurn) this.game.closeX2()
+    else {
+      if (RoundPrize === 0) this.next.tweenValueto(0)
+      PopupController.showSlotsMessage(RoundPrize > 0 ? GameMessage.YOU_WIN_X2 : GameMessage.YOU_LOSE_X2)
+      this.after(timeToRead, () => this.game.closeX2())
+    }
+  }
+
+  /** The cards lie face down again. */
+  private continueClicked() {
+    this.picked = null
+    for (const card of this.ui.btnPicks) card.hide()
+    this.activeCards(true)
+    this.ui.btnContinue.interactable = false
+  }
+
+  private closeClicked() {
+    if (this.currentStep === 0) return this.game.closeX2()
+    if (!this.game.finishX2()) return
+    this.picked = null
+    this.activeCards(false)
+    this.ui.btnClose.interactable = false
+    this.ui.btnContinue.interactable = false
+  }
+
+  private refused() {
+    // A server that says no holds no money of this game.
+    if (this.game.state.isConnected) this.currentStep = 0
+    this.ui.btnClose.interactable = true
+    this.continueClicked()
+  }
+
+  private activeCards(on: boolean) {
+    for (const card of this.ui.btnPicks) card.interactable = on
+  }
+}

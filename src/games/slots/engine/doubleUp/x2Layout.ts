@@ -1,0 +1,41 @@
+import { popupWindow } from '#core/kit/PopupWindow'
+import { column, row } from '#engine/layout'
+import { Node } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import type { SlotPictures } from '../pictures'
+import { X2Card } from './X2Card'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+const cards = 5
+
+function amount(name: string) {
+  const figures = numberLabel({ size: 44, y: -16, maxWidth: 300 })
+  const node = new Node({
+    width: 340,
+    height: 104,
+    children: [picture('well', { pin: everywhere }), text(name, 'caption', { y: 28 }), figures],
+  })
+  return { node, figures }
+}
+
+export function x2Layout(pictures: SlotPictures) {
+  const lastWin = amount('Tiền thắng')
+  const x2 = amount('Nhân đôi thành')
+  const btnPicks = Array.from({ length: cards }, (_, i) => new X2Card(pictures, i + 1))
+  const btnClose = button({ kind: 'azure', text: 'DỪNG LẠI', width: 280 })
+  const btnContinue = button({ text: 'CHƠI TIẾP', width: 280 })
+  const window = popupWindow({
+    title: 'NHÂN ĐÔI',
+    size: 'list',
+    closable: false,
+    content: column({ gap: 28, y: -18 }, [
+      row({ gap: 24 }, [lastWin.node, picture('sign-arrow-right', { width: 40, height: 40 }), x2.node]),
+      row({ gap: 22 }, btnPicks),
+      row({ gap: 24 }, [btnClose, btnContinue]),
+    ]),
+  })
+  return { window, lbiLastWin: lastWin.figures, lbiX2: x2.figures, btnPicks, btnClose, btnContinue }
+}

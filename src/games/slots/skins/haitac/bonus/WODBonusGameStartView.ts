@@ -1,0 +1,60 @@
+import { backOut, sineInOut } from '#engine/ease'
+import { type FigureData, figure } from '#engine/figure'
+import { Node } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { label } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { BonusGameStartView } from '../../../engine/bonus/BonusGameStartView'
+import type { BonusGameView } from '../../../engine/bonus/BonusGameView'
+
+const found: FigureData = {
+  draw: () =>
+    new Node({
+      children: [
+        picture('rays', { name: 'rays', width: 760, height: 760, tint: '#ffc94d', opacity: 90 }),
+        picture('haitac-chest-full', { name: 'chest', width: 336, height: 300 }),
+      ],
+    }),
+  clips: {
+    haitac_bonus: {
+      seconds: 2,
+      tracks: [
+        {
+          path: 'chest',
+          property: 'scale',
+          keys: [
+            [0, 0.4],
+            [0.4, 1, backOut],
+            [1.2, 1.05, sineInOut],
+            [2, 1, sineInOut],
+          ],
+        },
+        {
+          path: 'rays',
+          property: 'angle',
+          keys: [
+            [0, 0],
+            [2, 40],
+          ],
+        },
+      ],
+    },
+  },
+}
+
+/** The chest jumps up before the search begins. */
+export class WODBonusGameStartView extends BonusGameStartView {
+  private readonly animStart = figure(found, { y: 26 })
+
+  constructor(frame: BonusGameView) {
+    super(frame)
+    const start = button({ text: 'BẮT ĐẦU', width: 260, y: -232, press: this.startClicked })
+    const title = label({ text: 'Tìm thấy kho báu!', style: 'display', size: 56, y: 214 })
+    new Node({ width: 1156, height: 560, children: [this.animStart, title, start] }).attach(this)
+  }
+
+  protected override onEnable() {
+    super.onEnable()
+    this.animStart.play(0, 'haitac_bonus')
+  }
+}

@@ -1,0 +1,25 @@
+import { stack } from '#engine/layout'
+import { after } from '#engine/wallclock'
+import type { BonusGame } from '../../../engine/results'
+import { sampleBonus, sampleGame } from '../../../engine/sampleGame'
+import { haitacPopups } from '../popups/popups'
+
+/** The server pays when the last prize is picked, or when it is asked to play by itself. */
+function bonus(record: Partial<BonusGame> = {}) {
+  const { game } = sampleGame()
+  const screen = stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [])
+  game.popups.setPopupView(screen, haitacPopups(game))
+  game.openBonus({ ...sampleBonus, ...record })
+  const { playBonus } = game
+  game.playBonus = (step, place) => {
+    const went = playBonus(step, place)
+    if (step >= sampleBonus.TotalStep) after(100, () => game.onBonusOver(5_150_000))
+    return went
+  }
+  return screen
+}
+
+export const scenes = {
+  slotBonus: () => bonus(),
+  slotBonusResumed: () => bonus({ CurrentStep: 2, Position: '2,5,' }),
+}

@@ -1,0 +1,49 @@
+import { Tool } from '#core/tool'
+import { backOut, sineInOut } from '#engine/ease'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { colour } from '#engine/widgets/colours'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { Pressable } from '#engine/widgets/pressable'
+import type { PickCard } from '../../../engine/bonus/BonusGamePickView'
+
+const height = 224
+const shake = 0.08
+
+/** Rattles when it is touched, then opens. */
+export class Chest extends Pressable implements PickCard {
+  private readonly skeletonIcon = picture('haitac-chest', { y: 24 })
+  private readonly lbiPrize = numberLabel({ size: 34, y: -84, maxWidth: 180 })
+
+  constructor(place: number) {
+    super()
+    new Node({ width: 186, height, children: [this.skeletonIcon, this.lbiPrize] }).attach(this)
+    this.listen(`Rương ${place}`)
+  }
+
+  open() {
+    const { node } = this.skeletonIcon
+    tween(node)
+      .to({ angle: -7 }, shake, sineInOut)
+      .to({ angle: 7 }, shake, sineInOut)
+      .to({ angle: -5 }, shake, sineInOut)
+      .to({ angle: 5 }, shake, sineInOut)
+      .to({ angle: 0, scale: 0.92 }, 2 * shake, sineInOut)
+  }
+
+  reveal(prize: number) {
+    const { node } = this.skeletonIcon
+    stopTweens(node)
+    node.angle = 0
+    node.scale = 0.92
+    tween(node).to({ scale: 1 }, 0.25, backOut)
+    this.skeletonIcon.frame = prize > 0 ? 'haitac-chest-full' : 'haitac-chest-empty'
+    this.lbiPrize.colour = prize > 0 ? null : colour.dim
+    this.lbiPrize.text = Tool.formatNumber(prize)
+  }
+
+  protected override showPressed(pressed: boolean) {
+    this.skeletonIcon.node.scale = pressed ? 0.94 : 1
+  }
+}

@@ -1,0 +1,33 @@
+import { backOut } from '#engine/ease'
+import { Node } from '#engine/node'
+import { tween } from '#engine/tween'
+import { label } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { Pressable } from '#engine/widgets/pressable'
+import type { Door } from '../../../engine/bonus/BonusGameMultiView'
+
+const highest = 5
+
+/** One of five doors below the fort. Behind it stands how many times the treasure counts. */
+export class CaveDoor extends Pressable implements Door {
+  private readonly spineDoor = picture('haitac-door')
+
+  constructor(place: number) {
+    super()
+    new Node({ width: 176, height: 300, children: [this.spineDoor] }).attach(this)
+    this.listen(`Cửa ${place}`)
+  }
+
+  open(multiplier: number) {
+    const shown = multiplier >= 1 && multiplier <= highest ? multiplier : 1
+    this.spineDoor.frame = 'haitac-door-open'
+    const sign = label({ text: `x${shown}`, style: 'buttonGold', size: 92 })
+    this.node.add(sign)
+    sign.node.scale = 0.3
+    tween(sign.node).to({ scale: 1 }, 0.35, backOut)
+  }
+
+  protected override showPressed(pressed: boolean) {
+    this.spineDoor.node.scale = pressed ? 0.97 : 1
+  }
+}

@@ -1,0 +1,32 @@
+import { stack } from '#engine/layout'
+import { after } from '#engine/wallclock'
+import { PopupSlotsView } from '../../../engine/popups/PopupSlotsView'
+import type { X2Result } from '../../../engine/results'
+import { sampleGame } from '../../../engine/sampleGame'
+import { haitacPopups } from './popups'
+
+/** Every turn wins but the third. */
+function slotX2() {
+  const { game } = sampleGame()
+  const screen = stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [])
+  game.popups.setPopupView(screen, haitacPopups(game))
+  let prize = 250_000
+  let Step = 0
+  const answer = (result: Partial<X2Result>) => {
+    const told = { Balance: 5_000_000, Step, RoundPrize: prize, TotalPrize: prize, IsStop: false, ...result }
+    after(300, () => game.onX2Result(told))
+    return true
+  }
+  game.playX2 = () => {
+    Step++
+    if (Step === 3) return answer({ RoundPrize: 0, TotalPrize: 0, IsStop: true })
+    prize *= 2
+    return answer({})
+  }
+  game.finishX2 = () => answer({ IsStop: true })
+  game.offerX2(prize, null)
+  game.x2Clicked()
+  return stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [screen, new PopupSlotsView()])
+}
+
+export const scenes = { slotX2 }
