@@ -246,7 +246,8 @@ export class SlotGame {
       // The round that the player sees goes on; only what ended meanwhile must be told.
       this.set({ isConnected })
       if (bonus && !record.BonusGame?.BonusData) this.emit('bonusOver', record.Account.TotalStar)
-      if (doubleUp?.isOpen && !isUnfinished(record.X2Game)) this.closeX2()
+      if (doubleUp?.isOpen && isUnfinished(record.X2Game)) this.resumeX2(record.X2Game)
+      else if (doubleUp?.isOpen) this.closeX2()
       return
     }
     this.showBalance(record)
@@ -340,6 +341,7 @@ export class SlotGame {
   }
 
   private takeBalance(balance: number) {
+    if (this.state.room?.isTrial) return BalanceController.updateTryBalance(balance)
     BalanceController.updateRealBalance(balance)
     BalanceController.updateBalance(balance)
   }
