@@ -26,7 +26,11 @@ export class EffectViewBase extends Component {
     super()
     const children = Object.values(panels).map(panel => panel.node)
     new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, active: false, children }).attach(this)
-    for (const { cover } of Object.values(panels)) cover?.view.on('pointertap', () => this.continueClicked())
+    for (const { cover } of Object.values(panels)) {
+      if (!cover) continue
+      cover.view.on('pointertap', () => this.continueClicked())
+      Object.assign(cover.view, { accessible: true, accessibleType: 'button', accessibleTitle: 'Tiếp tục' })
+    }
   }
 
   /** Without seconds the amount counts in the panel's own time, as it always does for a jackpot. */
