@@ -10,7 +10,7 @@ import { announce } from '#engine/announce'
 import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
-import { cubicOut } from '#engine/ease'
+import { cubicOut, quadIn, quadOut } from '#engine/ease'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { busyLayout, miniMessageLayout, otpLayout, questionLayout, toastLayout } from './layout'
@@ -39,7 +39,6 @@ export class PopupView extends Component implements SystemPopups {
   private readonly miniAnimation = new Animation()
   private notice: Notice | null = null
   private gameId = ''
-  private readonly busyTurn = new Node()
 
   constructor() {
     super()
@@ -49,7 +48,7 @@ export class PopupView extends Component implements SystemPopups {
       name: 'popupView-noHide',
       z: NoteDepth.POPUP_SYSTEM,
       pin: { left: 0, right: 0, top: 0, bottom: 0 },
-      children: [question.window, otp.window, busy.node, mini.node, toast.node, this.busyTurn],
+      children: [question.window, otp.window, busy.node, mini.node, toast.node],
     }).attach(this)
     mini.node.attach(this.miniAnimation)
     otp.window.onClosed = () => this.closePopup()
@@ -60,26 +59,18 @@ export class PopupView extends Component implements SystemPopups {
   // Busy overlay
 
   setBusy(busy: boolean) {
-    const { node, dim, wheel, lights } = this.busy
+    const { node, dim, wheel, ring, coin } = this.busy
     if (busy === node.active) return
     node.active = busy
-    stopTweens(wheel)
-    stopTweens(dim)
+    for (const part of [dim, wheel, ring, coin]) stopTweens(part)
     if (!busy) return
     dim.opacity = 0
     wheel.opacity = 0
     tween(dim).wait(busyDelay).to({ opacity: 115 }, 0.15)
     tween(wheel).wait(busyDelay).to({ opacity: 255 }, 0.15)
-    let turn = 0
-    tween(wheel)
-      .run(0.1, share => {
-        if (share < 1) return
-        turn = (turn + 1) % lights.length
-        lights.forEach((light, i) => {
-          light.opacity = 255 * (0.15 + (0.85 * ((i - turn + lights.length) % lights.length)) / (lights.length - 1))
-        })
-      })
-      .forever()
+    // The brightest dot moves on to the next place.
+    tween(ring).wait(0.1).by({ angle: 36 }, 0).forever()
+    tween(coin).to({ scaleX: 0 }, 0.45, quadIn).to({ scaleX: 1 }, 0.45, quadOut).wait(0.5).forever()
   }
 
   // Toast

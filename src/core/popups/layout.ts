@@ -7,26 +7,21 @@ import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 
-const dots = 10
-const dotRing = 56
-
 export function busyLayout() {
-  const lights = Array.from({ length: dots }, (_, i) => {
-    const turn = (i / dots) * Math.PI * 2
-    return picture('dot', {
-      width: 13,
-      height: 13,
-      x: Math.sin(turn) * dotRing,
-      y: Math.cos(turn) * dotRing,
-    }).node
-  })
-  const coin = picture('coin', { width: 74, height: 74 }).node
+  const ring = picture('busy-ring', { width: 126, height: 126, y: 17 }).node
+  const coin = picture('coin', { width: 74, height: 74, y: 17 }).node
   const wheel = new Node({
-    children: [picture('glow', { width: 240, height: 240, tint: '#ffb03a', opacity: 128 }), ...lights, coin],
+    children: [
+      picture('menu', { width: 212, height: 184 }),
+      picture('glow', { width: 230, height: 230, y: 17, tint: '#ffb03a', opacity: 110 }),
+      ring,
+      coin,
+      text('Đang tải...', 'body', { y: -66 }),
+    ],
   })
   const dim = shade({ opacity: 115, brief: true }).node
   const node = stack({ name: 'busy', pin: { left: 0, right: 0, top: 0, bottom: 0 }, active: false }, [dim, wheel])
-  return { node, dim, wheel, lights, coin }
+  return { node, dim, wheel, ring, coin }
 }
 
 export function toastLayout() {
