@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { join } from 'node:path'
+import type { GameId } from '#core/config/games'
 import { type MethodHubName, MethodHubOnName } from '#core/net/methods'
 import type { Fault } from './faults'
 import { bodyOf, sendJson } from './http'
@@ -75,6 +76,9 @@ export function controlOf(sandbox: Sandbox) {
     },
     jackpot: (win: { NickName: string; JackpotValue: number; GameName: string }) =>
       push({ hub: 'PortalHub', pushes: [[MethodHubOnName.EFFECT_JACKPOT_ALL, win]] }),
+    /** Players of a game have staked: a room's jackpot grows. */
+    feed: ({ game, room, amount }: { game: GameId; room: number; amount: number }) =>
+      sandbox.jackpots.feed(game, room, amount),
     fishJackpots: ({ values }: { values: { Name: number; Value: number }[] }) =>
       push({ hub: 'PortalHub', pushes: [[MethodHubOnName.JACKPOT_INFO, values]] }),
     notice({ text }: { text: string }) {

@@ -1,4 +1,6 @@
 import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { Config } from '#core/config'
+import { Tool } from '#core/tool'
 import { Node } from '#engine/node'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -42,6 +44,7 @@ export class GameTile extends Tile {
     if (this.board.active) this.fund.tweenValueto(fund, 0.3)
     else this.fund.setValue(fund)
     this.board.active = true
+    this.caption = `${Config.getGameName(this.game.id)}: Hũ ${Tool.formatNumber(fund)}`
   }
 
   /** Some of the game's jackpots are multiplied today. */

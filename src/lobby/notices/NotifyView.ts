@@ -1,11 +1,12 @@
 import { type Notices, type NoticeTicker, NotifyController } from '#core/controllers/NotifyController'
 import { Windows } from '#core/windows/Windows'
-import type { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { Pressable } from '#engine/widgets/pressable'
 import { GetNotifyCommand } from './commands'
-import { notifyLayout } from './layout'
+import { type NotifyItem, notifyLayout } from './layout'
 import { noticeLines } from './noticeLine'
+
+const name = 'Bảng TOP'
 
 const lineSeconds = 4
 const fade = 0.3
@@ -23,14 +24,14 @@ const reading = 1.2
  * opens the lists of the richest.
  */
 export class NotifyView extends Pressable implements NoticeTicker {
-  private queue: Node[] = []
-  private shown: Node | null = null
+  private queue: NotifyItem[] = []
+  private shown: NotifyItem | null = null
 
   constructor(private readonly ui = notifyLayout()) {
     super()
     ui.node.attach(this)
     this.onPress = () => Windows.show('top')
-    this.listen('Bảng TOP')
+    this.listen(name)
   }
 
   protected override onLoad() {
@@ -54,7 +55,7 @@ export class NotifyView extends Pressable implements NoticeTicker {
     const lines = noticeLines(List, items.length - 1)
     this.queue = lines.map((line, i) => {
       items[i]!.setItem(line)
-      return items[i]!.node
+      return items[i]!
     })
     this.after(0, () => this.showNext())
   }
@@ -67,7 +68,8 @@ export class NotifyView extends Pressable implements NoticeTicker {
     else this.after(pause, () => void this.getNotify())
   }
 
-  private show(line: Node) {
+  private show({ node: line, words }: NotifyItem) {
+    this.caption = `${name}: ${words}`
     stopTweens(line)
     const rest = Math.max(line.width - this.ui.window.width, 0)
     const run = rest / speed
@@ -78,7 +80,7 @@ export class NotifyView extends Pressable implements NoticeTicker {
     this.after(Math.max(lineSeconds, beforeFade + fade + 2 * reading + run), () => this.showNext())
   }
 
-  private hide(line: Node) {
+  private hide({ node: line }: NotifyItem) {
     stopTweens(line)
     tween(line)
       .to({ opacity: 0 }, fade)

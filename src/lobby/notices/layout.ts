@@ -22,6 +22,14 @@ export class NotifyItem extends Component {
     line.attach(this)
   }
 
+  /** The whole line, for those who hear it. */
+  get words() {
+    return [this.text, this.amount, this.game]
+      .map(part => part.text)
+      .join(' ')
+      .trim()
+  }
+
   setItem({ text, amount, game }: NoticeLine) {
     this.text.text = text
     this.amount.text = amount

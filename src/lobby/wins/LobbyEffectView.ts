@@ -1,11 +1,13 @@
 import { NoteDepth } from '#core/config/layers'
 import { PortalConfig } from '#core/config/portal'
 import { type JackpotWin, LobbyController, type LobbyEffects } from '#core/controllers/LobbyController'
+import { Tool } from '#core/tool'
+import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
 import { backOut, quadIn } from '#engine/ease'
 import { Node } from '#engine/node'
 import { tween } from '#engine/tween'
-import { lobbyEffectItem } from './LobbyEffectItem'
+import { lobbyEffectItem, newsOf } from './LobbyEffectItem'
 
 const opening = 0.22
 const closing = 0.15
@@ -31,6 +33,7 @@ export class LobbyEffectView extends Component implements LobbyEffects {
     const banner = lobbyEffectItem(win, () => this.forceDestroyEffect())
     this.banner = banner
     this.node.add(banner)
+    announce(`${newsOf(win)} ${Tool.formatNumber(win.JackpotValue)}`)
     banner.scale = 0.8
     banner.opacity = 0
     tween(banner)
