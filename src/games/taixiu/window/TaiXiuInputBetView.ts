@@ -72,6 +72,10 @@ function sideButtons(x: number, name: string, press: () => void) {
 
 /** Where the player chooses a side, puts a stake together and sends it. */
 export class TaiXiuInputBetView extends Component implements DiceView {
+  /** Told when the tray opens and when it goes. */
+  onTray: (isOpen: boolean) => void = () => {}
+  /** Of two tables, only the front one hears the keys. */
+  hasKeyboard = true
   private readonly entry = new BetEntry()
   private readonly animation = new Animation(clips)
   private readonly sides = sideX.map((x, side) =>
@@ -155,13 +159,22 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     const isOpen = betSide !== null
     if (isOpen === wasOpen) return
     if (isOpen) this.tray.node.active = true
+    this.onTray(isOpen)
     this.animation.play(isOpen ? 'openBetInput' : 'closeBetInput')
   }
 
   /** Who sits at a keyboard types the amount. */
   private readonly onKey = (event: KeyboardEvent) => {
     const isElsewhere = document.activeElement instanceof HTMLInputElement || isCovered(this.tray.node)
-    if (this.entry.betSide === null || isElsewhere || event.ctrlKey || event.metaKey || event.altKey) return
+    if (
+      !this.hasKeyboard ||
+      this.entry.betSide === null ||
+      isElsewhere ||
+      event.ctrlKey ||
+      event.metaKey ||
+      event.altKey
+    )
+      return
     if (/^\d$/.test(event.key)) this.change(() => this.entry.addDigit(Number(event.key)))
     else if (event.key === 'Backspace') this.change(() => this.entry.deleteDigit())
     else if (event.key === 'Escape') this.change(() => this.entry.close())

@@ -42,6 +42,8 @@ export class TaiXiuView extends Component implements DeskWindow {
   private readonly buttons: TaiXiuButtonView
   private readonly event: TaiXiuEventView
   private readonly chat: ChatView
+  private readonly entry: TaiXiuInputBetView
+  private wantsChat = false
   private isClosing = false
 
   constructor(private readonly controller: DiceController = TaiXiuController) {
@@ -53,6 +55,11 @@ export class TaiXiuView extends Component implements DeskWindow {
     this.chat = new ChatView(controller)
     this.chat.node.active = false
     this.buttons = new TaiXiuButtonView(controller, this)
+    this.entry = new TaiXiuInputBetView(controller)
+    // The tray takes its place, and it stays connected meanwhile.
+    this.entry.onTray = isOpen => {
+      this.chat.node.opacity = isOpen ? 0 : 255
+    }
     const content = new Node({
       ...area,
       children: [
@@ -64,7 +71,7 @@ export class TaiXiuView extends Component implements DeskWindow {
         this.place(this.event, 318, 121),
         this.place(this.chat, 699, 688),
         new TaiXiuBetView(controller),
-        new TaiXiuInputBetView(controller),
+        this.entry,
         new TaiXiuResultEffectView(controller),
         this.buttons,
         closeButton({ ...at(1288, 159), press: () => this.closeClicked() }),
@@ -84,6 +91,9 @@ export class TaiXiuView extends Component implements DeskWindow {
     drag.onMove = () => {
       this.isMoved = true
     }
+    drag.onStart = () => {
+      if (!this.veil.node.active) this.toFront()
+    }
     this.controller.popups.setPopupView(this.popups, popupMakers(this.controller))
     // A connection that is the player's already only has to tell how things stand.
     if (this.controller.connectHubTxAuthorize()) this.controller.enterLobby()
@@ -92,14 +102,17 @@ export class TaiXiuView extends Component implements DeskWindow {
 
   protected override onEnable() {
     this.animation.play('openPopup')
-    this.after(chatDelay, () => {
-      this.chat.node.active = true
-    })
+    this.after(chatDelay, () => this.showChat(true))
   }
 
   showFront(isFront: boolean) {
-    this.veil.node.active = !isFront
-    this.buttons.node.active = isFront
+    this.entry.hasKeyboard = isFront
+  }
+
+  showIdle(isIdle: boolean) {
+    this.veil.node.active = isIdle
+    this.buttons.node.active = !isIdle
+    this.showChat(this.wantsChat)
   }
 
   showShade(isShown: boolean) {
@@ -107,11 +120,16 @@ export class TaiXiuView extends Component implements DeskWindow {
   }
 
   toggleChat() {
-    this.chat.node.active = !this.chat.node.active
+    this.showChat(!this.wantsChat)
   }
 
   clickUIEventPH() {
     this.event.clickUIEventPH()
+  }
+
+  private showChat(isWanted: boolean) {
+    this.wantsChat = isWanted
+    this.chat.node.active = isWanted && !this.veil.node.active
   }
 
   private toFront() {

@@ -2,37 +2,7 @@ import { cubicOut } from '#engine/ease'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { stopTweens, tween } from '#engine/tween'
-import { area } from './places'
-
-export interface Place {
-  x: number
-  y: number
-  scale: number
-}
-
-/** The table itself, without what stands around it. */
-const tableWidth = 1230
-const idleScale = 0.36
-const room = 8
-
-/**
- * One table has the screen. Of two, the one that the player is busy with is large and the other small beside it, unless
- * the screen is high enough for both. `side` is -1 for the left table and 1 for the right one.
- */
-export function placeOf(
-  screen: { width: number; height: number },
-  count: number,
-  side: -1 | 1,
-  isFront: boolean,
-): Place {
-  if (count < 2) return { x: 0, y: 0, scale: 1 }
-  if (screen.height >= 2 * area.height) return { x: 0, y: (-side * screen.height) / 4, scale: 1 }
-  const idleWidth = tableWidth * idleScale
-  const frontWidth = Math.min(screen.width - idleWidth - room, area.width)
-  return isFront
-    ? { x: (side * (screen.width - frontWidth)) / 2, y: 0, scale: frontWidth / area.width }
-    : { x: (side * (screen.width - idleWidth)) / 2, y: 0, scale: idleScale }
-}
+import { idleScale, placeOf } from './places'
 
 /** A table's window on the desk. */
 export interface DeskWindow {
@@ -42,6 +12,8 @@ export interface DeskWindow {
   /** A place that the player has chosen stays. */
   isMoved: boolean
   showFront(isFront: boolean): void
+  /** Too small to be played at. */
+  showIdle(isIdle: boolean): void
   /** The hindmost dims what lies below all. */
   showShade(isShown: boolean): void
 }
@@ -75,6 +47,7 @@ class Desk {
       window.showShade(i === 0)
       window.showFront(isFront)
       const { x, y, scale } = placeOf(stage, this.windows.length, window.side, isFront)
+      window.showIdle(scale === idleScale)
       stopTweens(window.floating)
       tween(window.floating).to(window.isMoved ? { scale } : { x, y, scale }, moving, cubicOut)
     }
