@@ -84,6 +84,13 @@ export class RecordList<Item> extends Component {
     this.show(records)
   }
 
+  /** Takes the records away, until others come. */
+  clear() {
+    this.asked++
+    this.list.resetList()
+    this.say('')
+  }
+
   /** Asks again, for instance after another choice in a filter. */
   reload(page = 1) {
     void this.fetch(page)
