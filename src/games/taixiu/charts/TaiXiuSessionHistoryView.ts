@@ -5,9 +5,9 @@ import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { Picture, picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
+import { nameOfSide } from '../history/sides'
 import { type PastSession, sideOf, TaiXiuBetSide } from '../records'
 import type { DiceController, DiceView } from '../TaiXiuController'
-import { nameOfSide } from './sides'
 
 const size = { width: 860, height: 44 }
 const step = 37

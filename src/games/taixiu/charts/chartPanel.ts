@@ -1,0 +1,31 @@
+import { column, stack } from '#engine/layout'
+import type { Child } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { colourOfSide, nameOfSide } from '../history/sides'
+import { TaiXiuBetSide } from '../records'
+
+export const panelSize = { width: 1156, height: 250 }
+const legendWidth = 250
+export const chartSize = { width: panelSize.width - legendWidth - 24, height: panelSize.height - 16 }
+
+/** A chart with what belongs to it at its left. */
+export const chartPanel = (title: string, legend: readonly Child[], chart: Child) =>
+  stack(panelSize, [
+    picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    column({ gap: 10, width: legendWidth, pin: { left: 8 } }, [
+      text(title, 'strong', { colour: colour.gold300 }),
+      ...legend,
+    ]),
+    stack({ ...chartSize, pin: { right: 12 } }, [chart]),
+  ])
+
+/** How often a side has won. */
+export const sideCount = (side: TaiXiuBetSide, count: number) =>
+  stack({ width: 190, height: 46 }, [
+    picture(side === TaiXiuBetSide.TAI ? 'taixiu-mark-tai' : 'taixiu-mark-xiu', { width: 36, height: 36, x: -76 }),
+    text(nameOfSide(side), 'strong', { x: -20 }),
+    numberLabel({ text: String(count), size: 34, x: 56, colour: colourOfSide(side) }),
+  ])

@@ -1,0 +1,50 @@
+import { grid } from '#engine/layout'
+import { Node } from '#engine/node'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import type { SessionResult } from '../history/commands'
+import { sideOf, TaiXiuBetSide } from '../records'
+import type { DiceTable } from '../table'
+import { chartPanel, chartSize, sideCount } from './chartPanel'
+import { cellPlace, columnsOf, measuresOf } from './road'
+
+const { TAI, XIU } = TaiXiuBetSide
+
+function counts(results: readonly SessionResult[], side: (result: SessionResult) => TaiXiuBetSide) {
+  const tai = results.filter(result => side(result) === TAI).length
+  return [sideCount(TAI, tai), sideCount(XIU, results.length - tai)]
+}
+
+/** The last hundred sessions, the newest first. */
+export function taiXiuGraph100View(results: readonly SessionResult[]) {
+  const cells = results.map(({ BetSide }) =>
+    picture(BetSide === TAI ? 'taixiu-mark-tai' : 'taixiu-mark-xiu', { width: 34, height: 34 }),
+  )
+  const board = grid({ columns: 20, gap: 9.5 }, cells)
+  return chartPanel(
+    `${results.length} phiên gần nhất`,
+    counts(results, result => result.BetSide),
+    board,
+  )
+}
+
+/** The runs of one side beside one another. */
+export function taiXiuGraphCatCauView(results: readonly SessionResult[], table: DiceTable) {
+  const measures = measuresOf(table)
+  const columns = columnsOf(results)
+  const [across, down] = measures.road
+  const size = down - 3
+  const road = new Node({ x: (across * (columns.length - 1)) / 2, y: -2 * down })
+  for (const [c, column] of columns.entries())
+    for (const [i, { BetSide, DiceSum }] of column.entries()) {
+      const frame = BetSide === TAI ? 'taixiu-spot-tai' : 'taixiu-spot-xiu'
+      const sum = numberLabel({ text: String(DiceSum), size: size * 0.62, colour: '#ffffff' })
+      const place = cellPlace(measures, c, i, column.length)
+      road.add(picture(frame, { ...place, width: size, height: size, children: [sum] }))
+    }
+  return chartPanel(
+    'Soi cầu',
+    counts(columns.flat(), result => sideOf(result.DiceSum)),
+    new Node({ ...chartSize, children: [road] }),
+  )
+}

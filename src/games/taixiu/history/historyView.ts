@@ -1,0 +1,29 @@
+import { moneyColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
+import { recordList } from '#core/kit/records/RecordList'
+import { recordPopup } from '#core/kit/records/recordPopup'
+import { Tool } from '#core/tool'
+import type { DiceTable } from '../table'
+import { type BetRecord, recordsOf } from './commands'
+import { sideText } from './sides'
+
+/** The player's last bets. */
+export function taiXiuHistoryView(table: DiceTable) {
+  const refund = moneyColumn<BetRecord>('Hoàn trả', bet => bet.Refund || '')
+  return recordPopup({
+    title: 'LỊCH SỬ CƯỢC',
+    list: recordList<BetRecord>({
+      columns: [
+        sessionColumn(bet => bet.SessionID),
+        timeColumn(bet => bet.CreateTime, { width: 140, text: bet => Tool.convertUTCTimeNew(bet.CreateTime) }),
+        { title: 'Cửa', width: 80, text: bet => sideText(bet.BetSide) },
+        moneyColumn('Đặt cược', bet => bet.Bet),
+        { title: 'Kết quả', align: 'center', text: bet => bet.Result },
+        ...(table.balancesSides ? [refund] : []),
+        winColumn('Thắng', bet => bet.Award, { width: 190 }),
+      ],
+      rowHeight: 68,
+      load: recordsOf(table).history,
+      empty: { icon: 'icon-scroll', text: 'Bạn chưa đặt cược lần nào' },
+    }),
+  })
+}

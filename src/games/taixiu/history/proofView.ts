@@ -1,0 +1,46 @@
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { row, stack } from '#engine/layout'
+import { iconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { richText } from '#engine/widgets/richText'
+import type { SessionProof } from './commands'
+
+const width = 570
+
+/** A text to be compared elsewhere, with a button that copies it. */
+function copyField(name: string, copied: string) {
+  const lbText = richText({ width: 400, lines: 2, size: 20 })
+  const copy = async () => {
+    if (lbText.text && (await Tool.copyToClipboard(lbText.text))) PopupController.showMessage(copied)
+  }
+  const node = stack({ width, height: 62 }, [
+    picture('pill-62', { width, height: 62 }),
+    row({ gap: 10 }, [
+      text(name, 'caption', { width: 78, align: 'left' }),
+      lbText,
+      iconButton({
+        icon: 'taixiu-copy',
+        width: 40,
+        iconSize: 34,
+        caption: `Sao chép ${name}`,
+        press: () => void copy(),
+      }),
+    ]),
+  ])
+  return { lbText, node }
+}
+
+/** The hash that was published before the dice fell, and the text that it was made from. */
+export function proofView() {
+  const hash = copyField('Mã MD5', 'Copy chuỗi MD5 thành công')
+  const result = copyField('Kết quả', 'Copy chuỗi kết quả thành công')
+  return {
+    node: row({ gap: 16 }, [hash.node, result.node]),
+    show(proof?: SessionProof) {
+      hash.lbText.text = proof?.Md5Encrypt ?? ''
+      result.lbText.text = proof?.Md5Decrypt ?? ''
+    },
+  }
+}

@@ -1,0 +1,60 @@
+import { popupWindow } from '#core/kit/PopupWindow'
+import { PopupController } from '#core/popups/PopupController'
+import { Component } from '#engine/component'
+import { column, row } from '#engine/layout'
+import { pager } from '#engine/widgets/pager'
+import { richText } from '#engine/widgets/richText'
+import { sideText } from '../history/sides'
+import { TaiXiuBetSide } from '../records'
+import { type Md5JackpotSession, TXMD5GetHistoryJackpotCommand } from './commands'
+import { JackpotCard } from './JackpotCard'
+
+/** The window's opening movement comes first. */
+const opening = 0.2
+
+/** Past jackpots of the MD5 table, two a page. */
+export class TaiXiuMd5JackpotHistoryView extends Component {
+  private readonly cards = [new JackpotCard(), new JackpotCard()]
+  private readonly pages = pager({ change: page => this.updatePage(page) })
+  private readonly lblPercent = richText({ width: 500, align: 'center', lines: 1 })
+  private sessions: readonly Md5JackpotSession[] = []
+
+  constructor() {
+    super()
+    for (const card of this.cards) card.node.active = false
+    const content = column({ gap: 14, height: 570, y: -16 }, [
+      this.lblPercent,
+      row({ gap: 24 }, this.cards),
+      this.pages,
+    ])
+    popupWindow({ title: 'LỊCH SỬ HŨ', size: 'list', content }).node.attach(this)
+  }
+
+  protected override onLoad() {
+    this.after(opening, () => void this.fetch())
+  }
+
+  private async fetch() {
+    const answer = await this.whileAlive(TXMD5GetHistoryJackpotCommand.execute())
+    if (!answer.ok) return PopupController.showMessageError(answer.message)
+    const { list, percentTai, percentXiu } = answer.data
+    this.lblPercent.pieces = [
+      sideText(TaiXiuBetSide.TAI),
+      { text: ` ${percentTai}%          ` },
+      sideText(TaiXiuBetSide.XIU),
+      { text: ` ${percentXiu}%` },
+    ]
+    this.sessions = list ?? []
+    this.updatePage(1)
+  }
+
+  private updatePage(page: number) {
+    const { cards, sessions } = this
+    this.pages.show(page, Math.ceil(sessions.length / cards.length))
+    for (const [i, card] of cards.entries()) {
+      const session = sessions[(page - 1) * cards.length + i]
+      card.node.active = !!session
+      if (session) card.updateItem(session)
+    }
+  }
+}

@@ -1,0 +1,42 @@
+import { portalRead, restGet } from '#core/net/command'
+import { taiXiuMd5 } from '../table'
+
+export interface JackpotWinner {
+  DisplayName: string
+  Award: number
+}
+
+/** A session of the plain table in which the fund was won. */
+export interface JackpotSession {
+  SessionId: number
+  CreatedDate: string
+  Reward: number
+  /** What all three dice showed. */
+  Result: number
+  Top3: JackpotWinner[] | null
+}
+
+export const GetTopJackpotCommand = restGet<JackpotSession[]>('/api/v1/games/lucky-dice/top-jackpot')
+export const GetTopJackpotDetailCommand = restGet<JackpotWinner[], { session_id: number }>(
+  '/api/v1/games/lucky-dice/top-jackpot-detail',
+)
+
+/** The same of the MD5 table, which tells its winners at once. */
+export interface Md5JackpotSession {
+  session: number
+  time: string
+  result: string
+  userCount: number
+  jackpot: number
+  vinhDanh: { nickname: string; coin: number }[] | null
+}
+
+export interface Md5JackpotHistory {
+  list: Md5JackpotSession[] | null
+  percentTai: number
+  percentXiu: number
+}
+
+export const TXMD5GetHistoryJackpotCommand = portalRead<Md5JackpotHistory>(`${taiXiuMd5.api}GetJackpotsHis`, {
+  label: taiXiuMd5.label,
+})

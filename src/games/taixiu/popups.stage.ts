@@ -1,0 +1,39 @@
+import { LoginController } from '#core/controllers/LoginController'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { LoginCommand } from '#core/session/LoginCommand'
+import type { GamePopup } from '#core/windows/PopupHost'
+import { stack } from '#engine/layout'
+import { recordsOf } from './history/commands'
+import { popupMakers } from './popups'
+import { type DiceController, type DicePopup, TaiXiuController, TaiXiuMd5Controller } from './TaiXiuController'
+
+/** A popup of a table alone, with what the sandbox tells a player. */
+const popup = (controller: DiceController, name: GamePopup | DicePopup) => async () => {
+  const login = await LoginCommand.execute('demo01', 'demo123456')
+  if (login.ok) {
+    ServerConnector.setToken(login.data.Token ?? null)
+    LoginController.setLoginState(true)
+  }
+  const results = await recordsOf(controller.table).results()
+  const CreatedDate = '2026-12-23T10:25:14.253'
+  if (results.ok) controller.updateSessionHistory(results.data.map(result => ({ ...result, CreatedDate })))
+  const screen = stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [])
+  controller.popups.setPopupView(screen, popupMakers(controller))
+  controller.popups.show(name)
+  return screen
+}
+
+export const scenes = {
+  taixiuHistory: popup(TaiXiuController, 'history'),
+  taixiuTop: popup(TaiXiuController, 'top'),
+  taixiuDetail: popup(TaiXiuController, 'sessionDetail'),
+  taixiuMd5Detail: popup(TaiXiuMd5Controller, 'sessionDetail'),
+  taixiuGraph: popup(TaiXiuController, 'graph'),
+  taixiuMd5Graph: popup(TaiXiuMd5Controller, 'graph'),
+  taixiuX250: popup(TaiXiuController, 'x250'),
+  taixiuX250Detail: popup(TaiXiuController, 'x250Detail'),
+  taixiuMd5Jackpots: popup(TaiXiuMd5Controller, 'jackpotHistory'),
+  taixiuHelp: popup(TaiXiuController, 'help'),
+  taixiuMd5Help: popup(TaiXiuMd5Controller, 'help'),
+  taixiuMd5Rule: popup(TaiXiuMd5Controller, 'rule'),
+}
