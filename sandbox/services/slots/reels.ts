@@ -35,11 +35,12 @@ export function drawSymbols({ table, theme }: SlotGame, free = false): number[] 
   return symbols
 }
 
-/** Reels on which nothing wins: no two neighbours of the first two reels are alike. */
+/** Reels on which nothing wins: the first two have no symbol in common, and the cheapest is nowhere. */
 export function losingSymbols({ table, theme }: SlotGame): number[] {
-  const ordinary = ordinaryOf(table, theme.symbols)
-  const [first, second] = [ordinary.slice(0, 2), ordinary.slice(2)]
-  return Array.from({ length: cells }, (_, cell) => (cell % reels === 1 ? any(second) : any(first)))
+  const ordinary = ordinaryOf(table, theme.symbols).slice(0, -1)
+  const half = Math.ceil(ordinary.length / 2)
+  const onReel = [ordinary.slice(0, half), ordinary.slice(half)]
+  return Array.from({ length: cells }, (_, cell) => any(onReel[cell % reels] ?? ordinary))
 }
 
 /** So many equal symbols on a line. */
