@@ -53,7 +53,7 @@ export class TaiXiuGraphView extends Component {
   }
 
   private draw(results: readonly SessionResult[]) {
-    const { table, ui } = this
+    const { ui } = this
     const [newest] = results
     if (!newest) {
       ui.lbResult.text = 'Chưa có dữ liệu'
@@ -65,8 +65,8 @@ export class TaiXiuGraphView extends Component {
       { ...sideText(BetSide), text: `${nameOfSide(BetSide)}(${FirstDice}-${SecondDice}-${ThirdDice})` },
     ]
     ui.pages[0]!.add(taiXiuGraph100View(results))
-    ui.pages[0]!.add(taiXiuGraphCatCauView(results, table))
-    ui.pages[1]!.add(taiXiuGraphDiceSumView(results, table))
-    ui.pages[1]!.add(taiXiuGraphDice3View(results, table))
+    ui.pages[0]!.add(taiXiuGraphCatCauView(results))
+    ui.pages[1]!.add(taiXiuGraphDiceSumView(results))
+    ui.pages[1]!.add(taiXiuGraphDice3View(results))
   }
 }

@@ -4,9 +4,8 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import type { SessionResult } from '../history/commands'
 import { sideOf, TaiXiuBetSide } from '../records'
-import type { DiceTable } from '../table'
 import { chartPanel, chartSize, sideCount } from './chartPanel'
-import { cellPlace, columnsOf, measuresOf } from './road'
+import { cellPlace, columnsOf, roadStep } from './road'
 
 const { TAI, XIU } = TaiXiuBetSide
 
@@ -29,18 +28,15 @@ export function taiXiuGraph100View(results: readonly SessionResult[]) {
 }
 
 /** The runs of one side beside one another. */
-export function taiXiuGraphCatCauView(results: readonly SessionResult[], table: DiceTable) {
-  const measures = measuresOf(table)
+export function taiXiuGraphCatCauView(results: readonly SessionResult[]) {
   const columns = columnsOf(results)
-  const [across, down] = measures.road
-  const size = down - 3
-  const road = new Node({ x: (across * (columns.length - 1)) / 2, y: -2 * down })
+  const road = new Node({ x: (roadStep.x * (columns.length - 1)) / 2, y: -2 * roadStep.y })
   for (const [c, column] of columns.entries())
     for (const [i, { BetSide, DiceSum }] of column.entries()) {
       const frame = BetSide === TAI ? 'taixiu-spot-tai' : 'taixiu-spot-xiu'
-      const sum = numberLabel({ text: String(DiceSum), size: size * 0.62, colour: '#ffffff' })
-      const place = cellPlace(measures, c, i, column.length)
-      road.add(picture(frame, { ...place, width: size, height: size, children: [sum] }))
+      const sum = numberLabel({ text: String(DiceSum), size: 22, colour: '#ffffff' })
+      const place = cellPlace(c, i, column.length)
+      road.add(picture(frame, { ...place, width: 36, height: 36, children: [sum] }))
     }
   return chartPanel(
     'Soi cầu',

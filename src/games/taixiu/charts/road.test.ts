@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
 import type { SessionResult } from '../history/commands'
-import { taiXiu, taiXiuMd5 } from '../table'
-import { cellPlace, columnsOf, measuresOf } from './road'
+import { cellPlace, columnsOf } from './road'
 
 const results = (sides: string) => [...sides].map(side => ({ BetSide: side === 'T' ? 0 : 1 }) as SessionResult)
 const lengths = (sides: string) => columnsOf(results(sides)).map(column => column.length)
@@ -16,11 +15,7 @@ it.each([
 })
 
 it('begins every column at the top, with its newest cell at the foot', () => {
-  const measures = measuresOf(taiXiu)
-  expect([cellPlace(measures, 1, 0, 5), cellPlace(measures, 1, 4, 5)]).toEqual([
-    { x: -39.8, y: 0 },
-    { x: -39.8, y: 156 },
-  ])
-  expect(cellPlace(measures, 0, 1, 2).y).toBe(156)
-  expect(cellPlace(measuresOf(taiXiuMd5), 2, 0, 2)).toEqual({ x: -62, y: 90 })
+  const heights = (cells: number) => Array.from({ length: cells }, (_, cell) => cellPlace(0, cell, cells).y)
+  expect(heights(5)).toEqual([0, 39, 78, 117, 156])
+  expect(heights(2)).toEqual([117, 156])
 })

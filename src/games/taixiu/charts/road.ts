@@ -1,5 +1,4 @@
 import type { SessionResult } from '../history/commands'
-import type { DiceTable } from '../table'
 
 const highest = 5
 const most = 20
@@ -15,21 +14,11 @@ export function columnsOf(results: readonly SessionResult[]): SessionResult[][] 
   return columns.slice(0, most)
 }
 
-interface Measures {
-  /** From one column to the next, and from one cell to the one below it. */
-  road: readonly [number, number]
-  /** From one session to the next in the lines, and the height from the lowest value to the highest. */
-  lines: readonly [number, number]
-  lineWidth: number
-}
-
-/** The MD5 table shows more at once, in smaller marks. */
-export const measuresOf = (table: DiceTable): Measures =>
-  table.hash
-    ? { road: [31, 30], lines: [35, 165], lineWidth: 2 }
-    : { road: [39.8, 39], lines: [51, 192.5], lineWidth: 4 }
+/** From one column to the next, and from one cell to the one below it. */
+export const roadStep = { x: 39.8, y: 39 }
 
 /** The newest cell lies lowest in the rightmost column, and every column begins at the top. */
-export function cellPlace({ road: [across, down] }: Measures, column: number, cell: number, cells: number) {
-  return { x: -across * column, y: down * (highest - cells + cell) }
-}
+export const cellPlace = (column: number, cell: number, cells: number) => ({
+  x: -roadStep.x * column,
+  y: roadStep.y * (highest - cells + cell),
+})

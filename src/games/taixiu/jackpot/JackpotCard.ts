@@ -44,7 +44,7 @@ export class JackpotCard extends Component {
   private readonly lblUserCount = richText({ width: 250, lines: 1, align: 'right', colour: colour.mist })
   private readonly lblJackpot = numberLabel({ size: 44 })
   private readonly vinhDanh = listView<Honour>({ width: 516, height: 0, rowHeight, makeRow: () => new HonourRow() })
-  private readonly btnMore = button({ text: 'XEM THÊM', kind: 'night', height: 62, width: 220 })
+  private readonly btnMore = button({ text: 'XEM THÊM', kind: 'night', height: 62, width: 220, pin: { bottom: 16 } })
 
   constructor() {
     super()
@@ -55,8 +55,8 @@ export class JackpotCard extends Component {
         row({ gap: 10 }, [this.lblResult, this.lblUserCount]),
         this.lblJackpot,
         this.vinhDanh,
-        this.btnMore,
       ]),
+      this.btnMore,
     ]).attach(this)
   }
 
