@@ -28,8 +28,8 @@ class Stage {
   scale = 1
   /** Called after the canvas has got another size. */
   readonly resized = new Set<() => void>()
-  /** Called with a way, in design units, by which something beyond the window's edge would come into view. */
-  readonly pulled = new Set<(x: number, y: number) => void>()
+  /** Called with the drawing of a button that a key has reached. */
+  readonly reached = new Set<(drawing: Container) => void>()
 
   async open({ element, accessible = false }: StageOptions) {
     const renderer = new WebGLRenderer()
@@ -50,7 +50,12 @@ class Stage {
     this.world.addChild(this.root.view)
     this.fit()
     new ResizeObserver(() => this.fit()).observe(element)
-    element.addEventListener('scroll', () => this.pull(element))
+    element.addEventListener('focusin', ({ target }) => {
+      const { container } = target as { container?: Container }
+      if (container) for (const run of this.reached) run(container)
+    })
+    // The browser would move the whole page to that button. The list that holds it moves instead.
+    element.addEventListener('scroll', () => element.scrollTo(0, 0))
     Node.plant(this.root)
     document.addEventListener('visibilitychange', () => {
       loop.paused = document.hidden
@@ -97,14 +102,6 @@ class Stage {
     this.stale = false
     if (renderer.accessibility.isActive) hideCovered()
     renderer.render(this.world)
-  }
-
-  /** The browser scrolls the whole page to a button that a key has reached. The list that holds it moves instead. */
-  private pull(element: HTMLElement) {
-    const { scrollLeft, scrollTop } = element
-    if (scrollLeft === 0 && scrollTop === 0) return
-    element.scrollTo(0, 0)
-    for (const run of this.pulled) run(scrollLeft / this.scale, scrollTop / this.scale)
   }
 
   private fit() {

@@ -12,7 +12,7 @@ beforeAll(async () => {
   await stage.open({ element: page, accessible: true })
 })
 
-test('a button that a key reaches beyond the edge comes into view, and the page stays in place', async () => {
+test('a button that a key reaches beyond either edge comes into view, and the page stays in place', async () => {
   const games = ['first', 'last'].map((caption, i) => iconButton({ caption, x: (i * 2 - 1) * 900 }))
   const list = scrollView({
     direction: 'horizontal',
@@ -21,11 +21,16 @@ test('a button that a key reaches beyond the edge comes into view, and the page 
     content: new Node({ width: 1900, height: 200, children: games }),
   })
   stage.root.add(list)
-  const last = () => document.querySelector<HTMLElement>('[title=last]')
-  await expect.poll(last).not.toBeNull()
-  last()!.focus()
-  await expect.poll(() => list.offset).toBeGreaterThan(200)
-  expect(page.scrollLeft).toBe(0)
-  const { x, width } = games[1]!.node.bounds
-  expect(x + width).toBeLessThanOrEqual(stage.canvas!.clientWidth)
+  const reach = async (caption: string) => {
+    const button = () => document.querySelector<HTMLElement>(`[title=${caption}]`)
+    await expect.poll(button).not.toBeNull()
+    // The page of a test has no focus to give.
+    button()!.dispatchEvent(new FocusEvent('focusin', { bubbles: true }))
+    button()!.scrollIntoView()
+    await expect.poll(() => page.scrollLeft).toBe(0)
+  }
+  await reach('last')
+  expect(list.offset).toBe(list.furthest)
+  await reach('first')
+  expect(list.offset).toBe(0)
 })

@@ -1,10 +1,9 @@
-import { Graphics, Rectangle } from 'pixi.js'
+import { type Container, Graphics, Rectangle } from 'pixi.js'
 import { Component } from '../component'
 import { type Child, Node, type NodeProps } from '../node'
 import { stage } from '../stage'
 import { claimTouch, onTouch } from '../touch'
 import { picture } from './picture'
-import { isCovered } from './pressable'
 
 export interface ScrollViewProps extends Omit<NodeProps, 'layout' | 'children'> {
   direction?: 'vertical' | 'horizontal'
@@ -21,6 +20,11 @@ const slack = 10
 const friction = 0.02
 const elastic = 0.35
 const bar = { thickness: 5, shortest: 36, inset: 4, tint: '#8f97ff', opacity: 110 }
+
+function holds(whole: Container, part: Container) {
+  for (let one: Container | null = part; one; one = one.parent) if (one === whole) return true
+  return false
+}
 
 /** Tells when the content gets another size. */
 class Watch extends Component {
@@ -101,11 +105,11 @@ export class ScrollView extends Component {
 
   protected override onEnable() {
     this.scrollBy(0)
-    stage.pulled.add(this.follow)
+    stage.reached.add(this.reveal)
   }
 
   protected override onDisable() {
-    stage.pulled.delete(this.follow)
+    stage.reached.delete(this.reveal)
   }
 
   protected override update(seconds: number) {
@@ -126,10 +130,17 @@ export class ScrollView extends Component {
     this.offset = Math.max(Math.min(this.at + way, this.furthest), 0)
   }
 
-  private readonly follow = (x: number, y: number) => {
-    if (isCovered(this.node)) return
+  /** Moves a part of the content to the middle, unless it can be seen. */
+  private readonly reveal = (part: Container) => {
+    if (!part.hitArea || !holds(this.content.view, part)) return
+    const target = part.hitArea as Rectangle
+    const middle = part.toGlobal({ x: target.x + target.width / 2, y: target.y + target.height / 2 })
+    const hit = stage.hit(middle.x, middle.y)
+    if (hit && holds(part, hit)) return
+    const { view, box } = this.node
+    const { x, y } = view.toLocal(middle)
     this.stop()
-    this.scrollBy(this.horizontal ? x : y)
+    this.scrollBy(this.horizontal ? x - box.x - box.width / 2 : y - box.y - box.height / 2)
   }
 
   /** Across the way of scrolling the content stands at the left or upper edge. */
