@@ -36,6 +36,7 @@ const deployment = () =>
 export default defineConfig(async ({ command, mode }) => {
   // While developing, page and sandbox portal share one port, as they do under `npm start`.
   const portal = command === 'serve' && mode === 'development' ? (await startSandboxProcess()).address : undefined
+  const sandbox = { host: 'sandbox', address: '{origin}/{label}', md5Service: `${portal}/sandbox/md5` }
   return {
     base: './',
     build: { target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 1000, modulePreload: { polyfill: false } },
@@ -46,6 +47,6 @@ export default defineConfig(async ({ command, mode }) => {
       proxy: portal ? { '^/([a-z0-9]+\\.|sandbox)/': { target: portal, ws: true } } : undefined,
       watch: { ignored: ['**/art/**', '**/docs/**', '**/sandbox/**'] },
     },
-    plugins: [settings(portal ? { host: 'sandbox', address: '{origin}/{label}' } : deployment()), preload],
+    plugins: [settings(portal ? sandbox : deployment()), preload],
   }
 })

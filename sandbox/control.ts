@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { join } from 'node:path'
@@ -106,6 +107,9 @@ export function controlOf(sandbox: Sandbox) {
     /** A token that signs a player in once, at "/?tk=" and the token. */
     handover: ({ account }: { account: string | number }) => accounts.handOver(accountOf(account)),
 
+    /** What players check the MD5 dice table with. */
+    hash: ({ text }: { text: string }) => createHash('md5').update(text).digest('hex'),
+
     /** The calls received, or those of a path or hub method. */
     calls: ({ target }: { target?: string | MethodHubName } = {}) => calls.list(target),
     clearCalls: () => calls.clear(),
@@ -126,6 +130,7 @@ const pages: Record<string, string> = {
   '': 'operator.html',
   otp: 'otp.html',
   outside: 'outside.html',
+  md5: 'md5.html',
   'package/web/BTGames/index.1.js': 'package/index.js',
   'package/web/BTGames/table/resources/texts.json': 'package/table/texts.json',
   'banner-vip.webp': 'banner-vip.webp',

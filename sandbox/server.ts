@@ -31,6 +31,7 @@ export async function startSandbox({ port, dist = 'dist', lively = false, servic
   const site = new Site(resolve(dist), () => ({
     host: new URL(sandbox.address.origin).host,
     address: '{origin}/{label}',
+    md5Service: `${sandbox.address.origin}/sandbox/md5`,
   }))
 
   const answer = async (request: IncomingMessage, response: ServerResponse) => {
