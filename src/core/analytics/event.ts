@@ -5,21 +5,12 @@ import { LoginController } from '#core/controllers/LoginController'
 import { Tool } from '#core/tool'
 import { device } from '#engine/device'
 import { isolate } from '#engine/isolate'
-import { now } from '#engine/wallclock'
 import { type AnalyticsEvent, rec } from './rec'
 import { getSessionId } from './session'
 
 export function getPlatform(): Platform {
   if (!device.isNative) return Platform.WEB
   return device.system === 'Android' ? Platform.ANDROID : Platform.IOS
-}
-
-/** In UTC and without leading zeros, such as "2024-3-9 7:5:3.45". */
-export function getTimestamp(): string {
-  const at = new Date(now())
-  const day = [at.getUTCFullYear(), at.getUTCMonth() + 1, at.getUTCDate()].join('-')
-  const time = [at.getUTCHours(), at.getUTCMinutes(), at.getUTCSeconds()].join(':')
-  return `${day} ${time}.${at.getUTCMilliseconds()}`
 }
 
 /** What most events tell of the player. */

@@ -1,5 +1,6 @@
+export { getTimestamp } from '../tool/times'
 export * from './account'
-export { getPlatform, getTimestamp } from './event'
+export { getPlatform } from './event'
 export { getGameById } from './games'
 export * from './play'
 export { getSessionId, removeSessionId } from './session'

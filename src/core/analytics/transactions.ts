@@ -1,5 +1,6 @@
 import { BalanceController } from '#core/balance/BalanceController'
-import { cash, getPlatform, getTimestamp, money, player, record, things } from './event'
+import { Tool } from '#core/tool'
+import { cash, getPlatform, money, player, record, things } from './event'
 import { DDNARewardType, DDNATransactionName } from './names'
 
 interface Transaction {
@@ -45,7 +46,7 @@ export const receiveCardBonus = (name: DDNATransactionName, amount: number) =>
       displayName: player().displayName,
       productsReceived: money(amount),
     }),
-    () => ({ eventTimestamp: getTimestamp() }),
+    () => ({ eventTimestamp: Tool.getTimestamp() }),
   )
 
 export const trade = (receiver: string, isAgency: boolean, description: string, amount: number) =>
