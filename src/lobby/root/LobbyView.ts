@@ -1,4 +1,5 @@
 import type { SignIn } from '#core/account'
+import { DDNA } from '#core/analytics'
 import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
 import { GameController } from '#core/controllers/GameController'
@@ -118,7 +119,10 @@ export class LobbyView extends Component implements LobbyRoot {
     this.quietLogin = false
     GameController.portalNegotiate()
     LobbyController.topBarUpdateInfo()
-    if (!Config.checkErrorDomain()) void fetchChargeDefault()
+    if (Config.checkErrorDomain()) return
+    DDNA.clientDevice()
+    DDNA.gameStarted()
+    void fetchChargeDefault()
   }
 
   async refreshAccountInfo() {
