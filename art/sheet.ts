@@ -52,6 +52,10 @@ declare global {
   }
 }
 
+/** The same drawing for each key, named after it. */
+export const each = <Key extends string | number>(keys: readonly Key[], name: string, make: (key: Key) => Drawing) =>
+  Object.fromEntries(keys.map(key => [`${name}-${key}`, make(key)]))
+
 /** Without this room the outermost pixels of a round thing would look cut. */
 export const smallestPad = 1
 

@@ -6,7 +6,7 @@ import { tile } from '../things/tile'
 
 export const sheet: Sheet = {
   scale: 1.5,
-  quality: 80,
+  quality: 74,
   drawings: {
     ...Object.fromEntries(Object.entries(games).map(([name, game]) => [`tile-${name}`, tile(game)])),
     'tile-featured': featured,

@@ -1,18 +1,13 @@
-import type { Drawing, Sheet } from '../sheet'
+import { each, type Sheet } from '../sheet'
 import { avatar, ring } from '../things/avatar'
 import { type ButtonKind, button, buttonKinds, iconButton, roundButton } from '../things/buttons'
 import { badge, chosenTab, darkPlate, pill, progress, tag, toast, vipPlate } from '../things/capsules'
 import { coin } from '../things/coin'
-import { busyRing, dot, field, softShadow, toggleKnob, toggleTrack } from '../things/controls'
+import { busyRing, dot, field, toggleKnob, toggleTrack } from '../things/controls'
 import { raised } from '../things/icons'
 import { fadeLight, glowLight, rayLight, whiteSquare } from '../things/lights'
-import { emptySeat, seatPlate } from '../things/seat'
 import { boldPlus, caret, closingCross, mark, signs, titleStar } from '../things/signs'
 import { bar, board, dock, listHeader, menu, panel, paper, row, well } from '../things/surfaces'
-
-/** The same drawing for each key, named after it. */
-const each = <Key extends string | number>(keys: readonly Key[], name: string, make: (key: Key) => Drawing) =>
-  Object.fromEntries(keys.map(key => [`${name}-${key}`, make(key)]))
 
 const buttons = Object.fromEntries(
   buttonKinds.flatMap((kind: ButtonKind) => [
@@ -57,7 +52,7 @@ const icons = [
 
 export const sheet: Sheet = {
   scale: 2,
-  quality: 80,
+  quality: 77,
   drawings: {
     ...buttons,
     'round-close': roundButton('red', 72, closingCross),
@@ -106,17 +101,12 @@ export const sheet: Sheet = {
     glow: glowLight,
     rays: rayLight,
     fade: fadeLight,
-    shadow: softShadow,
 
     ...signs,
     caret,
 
     coin: { width: 80, height: 80, draw: into => coin(into, 40, 40, 80) },
     'ring-gold': ring('#fff0b0', '#ffc54a', '#b0640f'),
-    'ring-silver': ring('#ffffff', '#8a90c8'),
-    'seat-plate': seatPlate(false),
-    'seat-plate-won': seatPlate(true),
-    'seat-empty': emptySeat,
 
     'avatar-fox': avatar('fox', '#8fe3c0', '#146f6a'),
     'avatar-panda': avatar('panda', '#ffd08a', '#c9602a'),

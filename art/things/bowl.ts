@@ -1,7 +1,8 @@
 import { type Container, GraphicsPath } from 'pixi.js'
-import { white } from '../kit/colours'
+import { shade, white } from '../kit/colours'
 import { around, down } from '../kit/gradient'
-import { group, shape } from '../kit/shape'
+import { group, shape, soft } from '../kit/shape'
+import type { Drawing } from '../sheet'
 
 function lotus(into: Container, x: number, y: number, scale: number) {
   const flower = group(into, x, y, { scale })
@@ -55,3 +56,27 @@ export function plateCoin(into: Container, x: number, y: number, red: boolean) {
     .ellipse(x, y, 18, 9.5)
     .fill(red ? down('#ff7a66', '#d8283c') : down('#ffffff', '#ebe7f6'))
 }
+
+/** Large enough to hide the plate's coins or three dice. */
+export const bowlOnTable: Drawing = {
+  width: 232,
+  height: 160,
+  pad: 4,
+  draw: into => bowl(into, 116, 80, 248),
+}
+
+export const plateOnTable: Drawing = {
+  width: 288,
+  height: 112,
+  pad: 12,
+  draw: into => {
+    soft(into, 6).ellipse(144, 68, 138, 48).fill({ color: shade, alpha: 0.6 })
+    plate(into, 144, 56, 288)
+  },
+}
+
+export const coinOnPlate = (red: boolean): Drawing => ({
+  width: 56,
+  height: 36,
+  draw: into => plateCoin(group(into, 28, 15, { scale: 1.5 }), 0, 0, red),
+})

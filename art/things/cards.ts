@@ -1,8 +1,9 @@
-import type { Container } from 'pixi.js'
+import { BlurFilter, type Container } from 'pixi.js'
 import { down } from '../kit/gradient'
 import { icon } from '../kit/icon'
 import { clipped, group, shape, soft, star } from '../kit/shape'
 import { write } from '../kit/text'
+import type { Drawing } from '../sheet'
 import { drawSuit, type Suit } from './suits'
 
 export const cardSize = { width: 112, height: 156 }
@@ -67,4 +68,19 @@ export function card(into: Container, rank: Rank, suit: Suit, x: number, y: numb
     .roundRect(-40 * scale, -57 * scale, 80 * scale, 124 * scale, 24 * scale)
     .fill({ color: '#000', alpha: 0.42 })
   cardFace(group(lying, (-width / 2) * scale, (-height / 2) * scale, { scale }), rank, suit)
+}
+
+/** Lies over a chosen card. */
+export const cardFrame: Drawing = {
+  ...cardSize,
+  pad: 12,
+  draw: into => {
+    const outline = (size: number, color: string, alpha = 1) =>
+      shape(into)
+        .roundRect(-size / 2, -size / 2, width + size, height + size, 12 + size / 2)
+        .stroke({ width: size, color, alpha })
+    const halo = outline(8, '#ffb03a', 0.6)
+    halo.filters = [new BlurFilter({ strength: 5, quality: 6 })]
+    outline(5, '#ffc94d')
+  },
 }

@@ -1,8 +1,9 @@
 import type { Container } from 'pixi.js'
-import { mix, white } from '../kit/colours'
+import { mix, shade, white } from '../kit/colours'
 import { down } from '../kit/gradient'
-import { group, shape } from '../kit/shape'
+import { group, shape, soft } from '../kit/shape'
 import { below, write } from '../kit/text'
+import type { Drawing } from '../sheet'
 
 const colours = {
   '100': ['#c9d0f5', '#6f78b8'],
@@ -78,3 +79,13 @@ export function chipFace(into: Container, value: ChipValue) {
 /** A chip around the point. */
 export const chip = (into: Container, value: ChipValue, x: number, y: number, size: number) =>
   chipFace(group(into, x - size / 2, y - size / 2, { scale: size / 100 }), value)
+
+export const chipOnTable = (value: ChipValue): Drawing => ({
+  width: 80,
+  height: 80,
+  pad: 10,
+  draw: into => {
+    soft(into, 4).circle(40, 47, 37).fill({ color: shade, alpha: 0.6 })
+    chip(into, value, 40, 40, 80)
+  },
+})

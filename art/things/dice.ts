@@ -1,9 +1,11 @@
 import type { Container } from 'pixi.js'
-import { white } from '../kit/colours'
+import { shade, white } from '../kit/colours'
 import { around, down } from '../kit/gradient'
 import { group, shape, soft } from '../kit/shape'
+import type { Drawing } from '../sheet'
 
-export type Pips = 1 | 2 | 3 | 4 | 5 | 6
+export const pips = [1, 2, 3, 4, 5, 6] as const
+export type Pips = (typeof pips)[number]
 
 const places: Record<Pips, [number, number][]> = {
   1: [[50, 48]],
@@ -69,3 +71,13 @@ export function die(into: Container, pips: Pips, x: number, y: number, size: num
     .fill({ color: '#000', alpha: 0.5 })
   dieFace(group(lying, -size / 2, -size / 2, { scale: size / 100 }), pips)
 }
+
+export const dieOnTable = (pips: Pips): Drawing => ({
+  width: 72,
+  height: 72,
+  pad: 8,
+  draw: into => {
+    soft(into, 4).roundRect(6, 14, 60, 60, 20).fill({ color: shade, alpha: 0.45 })
+    dieFace(group(into, 0, 0, { scale: 0.7 }), pips)
+  },
+})

@@ -11,6 +11,7 @@ const outlines = {
   clubs: 'M-4 10C-5 34 -10 45 -19 50L19 50C10 45 5 34 4 10Z',
 }
 export type Suit = keyof typeof outlines
+export const suits = Object.keys(outlines) as Suit[]
 
 export function drawSuit(into: Container, suit: Suit, x: number, y: number, height: number, fill: FillInput) {
   const inside = group(into, x, y, { scale: height / 100 })
