@@ -82,7 +82,8 @@ export class LobbyView extends Component implements LobbyRoot {
       )
       // The token is spent: in the address it would fail at each reload, and might be passed on.
       device.page.replaceEntry('/')
-      return this.onLoginResponse(answer)
+      this.onLoginResponse(answer)
+      if (answer.ok) return
     }
     await this.sendAutoLogin()
   }
