@@ -4,10 +4,10 @@ import { around, down } from '../kit/gradient'
 import { glow, rays } from '../kit/light'
 import { clipped, group, shape, soft, star } from '../kit/shape'
 import { write } from '../kit/text'
-import type { Drawing } from '../sheet'
+import { type Drawing, each } from '../sheet'
 import { bowlFace } from './bowl'
 import { type ChipValue, chipFace } from './chips'
-import { dieFace, type Pips } from './dice'
+import { dieFace, dieOnTable, type Pips, pips } from './dice'
 
 const table = { width: 1196, height: 470, top: 26 } as const
 const dial = { x: 598, y: 208, radius: 212 } as const
@@ -122,16 +122,6 @@ export const dicePlate: Drawing = {
   },
 }
 
-const die = (pips: Pips): Drawing => ({
-  width: 72,
-  height: 72,
-  pad: 8,
-  draw: into => {
-    soft(into, 4).roundRect(6, 14, 60, 60, 20).fill({ color: '#0a0c33', alpha: 0.45 })
-    dieFace(group(into, 0, 0, { scale: 0.7 }), pips)
-  },
-})
-
 /** Three faces seen over a corner, as while a die tumbles. */
 const rollingDie = (turn: number, faces: readonly [Pips, Pips, Pips]): Drawing => ({
   width: 72,
@@ -166,7 +156,7 @@ const rollingDie = (turn: number, faces: readonly [Pips, Pips, Pips]): Drawing =
 })
 
 export const diceFaces = {
-  ...Object.fromEntries(([1, 2, 3, 4, 5, 6] as const).map(pips => [`taixiu-die-${pips}`, die(pips)])),
+  ...each(pips, 'taixiu-die', dieOnTable),
   'taixiu-roll-1': rollingDie(0.3, [5, 1, 3]),
   'taixiu-roll-2': rollingDie(1.2, [2, 6, 4]),
   'taixiu-roll-3': rollingDie(2.4, [4, 5, 1]),
