@@ -1,3 +1,4 @@
+import { DDNA } from '#core/analytics'
 import { Config } from '#core/config'
 import { AccountController } from '#core/controllers/AccountController'
 import { LobbyController } from '#core/controllers/LobbyController'
@@ -88,6 +89,7 @@ export class TeleSafeView extends Component {
     changeAccount({ [appAccountField()]: account })
     if (account) AccountController.setAppSafeSatus(false)
     if (this.live) this.showLink()
+    DDNA.updatePhoneSafeNo(account ?? 'null')
   }
 }
 

@@ -77,3 +77,28 @@ test.each([
   if (next) expect(button(next).live).toBe(true)
   else expect(Windows.get('update-username')).toBeNull()
 })
+
+test('a change of password tells one mistake after the other, and is sent once', async () => {
+  answers.Captcha = async () => ['id', '']
+  let agree = (_reply: object) => {}
+  answers.ChangePassword = () => new Promise(resolve => (agree = resolve))
+  open(AccountTab.CHANGE_PASS)
+  const mistakes = [
+    ['Mật khẩu cũ', '', 'Vui lòng nhập mật khẩu cũ'],
+    ['Mật khẩu cũ', 'matkhau1', 'Vui lòng nhập mật khẩu mới'],
+    ['Mật khẩu mới', 'matkhau2', 'Vui lòng nhập lại mật khẩu mới'],
+    ['Nhập lại mật khẩu mới', 'matkhau3', 'Nhập lại mật khẩu không khớp'],
+    ['Nhập lại mật khẩu mới', 'matkhau2', 'Vui lòng nhập mã xác nhận'],
+  ] as const
+  for (const [field, text, mistake] of mistakes) {
+    fill({ [field]: text })
+    press('ĐỔI MẬT KHẨU')
+    expect(told.at(-1)).toBe(mistake)
+  }
+  fill({ 'Mã captcha': 'ABCD' })
+  press('ĐỔI MẬT KHẨU')
+  press('ĐỔI MẬT KHẨU')
+  agree({ ResponseCode: 1, Message: 'Đã đổi' })
+  await expect.poll(() => told.at(-1)).toBe('Đã đổi')
+  expect(sent.filter(({ path }) => path === 'ChangePassword')).toHaveLength(1)
+})

@@ -1,4 +1,8 @@
+import { AccountController } from '#core/controllers/AccountController'
+import { LobbyController } from '#core/controllers/LobbyController'
 import { portalGet, portalPost, restPost } from '#core/net/command'
+import { PopupController } from '#core/popups/PopupController'
+import { thisDevice } from '#core/session/thisDevice'
 
 interface CaptchaAnswer {
   PrivateKey: string
@@ -45,3 +49,17 @@ export const UpdateProfileCommand = portalPost<{
   Avatar: number
   Gender: number
 }>('api/Account/UpdateProfile')
+
+const checkSafeLink = portalPost<object, { OptLinkStatus: number; Status: number }>('api/otp/CheckSafeLinkAccount')
+
+export const CheckSafeLinkAccountCommand = {
+  /** Where linking the code app is rewarded and still to be done, the lobby's notice tells so. */
+  async execute() {
+    const answer = await checkSafeLink.execute(thisDevice())
+    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    const { OptLinkStatus, Status } = answer.data
+    if (OptLinkStatus !== 0 || Status !== 1) return
+    LobbyController.createEventPopupView()
+    AccountController.setAppSafeSatus(true)
+  },
+}

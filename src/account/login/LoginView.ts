@@ -39,6 +39,8 @@ export class LoginView extends Component {
   }
 
   private showUppermost() {
+    // The last step of a sign-in may come after the popup is gone.
+    if (!this.alive) return
     const panel = this.panels.findLast(panel => panel.isWanted)
     if (panel === this.shown) return
     for (const other of this.panels) other.node.active = other === panel

@@ -73,8 +73,13 @@ export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>
     else PopupController.showMessage('Tính năng đang bảo trì!')
   }
 
+  private get captchaCheck() {
+    return [this.ui.captcha.text, 'Vui lòng nhập mã captcha'] as const
+  }
+
   private async loginFacebookClicked() {
     if (device.facebook) {
+      if (!passes([this.captchaCheck])) return
       const answer = await PopupController.busyWhile(FacebookController.loginFacebookMobile(this.ui.captcha.answer))
       if (answer) await this.received(answer)
       return
@@ -84,13 +89,14 @@ export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>
   }
 
   private async callLogin() {
+    if (PopupController.isBusy) return
     const { ui } = this
     const name = ui.username.text.trim()
     const password = ui.password.text
     const complete = passes([
       [name, 'Vui lòng nhập tên đăng nhập'],
       [password, 'Vui lòng nhập mật khẩu'],
-      [ui.captcha.text, 'Vui lòng nhập mã captcha'],
+      this.captchaCheck,
     ])
     if (!complete) return
 

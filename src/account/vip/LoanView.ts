@@ -1,3 +1,5 @@
+import { DDNA } from '#core/analytics'
+import { DDNATransactionName } from '#core/analytics/names'
 import { AccountTab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { PopupController } from '#core/popups/PopupController'
@@ -5,12 +7,14 @@ import { onlyCodeChannel, requestCode } from '#core/session/codes'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { showOnly } from '../center/showOnly'
-import { GetVIPLoanInfoCommand, type QuarterInfo } from './commands'
+import { GetVIPLoanInfoCommand, type Loan, type QuarterInfo } from './commands'
 import { loanLayout } from './loanLayout'
 import { borrow, payBack } from './loans'
 
 /** The page of the game-money loan: nothing offered, an offer, or a debt. */
 export class LoanView extends Component {
+  private offer: Loan = { LoanAmount: 0, OldDebt: 0 }
+
   constructor(private readonly ui = loanLayout()) {
     super()
     ui.node.attach(this)
@@ -37,7 +41,8 @@ export class LoanView extends Component {
   }
 
   private onGetVIPLoanInfoResponse({ LoanInfor }: QuarterInfo) {
-    const { LoanAmount = 0, OldDebt = 0 } = LoanInfor ?? {}
+    this.offer = LoanInfor ?? { LoanAmount: 0, OldDebt: 0 }
+    const { LoanAmount, OldDebt } = this.offer
     const { ui } = this
     ui.payAmount.text = Tool.formatNumber(OldDebt)
     ui.loanAmount.text = Tool.formatNumber(LoanAmount)
@@ -51,14 +56,17 @@ export class LoanView extends Component {
   }
 
   private async loanClicked() {
-    if (await borrow(this.ui.otp.code)) this.finish()
+    const { LoanAmount } = this.offer
+    if (await borrow(this.ui.otp.code)) this.finish(DDNATransactionName.VIP_LOAN, LoanAmount)
   }
 
   private async payClicked() {
-    if (await payBack()) this.finish()
+    const { OldDebt } = this.offer
+    if (await payBack()) this.finish(DDNATransactionName.VIP_LOAN_RETURN, OldDebt)
   }
 
-  private finish() {
+  private finish(name: DDNATransactionName, amount: number) {
+    DDNA.vipSummary(name, amount)
     if (!this.alive) return
     this.ui.otp.reset()
     void this.getLoanInfo()

@@ -1,3 +1,4 @@
+import { DDNA } from '#core/analytics'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -99,5 +100,6 @@ export class VIP2Item extends Component {
     VIPController.showReward(this.node)
     LobbyController.refreshAccountInfo()
     VIPController.getVIPInfo()
+    DDNA.claimVIP(level.RefundAmount)
   }
 }

@@ -1,3 +1,5 @@
+import { DDNA } from '#core/analytics'
+import { DDNATransactionName } from '#core/analytics/names'
 import { Config } from '#core/config'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -20,6 +22,8 @@ export class VIPPrizeItem extends Component {
     text('Tích lũy càng nhiều VP thì thưởng quý càng nhiều', 'caption', { wrap: descriptionWidth }),
   ])
 
+  private prize = 0
+
   constructor() {
     super()
     this.ui.node.attach(this)
@@ -28,6 +32,7 @@ export class VIPPrizeItem extends Component {
 
   updateItem({ CurrentQuater, QuaterAcc, QuaterPrizeStatus: status }: Quarter) {
     const { ui } = this
+    this.prize = QuaterAcc
     const ready = status === QuaterPrizeStatus.VALID_NOT_RECEIVED
     const waits = status === QuaterPrizeStatus.NOT_YET_RECEIVED_TIME
     const name = `Thưởng quý ${CurrentQuater}`
@@ -40,5 +45,6 @@ export class VIPPrizeItem extends Component {
     if (!(await claim(() => VIPReceiveQuaterPrizeCommand.execute()))) return
     VIPController.showReward(this.node)
     VIPController.getLoanInfo()
+    DDNA.vipSummary(DDNATransactionName.VIP_PRIZE, this.prize)
   }
 }

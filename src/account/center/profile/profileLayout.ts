@@ -18,10 +18,10 @@ const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** An amount under its name, on a sunken ground. */
 function purse(name: string, icon: FrameName, more?: Child) {
-  const amount = numberLabel({ size: 30, align: 'left', maxWidth: 150 })
-  const node = row({ height: 104, grow: 1, gap: 14, padding: [0, 16] }, [
+  const amount = numberLabel({ size: 30, align: 'left', maxWidth: more ? 140 : 210 })
+  const node = row({ height: 104, grow: 1, gap: 10, padding: [0, 12] }, [
     picture('well', { pin: everywhere }),
-    picture(icon, { width: 56, height: 56 }),
+    picture(icon, { width: 48, height: 48 }),
     column({ gap: 2, align: 'start' }, [text(name, 'caption'), amount]),
     more && space(),
     more,

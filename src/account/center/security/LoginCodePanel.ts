@@ -1,3 +1,4 @@
+import { DDNA } from '#core/analytics'
 import { OTPType } from '#core/config/otp'
 import { LoginController } from '#core/controllers/LoginController'
 import { submit } from '#core/kit/form'
@@ -73,7 +74,7 @@ export class LoginCodePanel extends Component {
       checks: [],
       send: () => UpdateAuthenTypeCommand.execute({ AuthenType: 1, AuthenTypeV2 }),
     })
-    if (answer) finishSecurityChange(this, { AuthenType: 1 }, answer.message)
+    if (answer) this.finish(1, answer.message)
   }
 
   private getOTPDeActiveLoginSecurityClicked() {
@@ -89,6 +90,11 @@ export class LoginCodePanel extends Component {
       checks: [[Otp, 'Vui lòng nhập mã OTP']],
       send: () => UpdateAuthenTypeCommand.execute({ AuthenType: 0, AuthenTypeV2: OtpType, Otp, OtpType }),
     })
-    if (answer) finishSecurityChange(this, { AuthenType: 0 }, answer.message)
+    if (answer) this.finish(0, answer.message)
+  }
+
+  private finish(AuthenType: 0 | 1, message: string) {
+    finishSecurityChange(this, { AuthenType }, message)
+    DDNA.updateAuthenType(AuthenType)
   }
 }

@@ -1,3 +1,4 @@
+import { DDNA } from '#core/analytics'
 import { Config } from '#core/config'
 import { OTPType } from '#core/config/otp'
 import { LoginController } from '#core/controllers/LoginController'
@@ -80,7 +81,9 @@ export class PhonePanel extends Component {
     const PhoneNumber = this.asked
     const otp = this.ui.code.field.code
     const answer = await submit({ checks: [codeCheck(otp)], send: () => UpdatePhoneCommand.execute({ otp }) })
-    if (answer) finishSecurityChange(this, { PhoneNumber, IsFirstUseOtp: 1 }, answer.message)
+    if (!answer) return
+    finishSecurityChange(this, { PhoneNumber, IsFirstUseOtp: 1 }, answer.message)
+    DDNA.updatePhoneNumber(PhoneNumber)
   }
 
   private getOTPDeletePhoneClicked() {
@@ -96,6 +99,8 @@ export class PhonePanel extends Component {
       send: () =>
         DeletePhoneCommand.execute(Config.isAlternateEdition() ? {} : { Otp: code, OtpType: Number(channel) }),
     })
-    if (answer) finishSecurityChange(this, { PhoneNumber: null, IsFirstUseOtp: 0 }, answer.message)
+    if (!answer) return
+    finishSecurityChange(this, { PhoneNumber: null, IsFirstUseOtp: 0 }, answer.message)
+    DDNA.updatePhoneNumber('null')
   }
 }

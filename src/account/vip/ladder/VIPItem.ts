@@ -1,3 +1,4 @@
+import { DDNA } from '#core/analytics'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -49,5 +50,6 @@ export class VIPItem extends Component {
     if (!(await claim(() => ChangeVPToGiftCommand.execute({ RankID: this.rank.RankID })))) return
     if (this.alive) this.close('Đã nhận')
     LobbyController.refreshAccountInfo()
+    DDNA.claimVIP(this.rank.RefundAmount)
   }
 }
