@@ -21,7 +21,8 @@ export function passes(checks: readonly Check[]): boolean {
 
 /** Checks a form and sends it under the busy overlay. None when something was wrong, which the player has read then. */
 export async function submit<Data>({ checks, send, captcha }: Form<Data>): Promise<Success<Data> | null> {
-  if (!passes(checks)) return null
+  // The return key reaches a field that the overlay has only just covered.
+  if (PopupController.isBusy || !passes(checks)) return null
   const answer = await PopupController.busyWhile(send())
   if (answer.ok) return answer
   PopupController.showMessageError(answer.message, answer.code)

@@ -65,6 +65,11 @@ class Popups {
     this.view.get()?.setBusy(this.busy.size > 0)
   }
 
+  /** A request is under way that the player waits for. */
+  get isBusy() {
+    return this.busy.size > 0
+  }
+
   /** Covers the screen until the request has ended, however it ends. */
   async busyWhile<T>(request: Promise<T>): Promise<T> {
     const owner = {}
