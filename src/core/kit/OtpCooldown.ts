@@ -25,8 +25,12 @@ export class OtpCooldown extends Component {
     super()
   }
 
+  private get secondsLeft() {
+    return Math.max((this.readyAt - now()) / 1000, 0)
+  }
+
   get left() {
-    return Math.max(Math.ceil((this.readyAt - now()) / 1000), 0)
+    return Math.ceil(this.secondsLeft)
   }
 
   begin() {
@@ -44,7 +48,7 @@ export class OtpCooldown extends Component {
   }
 
   protected override onDisable() {
-    if (this.props.key) Tool.setItem(this.props.key, this.left)
+    if (this.props.key) Tool.setItem(this.props.key, Math.round(this.secondsLeft))
   }
 
   protected override update() {
