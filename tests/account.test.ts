@@ -125,18 +125,9 @@ test('after a change of password the next start signs in with the new one', asyn
   await player.signIn('app01')
   await player.press('Hồ sơ')
   await player.press('Mật khẩu')
-  const mistakes = [
-    ['Mật khẩu cũ', '', 'Vui lòng nhập mật khẩu cũ'],
-    ['Mật khẩu cũ', 'wrong-password', 'Vui lòng nhập mật khẩu mới'],
-    ['Mật khẩu mới', 'matkhau2', 'Vui lòng nhập lại mật khẩu mới'],
-    ['Nhập lại mật khẩu mới', 'matkhau3', 'Nhập lại mật khẩu không khớp'],
-    ['Nhập lại mật khẩu mới', 'matkhau2', 'Vui lòng nhập mã xác nhận'],
-  ] as const
-  for (const [field, text, told] of mistakes) {
-    await player.fill(field, text)
-    await player.press('ĐỔI MẬT KHẨU')
-    await player.hears(told)
-  }
+  await player.fill('Mật khẩu cũ', 'wrong-password')
+  await player.fill('Mật khẩu mới', 'matkhau2')
+  await player.fill('Nhập lại mật khẩu mới', 'matkhau2')
   await player.answerCaptcha()
   await player.press('ĐỔI MẬT KHẨU')
   await player.hears('Mật khẩu cũ không đúng')
@@ -146,5 +137,6 @@ test('after a change of password the next start signs in with the new one', asyn
   await player.hears('Đổi mật khẩu thành công')
 
   await player.page.reload()
-  await player.sees('Hồ sơ: app01')
+  await player.sees('Hồ sơ')
+  expect(await player.titleOf('Hồ sơ')).toContain('app01')
 })

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { LoginView } from '#account/login/LoginView'
 import { LoginController } from '#core/controllers/LoginController'
 import { loadFirstPictures } from '#core/pictures'
+import { fetchModule } from '#core/windows/fetchModule'
 import { Windows } from '#core/windows/Windows'
 import { loop } from '#engine/loop'
 import type { Node } from '#engine/node'
@@ -44,7 +45,6 @@ beforeAll(async () => {
   element.style.cssText = 'position:fixed;inset:0'
   await Promise.all([stage.open({ element }), ...loadFirstPictures()])
   Windows.include('login', { create: () => new LoginView() })
-  Windows.provide(windowLoaders)
   stage.root.add(new GameView())
   LoginController.setLoginState(true)
 })
@@ -59,6 +59,9 @@ async function openAndClose(id: string) {
 }
 
 test.each(['login', ...Object.keys(windowLoaders)])('"%s" leaves nothing behind', async id => {
+  // How long the code takes to arrive is not the matter here.
+  const loader = windowLoaders[id]
+  if (loader) Windows.include(id, await fetchModule(loader))
   // The first times may fetch pictures and fill pools.
   for (let i = 0; i < 3; i++) await openAndClose(id)
   const before = count()
