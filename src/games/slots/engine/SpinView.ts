@@ -8,6 +8,7 @@ import { PopupController } from '#core/popups/PopupController'
 import { AudioController } from '#core/sound/AudioController'
 import { AudioTypes } from '#core/sound/AudioTypes'
 import { Tool } from '#core/tool'
+import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
 import { reels } from './pictures'
 import type { SpinColumnView } from './reels/SpinColumnView'
@@ -62,6 +63,8 @@ export class SpinView extends Component {
     this.until(game.on('result', result => this.startSpin(result)))
     this.until(game.on('bonusClosed', prize => this.updateTotalWinUI(this.paylinePrize + prize)))
     this.until(game.on('change', () => this.followFreeSpins()))
+    this.followFreeSpins()
+    this.lbiTotalWin.setValue(0)
     parts.effect.onContinue = () => this.continueClicked()
     parts.spinColumnViews.forEach((column, i) => {
       column.onKnock = () => AudioController.playSound(stopSounds[i]!)
@@ -165,6 +168,8 @@ export class SpinView extends Component {
     },
     total: ({ prize }) => {
       this.updateTotalWinUI(prize)
+      const [won, balance] = [prize, this.spinResponse!.Account.TotalStar].map(Tool.formatNumber)
+      announce(prize > 0 ? `Thắng ${won}, số dư ${balance}` : `Số dư ${balance}`)
       if (prize > 0) this.celebrate(prize)
     },
     freeSpinsLeft: ({ count }) => this.game.setFreeSpins(count),

@@ -30,6 +30,7 @@ export class FreeSpinView extends Component {
 
   protected override onLoad() {
     this.until(this.game.on('change', () => this.updateFreeSpinText()))
+    this.updateFreeSpinText()
   }
 
   private updateFreeSpinText() {

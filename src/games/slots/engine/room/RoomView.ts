@@ -11,15 +11,12 @@ import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import type { Timer } from '#engine/timers'
 import { backdrop } from '#engine/widgets/backdrop'
-import { SpinButtonView } from '../buttons/SpinButtonView'
-import { FreeSpinView } from '../freeSpins/FreeSpinView'
-import { JackpotIngameView } from '../jackpots/JackpotIngameView'
 import { PopupSlotsView } from '../popups/PopupSlotsView'
 import type { JoinGame, SpinResult, X2Result } from '../results'
 import { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
 import type { SlotTheme } from '../theme'
-import { mainPanel } from './mainPanel'
+import { playingScreen } from './playingScreen'
 import { roomPanel } from './roomPanel'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
@@ -55,25 +52,17 @@ export class RoomView extends Component {
     })
     const game = new SlotGame(theme, this.session.hub)
     this.game = game
-    const [rooms, main] = [roomPanel(game, skin), mainPanel(game, skin)]
-    main.node.active = false
+    const [rooms, main] = [roomPanel(game, skin), playingScreen(game, skin)]
+    main.active = false
     this.ui = { rooms, main }
     const popups = new Node({ pin: everywhere })
     new Node({
       name: 'slots',
       pin: everywhere,
-      children: [backdrop(skin.pictures.scene), rooms.node, main.node, popups, new PopupSlotsView()],
+      children: [backdrop(skin.pictures.scene), rooms.node, main, popups, new PopupSlotsView()],
     }).attach(this)
     game.popups.setPopupView(popups, skin.popups(game))
-    const { totalWin, jackpot, slots, freeSpins } = main
-    for (const view of [
-      skin.spinView(game, { ...slots, totalWin }),
-      new SpinButtonView(game, main),
-      new FreeSpinView(game, freeSpins),
-      new JackpotIngameView(game, jackpot),
-      new AudioPool(AudioPoolEgypt),
-    ])
-      this.node.attach(view)
+    this.node.attach(new AudioPool(AudioPoolEgypt))
   }
 
   protected override onLoad() {
@@ -100,7 +89,7 @@ export class RoomView extends Component {
   private showPanel() {
     const { isChoosingRoom } = this.game.state
     this.ui.rooms.node.active = isChoosingRoom
-    this.ui.main.node.active = !isChoosingRoom
+    this.ui.main.active = !isChoosingRoom
   }
 
   private onHubOpen() {

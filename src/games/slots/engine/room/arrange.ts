@@ -24,7 +24,7 @@ const upright = (height: number): Record<SlotPart, Spot> => ({
   title: [-680, height / 2 - 20, 1.35],
   jackpot: [0, 700, 1.6],
   balance: [420, height / 2 - 90, 1.35],
-  tools: [-560, -690, 1.4],
+  tools: [-560, -680, 1.36],
   slots: [0, 215, 1.46],
   normalWin: [0, 215, 1.46],
   bar: [0, -270, 1.46],

@@ -25,7 +25,13 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
     const bet = Tool.formatNumber(getRoomValue(gameId, room) ?? 0)
     const fund = numberLabel({ size: 34, maxWidth: 230 })
     funds.set(room, fund)
-    const enter = button({ text: 'VÀO CHƠI', width: 228, caption: `Phòng ${bet}`, press: () => game.enterRoom(room) })
+    const enter = button({
+      kind: 'jade',
+      text: 'VÀO CHƠI',
+      width: 228,
+      caption: `Phòng ${bet}`,
+      press: () => game.enterRoom(room),
+    })
     return {
       enter,
       children: [text('Mức cược', 'caption'), numberLabel({ size: 56, text: bet }), jackpotOf(fund), enter],

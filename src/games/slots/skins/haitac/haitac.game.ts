@@ -14,7 +14,7 @@ export async function load(report: (finished: number, total: number) => void) {
   await Promise.all(sheets.map(name => loadSheet(name).then(() => report(++finished, sheets.length))))
 }
 
-function haitac(): SlotSkin {
+export function haitac(): SlotSkin {
   const pictures = picturesOf('haitac')
   const banner = new WinBanner(pictures.mascot)
   return {

@@ -1,0 +1,17 @@
+import type { Node } from '#engine/node'
+import { SpinButtonView } from '../buttons/SpinButtonView'
+import { FreeSpinView } from '../freeSpins/FreeSpinView'
+import { JackpotIngameView } from '../jackpots/JackpotIngameView'
+import type { SlotGame } from '../SlotGame'
+import type { SlotSkin } from '../SlotSkin'
+import { mainPanel } from './mainPanel'
+
+/** The main panel with its behaviour. While it is hidden, nothing on it moves or sounds. */
+export function playingScreen(game: SlotGame, skin: SlotSkin): Node {
+  const ui = mainPanel(game, skin)
+  ui.node.attach(skin.spinView(game, { ...ui.slots, totalWin: ui.totalWin }))
+  ui.node.attach(new SpinButtonView(game, ui))
+  ui.node.attach(new FreeSpinView(game, ui.freeSpins))
+  ui.node.attach(new JackpotIngameView(game, ui.jackpot))
+  return ui.node
+}

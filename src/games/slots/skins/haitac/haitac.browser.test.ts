@@ -1,0 +1,142 @@
+import { afterEach, beforeAll, expect, it } from 'vitest'
+import { loadFirstPictures } from '#core/pictures'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import { stage } from '#engine/stage'
+import { picturesOf } from '../../engine/pictures'
+import { SpinColumnView } from '../../engine/reels/SpinColumnView'
+import type { SpinData, SpinResult } from '../../engine/results'
+import { playingScreen } from '../../engine/room/playingScreen'
+import { sampleGame } from '../../engine/sampleGame'
+import { canSpin } from '../../engine/state'
+import { SlotsConfig } from '../../engine/timings'
+import { create, haitac, load } from './haitac.game'
+
+const symbols = [6, 9, 5, 7, 10, 5, 5, 1, 5, 8, 4, 7, 3, 9, 2]
+const lost = { SlotsData: symbols, PrizeLines: [], PaylinePrize: 0, TotalPrize: 0, TotalFreeSpin: 0 }
+const room = { AccountID: 1, RoomID: 2, BetValue: 1000, Account: { TotalStar: 900_000 } }
+const result = (data: Partial<SpinData>) =>
+  ({ ...room, SpinData: { ...lost, ...data }, FreeSpinData: { ...lost, ...data } }) as SpinResult
+
+beforeAll(async () => {
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;inset:0'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures(), load(() => {})])
+})
+afterEach(() => stage.root.destroyChildren())
+
+const pass = (seconds: number) => {
+  for (let passed = 0; passed < seconds - 1e-9; passed += 0.05) loop.step(0.05)
+}
+
+function play(answers: readonly SpinResult[]) {
+  const { game, calls } = sampleGame()
+  const queue = [...answers]
+  game.on('asked', () => {
+    const next = queue.shift()
+    if (next) game.onResult(next)
+  })
+  stage.root.add(playingScreen(game, haitac()))
+  return { game, calls }
+}
+
+it('auto spin goes on after every result, at the pace of the reels, until free spins are won', () => {
+  const { game, calls } = play([result({}), result({ PaylinePrize: 5000 }), result({ TotalFreeSpin: 3 })])
+  game.autoSpinClicked()
+  // The fifth reel is told to stop after 2.6 s; the wild shows itself for 4 s, a loss stays for 0.8 s.
+  pass(7.3)
+  expect(calls.length).toBe(1)
+  pass(1)
+  expect(calls.length).toBe(2)
+  pass(30)
+  expect([calls.length, game.state.isAutoSpin, game.state.freeSpins, canSpin(game.state)]).toEqual([3, false, 3, true])
+})
+
+it('a new spin ends what the last one would still have shown', () => {
+  const { game, calls } = play([result({ SlotsData: symbols.with(7, 6) }), result({})])
+  game.spinClicked()
+  pass(3.3)
+  expect(canSpin(game.state)).toBe(true)
+  game.spinClicked()
+  pass(1)
+  expect([calls.length, game.state.phase]).toEqual([2, 'turning'])
+})
+
+function column() {
+  let next = 0
+  const upper = new Node()
+  const reel = new SpinColumnView({
+    pictures: picturesOf('haitac'),
+    timings: SlotsConfig,
+    randomIcon: () => 7 + (next++ % 3),
+    nodeParentWildUpper: upper,
+  })
+  const stops: number[] = []
+  reel.onStopped = () => stops.push(1)
+  stage.root.add(reel)
+  stage.root.add(upper)
+  return { reel, upper, stops }
+}
+
+it.each([0.016, 0.1, 0.25])('a reel stops once and exactly in its rows, at frames of %f s', frame => {
+  const { reel, stops } = column()
+  reel.spin()
+  for (let i = 0; i < 20; i++) loop.step(frame)
+  reel.stop([4, 5, 6])
+  for (let i = 0; i < 60; i++) loop.step(frame)
+  expect([stops.length, reel.icons.map(({ node }) => node.y)]).toEqual([1, [154, 0, -154]])
+})
+
+it('one wild fills the reel; in free spins each stays in its place until the series ends', () => {
+  const { reel, upper } = column()
+  const land = (icons: number[]) => {
+    reel.spin()
+    pass(0.5)
+    reel.stop(icons)
+    pass(1)
+  }
+  land([7, 8, 9])
+  expect(reel.checkActiveWild(false)).toBe(false)
+  land([1, 1, 9])
+  expect([reel.checkActiveWild(false), upper.children.length]).toEqual([true, 1])
+  reel.spin()
+  expect(upper.children.length).toBe(0)
+  const before = reel.node.children.length
+  reel.stop([1, 1, 9])
+  pass(1)
+  reel.checkActiveWild(true)
+  land([7, 8, 9])
+  expect(reel.node.children.length).toBe(before + 2)
+  reel.randomAllIcon()
+  expect(reel.node.children.length).toBe(before)
+})
+
+const nodesIn = (node: Node): number => node.children.reduce((sum, child) => sum + nodesIn(child), 1)
+
+it('twenty openings leave nothing behind', () => {
+  let listeners = 0
+  for (const target of [window, document]) {
+    const { addEventListener, removeEventListener } = target
+    target.addEventListener = (...args: Parameters<typeof addEventListener>) => {
+      listeners++
+      addEventListener.apply(target, args)
+    }
+    target.removeEventListener = (...args: Parameters<typeof removeEventListener>) => {
+      listeners--
+      removeEventListener.apply(target, args)
+    }
+  }
+  const openAndClose = () => {
+    const view = create('4')
+    stage.root.add(view)
+    view.game.onJoinGame({ ...room, IsPlayTry: false, SpinData: { Jackpot: 5, PaylinePrize: 0, TotalFreeSpin: 0 } })
+    loop.step(0.3)
+    view.node.destroy()
+    loop.step(0.3)
+  }
+  const count = () => [nodesIn(stage.root), document.querySelectorAll('*').length, listeners]
+  for (let i = 0; i < 3; i++) openAndClose()
+  const before = count()
+  for (let i = 0; i < 20; i++) openAndClose()
+  expect(count()).toEqual(before)
+})

@@ -1,0 +1,109 @@
+import { gzipSync } from 'node:zlib'
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { closeBrowser, openPortal, Player, type Portal } from './player'
+
+const kilobyte = 1024
+const limits = { scripts: 80 * kilobyte, calls: 100, uploads: 0 }
+const stake = 2500
+
+let portal: Portal
+let player: Player
+
+beforeAll(async () => {
+  portal = await openPortal()
+})
+beforeEach(async () => {
+  player = await Player.enter(portal)
+  await player.signIn()
+  portal.control.clearCalls()
+})
+afterEach(async () => {
+  expect(player.errors).toEqual([])
+  await player.leave()
+})
+afterAll(async () => {
+  await closeBrowser()
+  await portal.close()
+})
+
+const written = (amount: number) => amount.toLocaleString('vi-VN')
+const balance = () => portal.control.accounts().find(({ userName }) => userName === 'demo01')!.Balance
+const callsOf = (target: string) => portal.control.calls({ target }).length
+const force = (...results: unknown[]) => {
+  for (const result of results) portal.control.force({ game: 'haitac', result })
+}
+
+/** The first room opens by itself. */
+async function enterGame() {
+  await player.press('Hải Tặc')
+  await player.sees('Quay')
+}
+
+test('a player enters, spins once for one press, and wins', async () => {
+  await enterGame()
+  const before = balance()
+  force('lose', 'win')
+  await player.press('Quay')
+  await player.hears(`Số dư ${written(before - stake)}`)
+  await player.press('Quay')
+  await player.hears('Thắng')
+  await player.hears(`số dư ${written(balance())}`)
+  expect(balance()).toBeGreaterThan(before - 2 * stake)
+  expect(callsOf('Spin')).toBe(2)
+})
+
+test('free spins are won, left, taken up again and played out, and cost nothing', async () => {
+  await enterGame()
+  force({ freeSpins: 2 }, 'lose', 'win')
+  await player.press('Quay')
+  await player.hears('freespin hệ số nhân')
+  const before = balance()
+  await player.press('Quay')
+  await player.hears(`Số dư ${written(before)}`)
+
+  await player.press('Phòng')
+  await player.press('Phòng 100')
+  await player.press('Quay')
+  await player.hears('từ lượt quay miễn phí')
+  await player.sees('Tăng cược')
+  expect([callsOf('Spin'), callsOf('FreeSpin')]).toEqual([1, 2])
+  expect(balance()).toBeGreaterThan(before)
+})
+
+test('a connection cut during a spin: paid once, and the game goes on with the right balance', async () => {
+  await enterGame()
+  const before = balance()
+  force('silence', 'lose')
+  await player.press('Quay')
+  await expect.poll(() => callsOf('Spin')).toBe(1)
+  portal.control.drop({ hub: 'egyptHub', forget: true })
+  await expect.poll(() => callsOf('PlayNow'), { timeout: 20_000 }).toBe(2)
+  await player.sees('Quay')
+  const afterwards = balance()
+  expect(afterwards).toBeGreaterThanOrEqual(before - stake)
+  expect(callsOf('Spin')).toBe(1)
+  await player.press('Quay')
+  await player.hears(`Số dư ${written(afterwards - stake)}`)
+})
+
+test('the game comes with few bytes and asks little of the graphics card', async () => {
+  const scripts: Promise<number>[] = []
+  player.page.on('response', response => {
+    if (response.request().resourceType() === 'script')
+      scripts.push(response.body().then(body => gzipSync(body).byteLength))
+  })
+  await enterGame()
+  const bytes = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0)
+  force('lose', 'lose')
+  // The first spin draws the letters of its number.
+  await player.press('Quay')
+  await player.hears('Số dư')
+  await player.press('Quay')
+  const { calls, uploads } = await player.draws(2.5)
+  console.log(`Hải Tặc: ${bytes >> 10} kB of scripts; spinning: ${calls} draw calls and ${uploads} uploads a frame`)
+  expect(bytes).toBeGreaterThan(0)
+  expect(bytes).toBeLessThan(limits.scripts)
+  expect(calls).toBeGreaterThan(0)
+  expect(calls).toBeLessThan(limits.calls)
+  expect(uploads).toBeLessThanOrEqual(limits.uploads)
+})
