@@ -22,7 +22,7 @@ export interface TabsProps<Id extends string> extends Omit<NodeProps, 'layout' |
 }
 
 const look = {
-  row: { height: 60, border: 4, room: 34, face: 'tab-52' },
+  row: { height: 60, border: 4, room: 38, face: 'tab-52' },
   column: { height: 64, border: 4, width: 200, face: 'tab-54' },
 } as const
 const slide = 0.18
