@@ -2,8 +2,9 @@ import { vi } from 'vitest'
 import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
 import { Windows } from '#core/windows/Windows'
-import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
+
+export { button, press } from '#engine/testButtons'
 
 /** What the portal answers to each path, when the test lets it; a path is known by its last word. */
 export const answers: Record<string, () => Promise<object>> = {}
@@ -34,20 +35,6 @@ export function leaveStage() {
   vi.restoreAllMocks()
   for (const list of [told, sent]) list.length = 0
 }
-
-function* within(node: Node): Generator<Node> {
-  if (!node.live) return
-  yield node
-  for (const child of node.children) yield* within(child)
-}
-
-/** The uppermost button with this caption that shows. */
-export function button(caption: string): Node {
-  const found = [...within(stage.root)].findLast(({ view }) => view.accessibleTitle === caption)
-  if (!found) throw new Error(`No button "${caption}"`)
-  return found
-}
-export const press = (caption: string) => button(caption).call('press')
 
 export function fill(texts: Record<string, string>) {
   for (const [label, text] of Object.entries(texts))

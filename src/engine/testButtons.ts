@@ -1,0 +1,16 @@
+import type { Node } from './node'
+import { stage } from './stage'
+
+function* within(node: Node): Generator<Node> {
+  if (!node.live) return
+  yield node
+  for (const child of node.children) yield* within(child)
+}
+
+/** For tests: the uppermost button with this caption that shows. */
+export function button(caption: string): Node {
+  const found = [...within(stage.root)].findLast(({ view }) => view.accessibleTitle === caption)
+  if (!found) throw new Error(`No button "${caption}"`)
+  return found
+}
+export const press = (caption: string) => button(caption).call('press')

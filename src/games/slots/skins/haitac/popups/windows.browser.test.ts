@@ -1,0 +1,178 @@
+import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest'
+import { loadFirstPictures } from '#core/pictures'
+import { PopupController } from '#core/popups/PopupController'
+import { loop } from '#engine/loop'
+import { stage } from '#engine/stage'
+import { button, press } from '#engine/testButtons'
+import { PageView } from '#engine/widgets/pageView'
+import type { BonusGame, X2Result } from '../../../engine/results'
+import type { SlotGame } from '../../../engine/SlotGame'
+import { sampleBonus, sampleGame } from '../../../engine/sampleGame'
+import { load } from '../haitac.game'
+import { haitacPopups } from './popups'
+
+let game: SlotGame
+let calls: unknown[][]
+let told: string[]
+
+beforeAll(async () => {
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;inset:0'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures(), load(() => {})])
+})
+beforeEach(() => {
+  ;({ game, calls } = sampleGame())
+  game.popups.setPopupView(stage.root, haitacPopups(game))
+  told = []
+  PopupController.setPopupSlotsView({
+    alive: true,
+    showSlotsMessage: text => void told.push(text),
+    showSlotsWin: () => {},
+  })
+})
+afterEach(() => stage.root.destroyChildren())
+
+const pass = (seconds: number) => {
+  for (let passed = 0; passed < seconds - 1e-9; passed += 0.1) loop.step(0.1)
+}
+const answers = (caption: string) => !!button(caption).view.accessible
+
+function openBonus(record: Partial<BonusGame> = {}) {
+  const prizes: number[] = []
+  game.on('bonusClosed', prize => prizes.push(prize))
+  game.openBonus({ ...sampleBonus, ...record })
+  loop.step(0.01)
+  return prizes
+}
+
+it('chests until one is empty, a door, and the prize that the server told', () => {
+  const prizes = openBonus()
+  pass(2.1)
+  for (const place of [4, 1, 9, 2]) {
+    press(`Rương ${place}`)
+    expect(answers('Rương 12')).toBe(false)
+    pass(1)
+    expect([answers('Rương 12'), answers(`Rương ${place}`), answers('CHƠI NHANH')]).toEqual([true, false, true])
+  }
+  press('Rương 12')
+  game.onBonusOver(5_000_000)
+  pass(1)
+  expect([answers('Rương 7'), answers('CHƠI NHANH')]).toEqual([false, false])
+  pass(0.7)
+  press('Cửa 2')
+  pass(4.3)
+  const picks = [4, 1, 9, 2, 12].map((place, at) => ['playBonus', at + 1, place])
+  expect([calls, prizes, game.state.bonus]).toEqual([picks, [sampleBonus.PrizeValue], null])
+})
+
+it('a bonus game that the player left goes on where it was, and plays by itself after 15 s', () => {
+  const prizes = openBonus({ CurrentStep: 2, Position: '2,5,' })
+  expect([answers('Rương 2'), answers('Rương 5'), answers('Rương 6')]).toEqual([false, false, true])
+  press('Rương 6')
+  pass(14.8)
+  expect(calls).toEqual([['playBonus', 3, 6]])
+  pass(0.4)
+  expect(calls.at(-1)).toEqual(['playBonus', 12, 1])
+  game.onBonusOver(5_000_000)
+  press('Nhận thưởng')
+  expect(prizes).toEqual([sampleBonus.PrizeValue])
+})
+
+it('a bonus game whose end was missed stays locked until the server ends it', () => {
+  openBonus({ CurrentStep: 5, Position: '1,2,3,4,5,' })
+  expect(answers('Rương 6')).toBe(false)
+  press('CHƠI NHANH')
+  press('CHƠI NHANH')
+  expect(calls).toEqual([['playBonus', 12, 1]])
+})
+
+it('asks again for the end of a bonus game after a lost connection, and lets go of one that the server denies', () => {
+  const prizes = openBonus({ CurrentStep: 1, Position: '1,' })
+  press('CHƠI NHANH')
+  game.onClose()
+  pass(15.1)
+  expect(calls.length).toBe(2)
+  game.onJoinGame({
+    AccountID: 1,
+    RoomID: 2,
+    BetValue: 1000,
+    IsPlayTry: false,
+    Account: { TotalStar: 1 },
+    SpinData: { Jackpot: 1, PaylinePrize: 0, TotalFreeSpin: 0 },
+    BonusGame: sampleBonus,
+  })
+  game.onAnswer(-1006, '1')
+  expect([prizes, game.state.bonus]).toEqual([[0], null])
+})
+
+const turn = (result: Partial<X2Result>): X2Result => ({
+  Balance: 1,
+  Step: 1,
+  RoundPrize: 2000,
+  TotalPrize: 2000,
+  IsStop: false,
+  ...result,
+})
+
+function openX2() {
+  game.offerX2(1000, null)
+  game.x2Clicked()
+  loop.step(0.01)
+}
+
+it.each([
+  ['a turn won', turn({}), 0, true, ''],
+  ['the last turn won', turn({ Step: 3, IsStop: true }), 2, false, 'Bạn đã thắng cược'],
+  ['a turn lost', turn({ RoundPrize: 0, TotalPrize: 0, IsStop: true }), 2, false, 'Bạn đã thua cược'],
+  ['collected', turn({ IsStop: true }), 0, false, ''],
+])('double or nothing, %s', (_, result, closesAfter, goesOn, message) => {
+  openX2()
+  press('Lá 3')
+  press('Lá 4')
+  expect([calls, answers('DỪNG LẠI')]).toEqual([[['playX2Game']], false])
+  game.onX2Result(result)
+  pass(0.9)
+  expect(told.join()).toBe(message)
+  pass(closesAfter)
+  expect(game.state.doubleUp !== null).toBe(goesOn)
+  if (!goesOn) return
+  press('CHƠI TIẾP')
+  expect(answers('Lá 3')).toBe(true)
+  press('DỪNG LẠI')
+  expect(calls.at(-1)).toEqual(['finishX2Game'])
+})
+
+it('a double-up that the server refuses can be left', () => {
+  openX2()
+  press('Lá 1')
+  game.onAnswer(-1008, '0')
+  press('DỪNG LẠI')
+  expect([calls, game.state.doubleUp]).toEqual([[['playX2Game']], null])
+})
+
+it('every choice of lines counts at once', () => {
+  game.popups.createBetLinesView()
+  loop.step(0.01)
+  const chosen = (caption: string) => {
+    press(caption)
+    return game.state.lines.join()
+  }
+  expect(chosen('Dòng lẻ')).toBe('1,3,5,7,9,11,13,15,17,19,21,23,25')
+  expect(chosen('Dòng chẵn')).toBe('2,4,6,8,10,12,14,16,18,20,22,24')
+  expect(['Bỏ chọn', 'Dòng 7', 'Dòng 1', 'Dòng 7'].map(chosen)).toEqual(['1', '1,7', '7', ''])
+  expect(chosen('Tất cả').split(',').length).toBe(25)
+})
+
+it('the pages of the rules go round in both ways', () => {
+  game.popups.createHelpView()
+  loop.step(0.01)
+  const pageNow = () => {
+    const find = (node = stage.root): PageView | null =>
+      node.get(PageView) ?? node.children.reduce<PageView | null>((found, child) => found ?? find(child), null)
+    return find()!.index
+  }
+  press('Trang trước')
+  const last = pageNow()
+  press('Trang sau')
+  expect([last, pageNow()]).toEqual([3, 0])
+})
