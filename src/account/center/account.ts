@@ -3,6 +3,7 @@ import { Config } from '#core/config'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
+import { Windows } from '#core/windows/Windows'
 
 /** Where the account keeps the player's name in the code app. */
 export const appAccountField = () => (Config.isAlternateEdition() ? 'UserNameSafeNo' : 'PhoneSafeNo')
@@ -25,7 +26,9 @@ export function changeAccount(changes: Partial<AccountInfo>) {
 /** A change in how the account is secured ends the popup, and the lobby reads the account afresh. */
 export function finishSecurityChange(page: { alive: boolean }, changes: Partial<AccountInfo>, message: string) {
   changeAccount(changes)
-  if (page.alive) LobbyController.destroyAccountView()
-  else LobbyController.refreshAccountInfo()
+  if (page.alive) {
+    Windows.close('security')
+    LobbyController.destroyAccountView()
+  } else LobbyController.refreshAccountInfo()
   PopupController.showMessage(message)
 }

@@ -1,38 +1,38 @@
 import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
 import { type PopupWindow, popupWindow } from '#core/kit/PopupWindow'
-import { column } from '#engine/layout'
+import { column, row, stack } from '#engine/layout'
 import { label, text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
 import { textButton } from '#engine/widgets/textButton'
 
-const steps = {
-  standard: [
-    '1. Tải App OTP về điện thoại và đăng ký bằng số điện thoại của bạn.',
-    '2. Vào Tài khoản, mục App OTP, nhập số điện thoại đó rồi bấm LẤY OTP.',
-    '3. Mở App OTP, đọc mã vừa nhận và nhập vào ô Mã OTP.',
-    '4. Bấm LIÊN KẾT. Từ nay mã OTP sẽ hiện ngay trong ứng dụng.',
-  ],
-  alternate: [
-    '1. Tải App OTP về điện thoại và tạo tên đăng nhập.',
-    '2. Vào Tài khoản, mục App OTP, nhập tên đăng nhập đó rồi bấm LẤY OTP.',
-    '3. Mở App OTP, đọc mã vừa nhận và nhập vào ô Mã OTP.',
-    '4. Bấm LIÊN KẾT. Từ nay mã OTP sẽ hiện ngay trong ứng dụng.',
-  ],
-}
+const width = 860
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+const steps = (account: string) => [
+  `Tải App OTP về điện thoại và đăng ký bằng ${account}.`,
+  `Vào Tài khoản, mục App OTP, nhập ${account} đó rồi bấm LẤY OTP.`,
+  'Mở App OTP, đọc mã vừa nhận và nhập vào ô Mã OTP.',
+  'Bấm LIÊN KẾT. Từ nay mã OTP sẽ hiện ngay trong ứng dụng.',
+]
+
+const line = (step: string, i: number) =>
+  row({ width, height: 76, gap: 20, padding: [0, 24, 0, 16] }, [
+    picture('row-light', { pin: everywhere }),
+    stack({ width: 52, height: 52 }, [picture('well', { pin: everywhere }), text(String(i + 1), 'amount')]),
+    label({ text: step, maxWidth: width - 130, align: 'left' }),
+  ])
 
 /** What the code app is, and how an account is linked to it. */
 export function create(): PopupWindow {
   const address = Config.getDownloadUrl()
-  const lines = steps[Config.isAlternateEdition() ? 'alternate' : 'standard']
+  const account = Config.isAlternateEdition() ? 'tên đăng nhập' : 'số điện thoại'
   return popupWindow({
     title: 'APP OTP',
     z: NoteDepth.POPUP_PORTAL,
-    content: column({ width: 860, height: 590, padding: [62, 0, 32, 0], gap: 24, justify: 'center' }, [
-      text('App OTP hiện mã ngay trên điện thoại, không phải chờ tin nhắn.', 'strong', { wrap: 820 }),
-      column(
-        { gap: 18, align: 'start' },
-        lines.map(line => label({ text: line, wrap: 820, align: 'left', lineHeight: 32 })),
-      ),
+    content: column({ width, gap: 14, y: -16 }, [
+      text('App OTP hiện mã ngay trên điện thoại, không phải chờ tin nhắn.', 'strong', { maxWidth: width }),
+      ...steps(account).map(line),
       address !== '' && textButton({ text: address, press: () => Config.openLink(address) }),
     ]),
   })

@@ -1,0 +1,37 @@
+import { expect, it } from 'vitest'
+import { climb } from './ladder/climb'
+import { getVipRank, standingOf } from './levels'
+
+const levels = [0, 100, 300, 900].map((VipPoint, i) => ({
+  RankID: i + 1,
+  VipPoint,
+  RefundAmount: 0,
+  RedeemStatus: 0 as const,
+}))
+
+it.each([
+  [0, { level: 1, goal: 100, passed: 0 }],
+  [50, { level: 1, goal: 100, passed: 0.5 }],
+  [100, { level: 2, goal: 300, passed: 1 }],
+  [600, { level: 3, goal: 900, passed: 2.5 }],
+  [5_000, { level: 4, goal: null, passed: 3 }],
+])('%i points stand where they should among the levels', (points, standing) => {
+  expect(standingOf(levels, points)).toEqual(standing)
+})
+
+it('has no standing where there is nothing to reach', () => {
+  expect([standingOf([], 50), standingOf(levels.slice(0, 1), 50)]).toEqual([null, null])
+})
+
+it('names the levels that have a name', () => {
+  expect([0, 1, 2, 15, 16].map(getVipRank)).toEqual(['VIP1', 'VIP1', 'VIP2', 'VIP15', 'VIP1'])
+})
+
+it.each([
+  [1_500, { text: '1.500', share: 1 }],
+  [450, { text: '450/900', share: 0.5 }],
+  [30, { text: '30/100', share: 0.3 }],
+])('%i points climb towards the next rank of the ladder', (points, shown) => {
+  const ranks = [...levels].reverse().map((level, i) => ({ ...level, RankID: i + 1, RankName: '' }))
+  expect(climb(ranks, points)).toEqual(shown)
+})
