@@ -16,18 +16,23 @@ export class SelectBetLinesView extends Component {
   }
 
   protected override onLoad() {
-    const { ui, all, game } = this
+    const { ui } = this
     ui.lines.forEach((button, i) => {
       button.onPress = () => this.selectLineClicked(i + 1)
     })
-    ui.all.onPress = () => game.chooseLines(all)
-    ui.odd.onPress = () => game.chooseLines(all.filter(line => line % 2 === 1))
-    ui.even.onPress = () => game.chooseLines(all.filter(line => line % 2 === 0))
-    // One line at least is played after it.
-    ui.none.onPress = () => game.chooseLines([1])
-    this.until(game.on('change', () => this.show()))
+    ui.all.onPress = this.selectAllClicked
+    ui.odd.onPress = this.selectOddClicked
+    ui.even.onPress = this.selectEvenClicked
+    ui.none.onPress = this.selectNoneClicked
+    this.until(this.game.on('change', () => this.show()))
     this.show()
   }
+
+  private selectAllClicked = () => this.game.chooseLines(this.all)
+  private selectOddClicked = () => this.game.chooseLines(this.all.filter(line => line % 2 === 1))
+  private selectEvenClicked = () => this.game.chooseLines(this.all.filter(line => line % 2 === 0))
+  /** One line at least is played after it. */
+  private selectNoneClicked = () => this.game.chooseLines([1])
 
   private selectLineClicked(line: number) {
     const { lines } = this.game.state

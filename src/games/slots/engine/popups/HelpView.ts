@@ -16,9 +16,12 @@ export class HelpView extends Component {
   }
 
   protected override onLoad() {
-    this.ui.next.onPress = () => this.turn(1)
-    this.ui.back.onPress = () => this.turn(-1)
+    this.ui.next.onPress = this.onClickNext
+    this.ui.back.onPress = this.onClickBack
   }
+
+  private onClickNext = () => this.turn(1)
+  private onClickBack = () => this.turn(-1)
 
   private turn(by: number) {
     const { length } = this.pages

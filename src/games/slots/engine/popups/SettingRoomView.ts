@@ -19,15 +19,19 @@ export class SettingRoomView extends Component {
     const { ui, game } = this
     ui.sound.checked = isOn('@Sound')
     ui.music.checked = isOn('@Music')
-    ui.sound.onChange = on => {
-      Tool.setItem('@Sound', on)
-      AudioController.enableSound(on)
-    }
-    ui.music.onChange = on => {
-      Tool.setItem('@Music', on)
-      AudioController.enableMusic(on)
-    }
-    ui.history.onPress = () => game.popups.createHistoryView()
-    ui.leaderBoard.onPress = () => game.popups.createTopView()
+    ui.sound.onChange = on => this.soundClicked(on)
+    ui.music.onChange = on => this.musicClicked(on)
+    ui.history.onPress = game.popups.createHistoryView
+    ui.leaderBoard.onPress = game.popups.createTopView
+  }
+
+  private soundClicked(on: boolean) {
+    Tool.setItem('@Sound', on)
+    AudioController.enableSound(on)
+  }
+
+  private musicClicked(on: boolean) {
+    Tool.setItem('@Music', on)
+    AudioController.enableMusic(on)
   }
 }

@@ -4,7 +4,7 @@ import type { SlotPictures } from '../pictures'
 import type { SpinRecord } from '../records/commands'
 import { slotsHistoryView } from '../records/historyView'
 import { slotsLeaderboardView } from '../records/leaderboardView'
-import { slotsSessionDetailView } from '../records/SlotsSessionDetailView'
+import { SlotsSessionDetailView } from '../records/SlotsSessionDetailView'
 import type { SlotGame, SlotPopup } from '../SlotGame'
 import { SettingRoomView } from './SettingRoomView'
 
@@ -19,7 +19,7 @@ export function usualPopups(game: SlotGame, pictures: SlotPictures): PopupMakers
     betLines: () => new SelectBetLinesView(game),
     setting: () => new SettingRoomView(game),
     history: () => slotsHistoryView(game.theme, openDetail),
-    sessionDetail: () => slotsSessionDetailView(pictures, session!),
+    sessionDetail: () => new SlotsSessionDetailView(pictures, session!),
     top: () => slotsLeaderboardView(game.theme),
   }
 }

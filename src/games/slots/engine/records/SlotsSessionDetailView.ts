@@ -1,5 +1,6 @@
 import { popupWindow } from '#core/kit/PopupWindow'
 import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
 import { column, row } from '#engine/layout'
 import { Node } from '#engine/node'
 import { label, text } from '#engine/widgets/label'
@@ -9,7 +10,7 @@ import { symbolsOf } from '../results'
 import type { SpinRecord } from './commands'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
-const scale = 0.88
+const frame = { width: 918, height: 490, scale: 0.88 }
 
 const figureWell = (name: string, amount: string) =>
   new Node({
@@ -22,8 +23,8 @@ const figureWell = (name: string, amount: string) =>
     ],
   })
 
-/** One past spin: its symbols as they stood, what it cost and what it won. */
-export function slotsSessionDetailView(pictures: SlotPictures, spin: SpinRecord) {
+/** The reels as they stood, in small. */
+function reelsOf(spin: SpinRecord, pictures: SlotPictures) {
   const symbols = symbolsOf(spin)
     .slice(0, reels * rows)
     .map((id, at) =>
@@ -32,17 +33,29 @@ export function slotsSessionDetailView(pictures: SlotPictures, spin: SpinRecord)
         y: ((rows - 1) / 2 - Math.floor(at / reels)) * cell.height,
       }),
     )
-  const window = new Node({ scale, children: [picture(pictures.frame), ...symbols] })
-  return popupWindow({
-    title: 'CHI TIẾT PHIÊN',
-    size: 'list',
-    content: row({ gap: 24, y: -14 }, [
-      new Node({ width: 918 * scale, height: 490 * scale, children: [window] }),
-      column({ gap: 20 }, [
-        figureWell('Phiên', `#${spin.SpinID}`),
-        figureWell('Tổng cược', Tool.formatNumber(spin.TotalBetValue)),
-        figureWell('Thắng', Tool.formatNumber(spin.TotalPrizeValue)),
-      ]),
-    ]),
+  const { width, height, scale } = frame
+  return new Node({
+    width: width * scale,
+    height: height * scale,
+    children: [new Node({ scale, children: [picture(pictures.frame), ...symbols] })],
   })
+}
+
+/** One past spin: its symbols, what it cost and what it won. */
+export class SlotsSessionDetailView extends Component {
+  constructor(pictures: SlotPictures, spin: SpinRecord) {
+    super()
+    popupWindow({
+      title: 'CHI TIẾT PHIÊN',
+      size: 'list',
+      content: row({ gap: 24, y: -14 }, [
+        reelsOf(spin, pictures),
+        column({ gap: 20 }, [
+          figureWell('Phiên', `#${spin.SpinID}`),
+          figureWell('Tổng cược', Tool.formatNumber(spin.TotalBetValue)),
+          figureWell('Thắng', Tool.formatNumber(spin.TotalPrizeValue)),
+        ]),
+      ]),
+    }).node.attach(this)
+  }
 }

@@ -4,7 +4,7 @@ import { column, stack } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { picturesOf } from '../../../engine/pictures'
 import { PopupSlotsView } from '../../../engine/popups/PopupSlotsView'
-import { slotsSessionDetailView } from '../../../engine/records/SlotsSessionDetailView'
+import { SlotsSessionDetailView } from '../../../engine/records/SlotsSessionDetailView'
 import type { SlotPopup } from '../../../engine/SlotGame'
 import { sampleGame } from '../../../engine/sampleGame'
 import { haitacPopups } from './popups'
@@ -51,6 +51,6 @@ export const scenes = {
   slotFreeSpinHelp: () => open('helpMiniGame'),
   slotHistory: () => open('history'),
   slotTop: () => open('top'),
-  slotSession: () => slotsSessionDetailView(picturesOf('haitac'), spin),
+  slotSession: () => new SlotsSessionDetailView(picturesOf('haitac'), spin),
   slotMessages,
 }

@@ -3,14 +3,14 @@ import { picturesOf } from '../../../engine/pictures'
 import { usualPopups } from '../../../engine/popups/usualPopups'
 import type { SlotGame } from '../../../engine/SlotGame'
 import { haitacBonusGame } from '../bonus/bonusGame'
-import { wodFreeSpinHelpView, wodHelpView } from './help'
+import { WODFreeSpinHelpView, WODHelpView } from './WODHelpView'
 
 const pictures = picturesOf('haitac')
 
 export const haitacPopups = (game: SlotGame) => ({
   ...usualPopups(game, pictures),
-  help: () => wodHelpView(pictures),
-  helpMiniGame: wodFreeSpinHelpView,
+  help: () => new WODHelpView(pictures),
+  helpMiniGame: () => new WODFreeSpinHelpView(),
   x2Game: () => new X2GameView(game, pictures),
   bonusGame: () => haitacBonusGame(game),
 })

@@ -29,13 +29,17 @@ const steps = [
   'Chơi thử dùng tiền thử: không mất tiền và không được cộng tiền vào số dư.',
 ]
 
-export const wodHelpView = (pictures: SlotPictures) =>
-  new HelpView([
-    specialsPage('Biểu tượng đặc biệt', pictures, specials),
-    payTablePage('Bảng trả thưởng', pictures, withWild),
-    linesPage(`${lines} dòng thắng`, lines),
-    stepsPage('Cách chơi', steps),
-  ])
+/** The rules, with the pay table and the lines. */
+export class WODHelpView extends HelpView {
+  constructor(pictures: SlotPictures) {
+    super([
+      specialsPage('Biểu tượng đặc biệt', pictures, specials),
+      payTablePage('Bảng trả thưởng', pictures, withWild),
+      linesPage(`${lines} dòng thắng`, lines),
+      stepsPage('Cách chơi', steps),
+    ])
+  }
+}
 
 const freeSpinSteps = [
   'Mỗi lượt quay miễn phí dùng lại mức cược và các dòng của lượt quay đã trúng.',
@@ -45,4 +49,8 @@ const freeSpinSteps = [
 ]
 
 /** The help while free spins last. */
-export const wodFreeSpinHelpView = () => new HelpView([stepsPage('Quay miễn phí', freeSpinSteps)])
+export class WODFreeSpinHelpView extends HelpView {
+  constructor() {
+    super([stepsPage('Quay miễn phí', freeSpinSteps)])
+  }
+}
