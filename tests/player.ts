@@ -5,8 +5,8 @@ import { countDrawing, drawingFor } from './drawing'
 
 export type Portal = Awaited<ReturnType<typeof startSandbox>>
 
-/** The built product and a sandbox portal of its own. */
-export const openPortal = (): Promise<Portal> => startSandbox({ port: 0 })
+/** The built product, of another folder where DIST names one, and a sandbox portal of its own. */
+export const openPortal = (): Promise<Portal> => startSandbox({ port: 0, dist: process.env.DIST })
 
 let browser: Promise<Browser> | null = null
 

@@ -39,6 +39,41 @@ test('a wrong password is told, and the spent captcha replaced', async () => {
   await player.sees('Hồ sơ')
 })
 
+test('a token from another page signs in, and does not stay in the address', async () => {
+  player = await Player.enter(portal)
+  const token = portal.control.handover({ account: 'demo02' })
+  await player.page.goto(`${portal.address}/?tk=${token}`)
+  await expect.poll(() => player.page.url(), { timeout: 15_000 }).toBe(`${portal.address}/`)
+  // The buttons have names from the first key on.
+  await player.page.keyboard.press('Tab')
+  await player.sees('Hồ sơ')
+})
+
+test('a card room refuses a player without money, and has a way back for the others', async () => {
+  player = await Player.enter(portal)
+  await player.signIn('poor01')
+  await player.press('MẬU BINH')
+  await player.hears('Bạn không đủ tiền để vào phòng. Tối thiểu cần 30.000')
+  await expect.poll(() => portal.control.topup({ account: 'poor01', amount: 30_000 }), { timeout: 15_000 }).toBe(1)
+  await expect.poll(() => player.titleOf('Hồ sơ'), { timeout: 15_000 }).toContain('30.000 ZOL')
+  await player.press('MẬU BINH')
+  await player.press('Quay lại')
+  await player.sees('MẬU BINH')
+})
+
+test('switches of sound and music stay as they were left', async () => {
+  player = await Player.enter(portal)
+  const switches = () => player.page.evaluate(() => ['@Sound', '@onAudioBg'].map(key => localStorage.getItem(key)))
+  await player.press('Cài đặt')
+  await player.press('Âm thanh')
+  await player.press('Nhạc nền')
+  await player.page.reload()
+  await player.press('Cài đặt')
+  expect(await switches()).toEqual(['false', 'false'])
+  await player.press('Âm thanh')
+  expect(await switches()).toEqual(['true', 'false'])
+})
+
 /** The portal's connection opens a moment after the sign-in, and after a drop. */
 const topUp = (amount: number, text: string) =>
   expect.poll(() => portal.control.topup({ account: 'demo02', amount, text }), { timeout: 15_000 }).toBe(1)
