@@ -26,7 +26,13 @@ export function standInForPortal() {
     return Response.json(await (answers[path]?.() ?? { ResponseCode: -1, Message: `No ${path}` }))
   })
   const tell = (text: string) => void told.push(text)
-  PopupController.setPopupView({ alive: true, setBusy() {}, showMessage: tell, showMessageError: tell } as never)
+  PopupController.setPopupView({
+    alive: true,
+    setBusy() {},
+    closePopup() {},
+    showMessage: tell,
+    showMessageError: tell,
+  } as never)
   Windows.setParent(stage.root)
 }
 

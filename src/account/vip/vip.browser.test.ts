@@ -1,0 +1,60 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { BalanceController } from '#core/balance/BalanceController'
+import { LoginController } from '#core/controllers/LoginController'
+import { stage } from '#engine/stage'
+import { player } from '../center/center.stage'
+import { answers, button, leaveStage, openStage, press, sent, standInForPortal, told } from '../testing'
+import { LoanView } from './LoanView'
+import { VIP2View } from './VIP2View'
+import { loadVIPIcons } from './VIPIcons'
+
+const done = (data = {}) => ({ ResponseCode: 1, Message: 'Xong', ...data })
+const countOf = (path: string) => sent.filter(request => request.path === path).length
+
+beforeAll(async () => {
+  await openStage()
+  await loadVIPIcons()
+})
+beforeEach(() => {
+  standInForPortal()
+  LoginController.setLoginResponse(player)
+})
+afterEach(leaveStage)
+
+test('a level is claimed once, however often it is pressed, and again only after a refusal', async () => {
+  const levels = [0, 500, 2_000].map((VipPoint, i) => ({ RankID: i + 1, VipPoint, RefundAmount: 10, RedeemStatus: 0 }))
+  answers.GetUserVP = async () => done({ VP: 600, ListReWard: levels })
+  stage.root.add(new VIP2View())
+  await expect.poll(() => button('Nhận: VIP 2').live).toBe(true)
+  expect(button('Nhận: VIP 3').view.accessible).toBe(false)
+
+  answers.ChangeVPToGif = async () => ({ ResponseCode: -1, Message: 'Để sau' })
+  press('Nhận: VIP 2')
+  press('Nhận: VIP 2')
+  await expect.poll(() => told).toEqual(['Để sau'])
+  expect(countOf('ChangeVPToGif')).toBe(1)
+
+  answers.ChangeVPToGif = async () => {
+    levels[1]!.RedeemStatus = 1
+    return done()
+  }
+  press('Nhận: VIP 2')
+  await expect.poll(() => told.at(-1)).toBe('Xong')
+  expect(button('Đã nhận: VIP 2').view.accessible).toBe(false)
+})
+
+test('a debt is paid back, and the page turns to what is offered next', async () => {
+  let LoanInfor: object | null = { LoanAmount: 300, OldDebt: 800 }
+  answers.GetQuaterInfo = async () => done({ LoanInfor, QuaterInfo: null, BeforeQuaterInfo: null })
+  stage.root.add(new LoanView())
+  await expect.poll(() => button('HOÀN TRẢ').live).toBe(true)
+  LoanInfor = { LoanAmount: 1_000, OldDebt: 0 }
+  answers.LoanReturn = async () => done({ Balance: 4_200 })
+  press('HOÀN TRẢ')
+  await expect.poll(() => button('VAY NGAY').live).toBe(true)
+  expect(BalanceController.getBalance()).toBe(4_200)
+
+  press('VAY NGAY')
+  expect(told.at(-1)).toBe('Bạn chưa nhập mã OTP.')
+  expect(countOf('LoanProcess')).toBe(0)
+})
