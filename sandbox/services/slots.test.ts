@@ -121,6 +121,17 @@ it('plays for nothing in the trial room', async () => {
   expect(await balance()).toBe(before)
 })
 
+it('pays the cowboys who have all nine pieces', async () => {
+  const cowboys = await client.open('cowboys.', HubName.CowboyHub)
+  await cowboys.call(PLAY_NOW, 1, 1)
+  sandbox.control.force({ game: 'thantai', result: 'collected' })
+  await cowboys.call(SPIN, '1,2,3')
+  const [{ Account, AccumulateGame, SpinData }] = await cowboys.push(RESULT_SPIN)
+  expect(AccumulateGame).toMatchObject({ Antiquity: 9, EndTime: 0, PrizeValue: 60 })
+  const [{ Account: before }] = await cowboys.push(JOIN_GAME)
+  expect(Account.TotalStar).toBe(before.TotalStar - 300 + SpinData.PaylinePrize + 60)
+})
+
 it('refuses what it is told to refuse, and counts a spin whose result never comes', async () => {
   await join()
   const before = await balance()

@@ -11,6 +11,8 @@ export interface SlotGame {
   label: string
   table: PayTable
   bonus: BonusKind
+  /** Pieces to collect from spin to spin. */
+  collects: boolean
 }
 
 const games: [GameId, string, PayTable, BonusKind][] = [
@@ -26,5 +28,5 @@ const games: [GameId, string, PayTable, BonusKind][] = [
 
 export const slotGames: readonly SlotGame[] = games.map(([id, name, table, bonus]) => {
   const theme = themeOf(id)
-  return { theme, name, table, bonus, label: getSubDomainByHub(theme.hub)! }
+  return { theme, name, table, bonus, collects: id === GameId.RUZA_DOR, label: getSubDomainByHub(theme.hub)! }
 })

@@ -3,7 +3,7 @@ import type { SlotGame } from './games'
 import { drawSymbols, losingSymbols, onLine, scattered } from './reels'
 
 /** What `force` can ask of a spin. Fifteen symbols, row by row, do as well. */
-const outcomes = ['lose', 'win', 'bigWin', 'jackpot', 'freeSpins', 'bonus', 'refuse', 'silence'] as const
+const outcomes = ['lose', 'win', 'bigWin', 'jackpot', 'freeSpins', 'bonus', 'refuse', 'silence', 'collected'] as const
 type Outcome = (typeof outcomes)[number]
 /** So many free spins, to come to the last one soon. */
 interface FreeSpins {
@@ -18,6 +18,8 @@ export interface Stop {
   /** The player hears nothing of it, though it counts. */
   silent?: boolean
   refused?: boolean
+  /** Completes what a player collects from spin to spin. */
+  collected?: boolean
 }
 
 export const isForced = (value: unknown): value is Forced =>
@@ -60,6 +62,7 @@ export function stopFor(forced: Forced, game: SlotGame, line: number, free: bool
       symbols: symbolsFor(forced, game, line, free),
       silent: forced === 'silence',
       refused: forced === 'refuse',
+      collected: forced === 'collected',
     }
   if ('freeSpins' in forced) return { symbols: symbolsFor('freeSpins', game, line, free), freeSpins: forced.freeSpins }
   return { symbols: forced }

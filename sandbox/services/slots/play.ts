@@ -3,6 +3,7 @@ import type { BonusGame, JoinGame, SpinData, SpinResult, X2Result } from '#games
 import { allLines } from '#games/slots/engine/theme'
 import { writtenNow } from '../../mails'
 import { refuse } from '../../refusal'
+import { type AccumulateGame, Collection } from './accumulate'
 import { drawBonus } from './bonus'
 import type { SlotGame } from './games'
 import type { Stop } from './outcomes'
@@ -66,13 +67,16 @@ export class Play {
   private lastSpin: SpinRecord | null = null
   private double: Double | null = null
   private linePrize = 0
+  private readonly collection: Collection | null
 
   constructor(
     private readonly game: SlotGame,
     readonly purse: Purse,
     private readonly house: House,
     public room: Room,
-  ) {}
+  ) {
+    this.collection = game.collects ? new Collection() : null
+  }
 
   get isTrial() {
     return this.purse.accountId < 0
@@ -105,7 +109,7 @@ export class Play {
   }
 
   /** The player pays, unless free spins are owed. */
-  spin(lines: readonly number[], stop: Stop): SpinResult {
+  spin(lines: readonly number[], stop: Stop): SpinResult & { AccumulateGame?: AccumulateGame } {
     if (this.bonus) refuse(-1004)
     this.collect()
     const { free, room } = this
@@ -152,6 +156,8 @@ export class Play {
       TotalBet: stake,
     }
     if (free?.left === 0) this.free = null
+    const AccumulateGame = this.collection?.spin(spin.SpinID, stake, stop.collected ?? false)
+    this.purse.give(AccumulateGame?.PrizeValue ?? 0)
     return {
       ...this.told(),
       IsPlayTry: this.isTrial,
@@ -159,6 +165,7 @@ export class Play {
       SpinData: data,
       FreeSpinData: free && this.game.theme.freeSpins.data === 'FreeSpinData' ? data : null,
       X2Game: idle,
+      ...(AccumulateGame && { AccumulateGame }),
     }
   }
 

@@ -1,0 +1,41 @@
+/** The bar of the cowboys' game, as each result tells it. */
+export interface AccumulateGame {
+  /** The pot counts so many times. */
+  Kernel: number
+  Antiquity: number
+  /** Seconds left; 0 while no period runs. */
+  EndTime: number
+  PrizeValue: number
+  Accumulate: number
+  SpinID: number
+}
+
+const pieces = 9
+const period = 300
+const chance = 0.2
+const shareOfStake = 0.05
+
+/** Nine pieces to find within a period, each with a part of the stakes; the last one pays the pot. */
+export class Collection {
+  private found = 0
+  private pot = 0
+  private endsAt = 0
+
+  spin(SpinID: number, stake: number, completes: boolean, now = Date.now()): AccumulateGame {
+    if (now >= this.endsAt) this.begin(now)
+    this.pot += Math.round(stake * shareOfStake)
+    if (completes) this.found = pieces
+    else if (Math.random() < chance) this.found++
+    const Kernel = 1 + Math.floor(this.found / 3)
+    const told = { Kernel, Antiquity: this.found, Accumulate: this.pot, SpinID }
+    if (this.found < pieces) return { ...told, EndTime: Math.ceil((this.endsAt - now) / 1000), PrizeValue: 0 }
+    this.endsAt = 0
+    return { ...told, EndTime: 0, PrizeValue: this.pot * Kernel }
+  }
+
+  private begin(now: number) {
+    this.found = 0
+    this.pot = 0
+    this.endsAt = now + period * 1000
+  }
+}
