@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib'
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { closeBrowser, openPortal, Player, type Portal } from './player'
 
 const kilobyte = 1024
@@ -11,16 +11,10 @@ let player: Player
 
 beforeAll(async () => {
   portal = await openPortal()
-})
-beforeEach(async () => {
   player = await Player.enter(portal)
   await player.signIn()
-  portal.control.clearCalls()
 })
-afterEach(async () => {
-  expect(player.errors).toEqual([])
-  await player.leave()
-})
+beforeEach(() => portal.control.clearCalls())
 afterAll(async () => {
   await closeBrowser()
   await portal.close()
@@ -38,53 +32,6 @@ async function enterGame() {
   await player.press('Hải Tặc')
   await player.sees('Quay')
 }
-
-test('a player enters, spins once for one press, and wins', async () => {
-  await enterGame()
-  const before = balance()
-  force('lose', 'win')
-  await player.press('Quay')
-  await player.hears(`Số dư ${written(before - stake)}`)
-  await player.press('Quay')
-  await player.hears('Thắng')
-  await player.hears(`số dư ${written(balance())}`)
-  expect(balance()).toBeGreaterThan(before - 2 * stake)
-  expect(callsOf('Spin')).toBe(2)
-})
-
-test('free spins are won, left, taken up again and played out, and cost nothing', async () => {
-  await enterGame()
-  force({ freeSpins: 2 }, 'lose', 'win')
-  await player.press('Quay')
-  await player.hears('freespin hệ số nhân')
-  const before = balance()
-  await player.press('Quay')
-  await player.hears(`Số dư ${written(before)}`)
-
-  await player.press('Phòng')
-  await player.press('Phòng 100')
-  await player.press('Quay')
-  await player.hears('từ lượt quay miễn phí')
-  await player.sees('Tăng cược')
-  expect([callsOf('Spin'), callsOf('FreeSpin')]).toEqual([1, 2])
-  expect(balance()).toBeGreaterThan(before)
-})
-
-test('a connection cut during a spin: paid once, and the game goes on with the right balance', async () => {
-  await enterGame()
-  const before = balance()
-  force('silence', 'lose')
-  await player.press('Quay')
-  await expect.poll(() => callsOf('Spin')).toBe(1)
-  portal.control.drop({ hub: 'egyptHub', forget: true })
-  await expect.poll(() => callsOf('PlayNow'), { timeout: 20_000 }).toBe(2)
-  await player.sees('Quay')
-  const afterwards = balance()
-  expect(afterwards).toBeGreaterThanOrEqual(before - stake)
-  expect(callsOf('Spin')).toBe(1)
-  await player.press('Quay')
-  await player.hears(`Số dư ${written(afterwards - stake)}`)
-})
 
 test('the game comes with few bytes and asks little of the graphics card', async () => {
   const scripts: Promise<number>[] = []
@@ -106,4 +53,53 @@ test('the game comes with few bytes and asks little of the graphics card', async
   expect(calls).toBeGreaterThan(0)
   expect(calls).toBeLessThan(limits.calls)
   expect(uploads).toBeLessThanOrEqual(limits.uploads)
+  await player.press('Nhanh')
+  await player.sees('Quay')
+})
+
+test('one press is one spin; a win is paid and shown', async () => {
+  const before = balance()
+  force('lose', 'win')
+  await player.press('Quay')
+  await player.hears(`Số dư ${written(before - stake)}`)
+  await player.press('Quay')
+  await player.hears('Thắng')
+  await player.hears(`số dư ${written(balance())}`)
+  expect(balance()).toBeGreaterThan(before - 2 * stake)
+  expect(callsOf('Spin')).toBe(2)
+})
+
+test('free spins are won, left, taken up again and played out, and cost nothing', async () => {
+  force({ freeSpins: 2 }, 'lose', 'win')
+  await player.press('Quay')
+  await player.hears('freespin hệ số nhân')
+  const before = balance()
+  await player.press('Quay')
+  await player.hears(`Số dư ${written(before)}`)
+
+  await player.press('Phòng')
+  await player.press('Thoát game')
+  await enterGame()
+  await player.press('Nhanh')
+  await player.press('Quay')
+  await player.hears('từ lượt quay miễn phí')
+  await player.sees('Tăng cược')
+  expect([callsOf('Spin'), callsOf('FreeSpin')]).toEqual([1, 2])
+  expect(balance()).toBeGreaterThan(before)
+})
+
+test('a connection cut during a spin: paid once, and the game goes on with the right balance', async () => {
+  const before = balance()
+  force('silence', 'lose')
+  await player.press('Quay')
+  await expect.poll(() => callsOf('Spin')).toBe(1)
+  const afterwards = balance()
+  expect(afterwards).toBeGreaterThanOrEqual(before - stake)
+  portal.control.drop({ hub: 'egyptHub', forget: true })
+  await expect.poll(() => callsOf('PlayNow'), { timeout: 20_000 }).toBe(1)
+  await player.sees('Quay')
+  expect([callsOf('Spin'), balance()]).toEqual([1, afterwards])
+  await player.press('Quay')
+  await player.hears(`Số dư ${written(afterwards - stake)}`)
+  expect(player.errors).toEqual([])
 })

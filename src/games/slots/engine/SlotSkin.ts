@@ -7,6 +7,8 @@ import type { SpinParts, SpinView } from './SpinView'
 /** What a theme brings to the engine, besides its record in `theme.ts`. */
 export interface SlotSkin {
   title: string
+  /** Loaded before the game opens, and freed when it has closed. */
+  sheets: readonly string[]
   pictures: SlotPictures
   /** Beside the reels: at most 300 wide and 240 high. */
   aside(game: SlotGame): Child

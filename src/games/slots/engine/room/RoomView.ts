@@ -1,3 +1,4 @@
+import { unloadSheet } from '#assets/sheets'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
 import { HubSession } from '#core/net/HubSession'
@@ -39,7 +40,10 @@ export class RoomView extends Component {
   private hasWaited = false
   private waiting: Timer | null = null
 
-  constructor(theme: SlotTheme, skin: SlotSkin) {
+  constructor(
+    theme: SlotTheme,
+    private readonly skin: SlotSkin,
+  ) {
     super()
     this.session = new HubSession({
       hub: theme.hub,
@@ -84,6 +88,7 @@ export class RoomView extends Component {
     LobbyJackpotController.pauseUpdateJackpot(false)
     this.session.close()
     this.game.end()
+    for (const name of this.skin.sheets) void unloadSheet(name)
   }
 
   private showPanel() {

@@ -113,7 +113,7 @@ it('one wild fills the reel; in free spins each stays in its place until the ser
 
 const nodesIn = (node: Node): number => node.children.reduce((sum, child) => sum + nodesIn(child), 1)
 
-it('twenty openings leave nothing behind', () => {
+it('twenty openings leave nothing behind', async () => {
   let listeners = 0
   for (const target of [window, document]) {
     const { addEventListener, removeEventListener } = target
@@ -126,7 +126,8 @@ it('twenty openings leave nothing behind', () => {
       removeEventListener.apply(target, args)
     }
   }
-  const openAndClose = () => {
+  const openAndClose = async () => {
+    await load(() => {})
     const view = create('4')
     stage.root.add(view)
     view.game.onJoinGame({ ...room, IsPlayTry: false, SpinData: { Jackpot: 5, PaylinePrize: 0, TotalFreeSpin: 0 } })
@@ -135,8 +136,8 @@ it('twenty openings leave nothing behind', () => {
     loop.step(0.3)
   }
   const count = () => [nodesIn(stage.root), document.querySelectorAll('*').length, listeners]
-  for (let i = 0; i < 3; i++) openAndClose()
+  for (let i = 0; i < 3; i++) await openAndClose()
   const before = count()
-  for (let i = 0; i < 20; i++) openAndClose()
+  for (let i = 0; i < 20; i++) await openAndClose()
   expect(count()).toEqual(before)
 })

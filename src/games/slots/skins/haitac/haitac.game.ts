@@ -1,7 +1,7 @@
-import { loadSheet } from '#assets/sheets'
 import { picturesOf } from '../../engine/pictures'
 import { RoomView } from '../../engine/room/RoomView'
 import type { SlotSkin } from '../../engine/SlotSkin'
+import { sheetLoader } from '../../engine/sheets'
 import { themeOf } from '../../engine/theme'
 import { haitacPopups } from './popups/popups'
 import { WinBanner } from './WinBanner'
@@ -9,16 +9,14 @@ import { WODSpinView } from './WODSpinView'
 
 const sheets = ['slots', 'haitac']
 
-export async function load(report: (finished: number, total: number) => void) {
-  let finished = 0
-  await Promise.all(sheets.map(name => loadSheet(name).then(() => report(++finished, sheets.length))))
-}
+export const load = sheetLoader(sheets)
 
 export function haitac(): SlotSkin {
   const pictures = picturesOf('haitac')
   const banner = new WinBanner(pictures.mascot)
   return {
     title: 'Hải Tặc',
+    sheets,
     pictures,
     aside: () => banner,
     spinView: (game, parts) => new WODSpinView(game, parts, banner),
