@@ -1,6 +1,7 @@
 import { GameMessage } from '#core/config/messages'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
+import { announce } from '#engine/announce'
 import { Animation, type Clip } from '#engine/clips'
 import { Component } from '#engine/component'
 import { backOut, quadIn } from '#engine/ease'
@@ -76,6 +77,7 @@ export class PopupSlotsView extends Component {
     this.lbWin.node.active = amount !== null
     if (amount !== null) this.lbWin.text = Tool.formatNumber(amount)
     this.node.active = true
+    announce(text)
     this.animation.play('openPopupSlots')
   }
 }
