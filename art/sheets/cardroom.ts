@@ -1,0 +1,9 @@
+import type { Sheet } from '../sheet'
+import { feltTable, hall, jadeFelt } from '../things/cardRoom'
+
+/** What all card games are played in. */
+export const sheet: Sheet = {
+  scale: 1,
+  quality: 85,
+  drawings: { hall, 'felt-jade': feltTable(jadeFelt) },
+}
