@@ -32,11 +32,11 @@ export function benefitTile(art: FrameName, content: readonly Child[]) {
   const face = picture('vip-tile', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
   const title = text('', 'name', { maxWidth: benefitWidth - 32 })
   const claim = button({ kind: 'jade', text: '', height: 62, width: benefitWidth - 32, textSize: 26 })
-  const node = column({ width: benefitWidth, height: listHeight, padding: [12, 16, 16, 16], gap: 4 }, [
+  const node = column({ width: benefitWidth, height: listHeight, padding: [12, 16, 16, 16], gap: 2 }, [
     face,
-    stack({ width: 170, height: 112 }, [
+    stack({ width: 146, height: 96 }, [
       picture('glow', { width: 230, height: 180, tint: '#ffb24a', opacity: 90 }),
-      picture(art, { width: 170, height: 112 }),
+      picture(art, { width: 146, height: 96 }),
     ]),
     title,
     ...content,
