@@ -1,6 +1,7 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { GameMessage } from '#core/config/messages'
 import { LobbyController } from '#core/controllers/LobbyController'
+import { noAnswerText } from '#core/net/answer'
 import type { Hub } from '#core/net/Hub'
 import { PopupController } from '#core/popups/PopupController'
 import { PopupHost } from '#core/windows/PopupHost'
@@ -74,7 +75,9 @@ export class SlotGame {
 
   /** Room 0 is trial play. */
   enterRoom(id: number) {
-    if (!this.isWaiting && this.askForRoom(id)) PopupController.showBusy(this)
+    if (this.isWaiting) return
+    if (this.askForRoom(id)) PopupController.showBusy(this)
+    else PopupController.showMessageError(noAnswerText)
   }
 
   /** For a player who does not choose. */
@@ -250,7 +253,6 @@ export class SlotGame {
       else if (doubleUp?.isOpen) this.closeX2()
       return
     }
-    this.showBalance(record)
     const owed = record.SpinData.TotalFreeSpin || record.SpinData.EventFreeSpin || 0
     const pendingBonus = record.BonusGame?.BonusData ? record.BonusGame : null
     this.set({
@@ -264,6 +266,8 @@ export class SlotGame {
       owedFreeSpins: pendingBonus ? owed : 0,
       doubleUp: null,
     })
+    // The label of trial money is there only now.
+    this.showBalance(record)
     this.emit('join', record)
     if (pendingBonus) this.openBonus(pendingBonus)
     else if (owed === 0 && isUnfinished(record.X2Game)) this.resumeX2(record.X2Game)

@@ -4,12 +4,10 @@ import type { TextPiece } from '#engine/textLines'
 import { colour } from '#engine/widgets/colours'
 import type { MainPanel } from '../room/mainPanel'
 import type { SlotGame } from '../SlotGame'
-import { controlsOf, totalBetOf } from '../state'
-import { roomBeside } from './rooms'
+import { controlsOf, type SlotRoom, totalBetOf } from '../state'
 
 /** Lets the controls answer, and say, what the game allows and is set to. */
 export class SpinButtonView extends Component {
-  private roomName: TextPiece = { text: '' }
   private sessionID = ''
 
   constructor(
@@ -23,9 +21,6 @@ export class SpinButtonView extends Component {
     const { game, ui } = this
     ui.auto.onPress = game.autoSpinClicked
     ui.fast.onPress = game.fastSpinClicked
-    ui.plus.onPress = () => this.changeRoom(1)
-    ui.minus.onPress = () => this.changeRoom(-1)
-    ui.trial.onPress = () => this.trialClicked()
     ui.back.onPress = () => game.backClicked()
     this.until(game.on('change', () => this.show()))
     this.until(game.on('join', () => this.setSessionID('')))
@@ -34,47 +29,35 @@ export class SpinButtonView extends Component {
   }
 
   private show() {
-    const { game, ui } = this
-    const { state } = game
+    const { ui } = this
+    const { state } = this.game
+    const { room, isAutoSpin, isFastSpin, lines } = state
     const controls = controlsOf(state)
     ui.spin.interactable = controls.spin
     ui.spin.node.active = !controls.stopAuto
     ui.stopAuto.node.active = controls.stopAuto
     ui.betLines.interactable = controls.betLines
-    ui.minus.interactable = ui.plus.interactable = controls.rooms
-    ui.trial.interactable = controls.trial
-    ui.trial.text = state.room?.isTrial ? 'Thật' : 'Thử'
     ui.x2.node.active = controls.x2
-    ui.autoLight.active = state.isAutoSpin
-    ui.fastLight.active = state.isFastSpin
-    ui.lines.text = String(state.lines.length)
-    ui.bet.text = Tool.formatNumber(state.room?.bet ?? 0)
+    ui.auto.isOn = isAutoSpin
+    ui.fast.isOn = isFastSpin
+    ui.lines.text = String(lines.length)
+    ui.bet.text = Tool.formatNumber(room?.bet ?? 0)
     ui.totalBet.text = Tool.formatMoneyToKMB(totalBetOf(state))
-    ui.balance.real.active = !state.room?.isTrial
-    ui.balance.trial.active = !!state.room?.isTrial
-    if (!state.room) return
-    this.roomName = state.room.isTrial
-      ? { text: 'Chơi thử', colour: colour.violet300, bold: true }
-      : { text: `Phòng ${Tool.formatNumber(state.room.bet)}` }
-    this.showRoom()
+    ui.balance.real.active = !room?.isTrial
+    ui.balance.trial.active = !!room?.isTrial
+    this.showRoom(room)
   }
 
   private setSessionID(text: string) {
     this.sessionID = text
-    this.showRoom()
+    this.showRoom(this.game.state.room)
   }
 
-  private showRoom() {
-    this.ui.room.pieces = [this.roomName, { text: this.sessionID && `  ·  ${this.sessionID}` }]
-  }
-
-  private changeRoom(step: 1 | -1) {
-    const { room } = this.game.state
-    if (room) this.game.enterRoom(roomBeside(this.game.theme.rooms, room.id, step))
-  }
-
-  private trialClicked() {
-    const { game } = this
-    game.enterRoom(game.state.room?.isTrial ? game.theme.rooms[0]! : 0)
+  private showRoom(room: SlotRoom | null) {
+    if (!room) return
+    const name: TextPiece = room.isTrial
+      ? { text: 'Chơi thử', colour: colour.violet300, bold: true }
+      : { text: `Phòng ${Tool.formatNumber(room.bet)}` }
+    this.ui.room.pieces = [name, { text: this.sessionID && `  ·  ${this.sessionID}` }]
   }
 }

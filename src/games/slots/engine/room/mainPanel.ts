@@ -10,6 +10,7 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
 import { HoldToSpin } from '../buttons/HoldToSpin'
+import { ModeButton } from '../buttons/ModeButton'
 import { reelsLayout } from '../reels/reelsLayout'
 import type { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
@@ -88,13 +89,8 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
     figureWell('Thắng', 310, totalWin),
   ])
 
-  const mode = (caption: string) => button({ kind: 'night', height: 72, width: 140, textSize: 26, text: caption })
-  const auto = mode('Tự động')
-  const fast = mode('Nhanh')
-  const lit = () => picture('dot', { width: 16, height: 16, y: -26, active: false, tint: colour.jade300 }).node
-  const [autoLight, fastLight] = [lit(), lit()]
-  auto.node.add(autoLight)
-  fast.node.add(fastLight)
+  const auto = new ModeButton({ text: 'Tự động' })
+  const fast = new ModeButton({ text: 'Nhanh' })
   const modes = row({ gap: 12 }, [auto, fast])
 
   const spin = new HoldToSpin({
@@ -148,9 +144,7 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
     minus,
     plus,
     auto,
-    autoLight,
     fast,
-    fastLight,
     spin,
     stopAuto,
     x2,

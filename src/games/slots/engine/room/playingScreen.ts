@@ -1,5 +1,6 @@
 import type { Node } from '#engine/node'
 import { SpinButtonView } from '../buttons/SpinButtonView'
+import { TapChooseBet } from '../buttons/TapChooseBet'
 import { FreeSpinView } from '../freeSpins/FreeSpinView'
 import { JackpotIngameView } from '../jackpots/JackpotIngameView'
 import type { SlotGame } from '../SlotGame'
@@ -11,6 +12,7 @@ export function playingScreen(game: SlotGame, skin: SlotSkin): Node {
   const ui = mainPanel(game, skin)
   ui.node.attach(skin.spinView(game, { ...ui.slots, totalWin: ui.totalWin }))
   ui.node.attach(new SpinButtonView(game, ui))
+  ui.node.attach(new TapChooseBet(game, ui))
   ui.node.attach(new FreeSpinView(game, ui.freeSpins))
   ui.node.attach(new JackpotIngameView(game, ui.jackpot))
   return ui.node

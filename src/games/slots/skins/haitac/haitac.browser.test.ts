@@ -62,6 +62,39 @@ it('a new spin ends what the last one would still have shown', () => {
   expect([calls.length, game.state.phase]).toEqual([2, 'turning'])
 })
 
+it.each([
+  ['a tap spins once', [0.5], [], { calls: 1, isAutoSpin: false }],
+  ['a thumb that slides off has pressed all the same', [0.5], [300], { calls: 1, isAutoSpin: false }],
+  [
+    'held for a second, the reels run; lifting the finger does nothing more',
+    [1.05, 0.5],
+    [],
+    { calls: 1, isAutoSpin: true },
+  ],
+])('the spin button: %s', async (_, holds, slides, expected) => {
+  const { game, calls } = play([])
+  // Fingers touch what is drawn.
+  for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
+  const { canvas } = stage
+  const send = (type: string, clientX: number) =>
+    canvas!.dispatchEvent(
+      new PointerEvent(type, {
+        clientX,
+        clientY: 606,
+        pointerId: 3,
+        pointerType: 'touch',
+        isPrimary: true,
+        bubbles: true,
+      }),
+    )
+  send('pointerdown', 1222)
+  for (const seconds of holds) pass(seconds)
+  for (const by of slides) send('pointermove', 1222 - by)
+  send('pointerup', 1222 - (slides[0] ?? 0))
+  pass(0.1)
+  expect({ calls: calls.length, isAutoSpin: game.state.isAutoSpin }).toEqual(expected)
+})
+
 function column() {
   let next = 0
   const upper = new Node()
