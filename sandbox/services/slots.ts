@@ -6,9 +6,9 @@ import { anything, text, whole } from '../fields'
 import type { Connection } from '../hub'
 import { refuse } from '../refusal'
 import { type Desk, service } from '../service'
-import { type SlotGame, slotGames } from './slots/games'
+import { linesOf, type SlotGame, slotGames } from './slots/games'
 import { type Forced, isForced, type Stop, stopFor } from './slots/outcomes'
-import { type House, linesOf, Play, type Room } from './slots/play'
+import { type House, Play, type Room } from './slots/play'
 import { realPurse, trialPurse } from './slots/purse'
 import { SpinRecords } from './slots/records'
 import { drawSymbols } from './slots/reels'
@@ -98,10 +98,10 @@ function open(game: SlotGame, { every, get, hub, jackpots, ledger, results }: De
   const isTurn = (value: unknown): value is boolean => typeof value === 'boolean'
   table.on(MethodHubName.PLAY_X2_GAME, [], from => {
     const wins = results.next(`${game.name}/x2`, () => Math.random() < 0.49, isTurn)
-    from.push(MethodHubOnName.RESULT_X2_GAME, (from.seat ?? refuse(-231)).playDouble(wins))
+    from.push(MethodHubOnName.RESULT_X2_GAME, (from.seat ?? refuse(-231)).double.play(wins))
   })
   table.on(MethodHubName.FINISH_X2_GAME, [], from =>
-    from.push(MethodHubOnName.RESULT_X2_GAME, (from.seat ?? refuse(-231)).finishDouble()),
+    from.push(MethodHubOnName.RESULT_X2_GAME, (from.seat ?? refuse(-231)).double.finish()),
   )
 
   let told = ''

@@ -1,7 +1,8 @@
 import { GameId } from '#core/config/games'
 import { getSubDomainByHub } from '#core/net/hubs'
 import { type PayTable, withoutWild, withWild } from '#games/slots/engine/lines/payTable'
-import { type SlotTheme, themeOf } from '#games/slots/engine/theme'
+import { allLines, type SlotTheme, themeOf } from '#games/slots/engine/theme'
+import { refuse } from '../../refusal'
 import type { BonusKind } from './bonus'
 
 export interface SlotGame {
@@ -30,3 +31,11 @@ export const slotGames: readonly SlotGame[] = games.map(([id, name, table, bonus
   const theme = themeOf(id)
   return { theme, name, table, bonus, collects: id === GameId.RUZA_DOR, label: getSubDomainByHub(theme.hub)! }
 })
+
+/** The lines that a player wrote down: "1,2,3". */
+export const linesOf = (game: SlotGame, text: string): readonly number[] => {
+  const all = allLines(game.theme)
+  const lines = text.split(',').map(Number)
+  const sound = lines.every(line => all.includes(line)) && new Set(lines).size === lines.length
+  return sound ? lines : refuse(-11)
+}

@@ -1,10 +1,10 @@
 import { freeSpinsFor, winsOf } from '#games/slots/engine/lines/payTable'
-import type { BonusGame, JoinGame, SpinData, SpinResult, X2Result } from '#games/slots/engine/results'
-import { allLines } from '#games/slots/engine/theme'
+import type { BonusGame, JoinGame, SpinData, SpinResult } from '#games/slots/engine/results'
 import { writtenNow } from '../../mails'
 import { refuse } from '../../refusal'
 import { type AccumulateGame, Collection } from './accumulate'
 import { drawBonus } from './bonus'
+import { DoubleUp } from './double'
 import type { SlotGame } from './games'
 import type { Stop } from './outcomes'
 import type { Purse } from './purse'
@@ -24,13 +24,6 @@ interface FreeSpins {
   wilds: Set<number>
   /** The lines of the spin that won them. */
   lines: readonly number[]
-}
-
-interface Double {
-  /** What the next turn risks. */
-  stake: number
-  /** Turns won. */
-  step: number
 }
 
 /** What a play needs of the house. */
@@ -55,17 +48,14 @@ export interface SpinRecord {
   CreatedDate: string
 }
 
-const turnsToWin = 3
 const fedFromStake = 0.01
-
-const idle = { RoundPrize: 0, Step: 0 }
 
 /** One player at one slot, with all that is unfinished: it waits here while the player is away. */
 export class Play {
   private free: FreeSpins | null = null
   private bonus: BonusGame | null = null
   private lastSpin: SpinRecord | null = null
-  private double: Double | null = null
+  readonly double: DoubleUp
   private linePrize = 0
   private readonly collection: Collection | null
 
@@ -75,6 +65,7 @@ export class Play {
     private readonly house: House,
     public room: Room,
   ) {
+    this.double = new DoubleUp(purse)
     this.collection = game.collects ? new Collection() : null
   }
 
@@ -88,11 +79,11 @@ export class Play {
 
   /** The player stays in a room until everything there is played out. */
   enter(room: Room) {
-    if (!this.free && !this.bonus && !this.double?.step) this.room = room
+    if (!this.free && !this.bonus && !this.double.isPlayed) this.room = room
   }
 
   joined(): JoinGame {
-    const { free, double } = this
+    const { free } = this
     const FreeSpinsPrize = free?.won ?? 0
     return {
       ...this.told(),
@@ -104,14 +95,14 @@ export class Play {
         FreeSpinsPrize,
       },
       FreeSpinData: { FreeSpinsPrize },
-      X2Game: double?.step ? { RoundPrize: double.stake, Step: double.step } : idle,
+      X2Game: this.double.game,
     }
   }
 
   /** The player pays, unless free spins are owed. */
   spin(lines: readonly number[], stop: Stop): SpinResult & { AccumulateGame?: AccumulateGame } {
     if (this.bonus) refuse(-1004)
-    this.collect()
+    this.double.collect()
     const { free, room } = this
     const played = free?.lines ?? lines
     const stake = free ? 0 : room.bet * played.length
@@ -125,18 +116,7 @@ export class Play {
     this.purse.give(byLines)
     this.linePrize = byLines + fund
 
-    const { symbols } = stop
-    const spin: SpinRecord = {
-      SpinID: this.house.nextSpin(),
-      RoomID: room.id,
-      BetValue: room.bet,
-      TotalBetValue: stake,
-      TotalPrizeValue: this.linePrize,
-      SlotsData: symbols.join(','),
-      CreatedDate: writtenNow(),
-    }
-    this.lastSpin = spin
-    if (!this.isTrial) this.house.record(spin, isJackpot)
+    const spin = this.writeDown(stop.symbols, stake, isJackpot)
     if (free) {
       free.left--
       free.won += this.linePrize
@@ -144,7 +124,7 @@ export class Play {
 
     const data: SpinData = {
       SpinID: spin.SpinID,
-      SlotsData: symbols,
+      SlotsData: stop.symbols,
       PrizeLines: wins.map(({ LineID, Items }) => ({ LineID, Items })),
       PaylinePrize: this.linePrize,
       TotalPrize: free?.won ?? this.linePrize,
@@ -164,7 +144,7 @@ export class Play {
       TotalLine: played.length,
       SpinData: data,
       FreeSpinData: free && this.game.theme.freeSpins.data === 'FreeSpinData' ? data : null,
-      X2Game: idle,
+      X2Game: this.double.game,
       ...(AccumulateGame && { AccumulateGame }),
     }
   }
@@ -185,41 +165,25 @@ export class Play {
     return true
   }
 
-  /** The stake is out of the purse until the last turn. */
-  playDouble(wins: boolean): X2Result {
-    const { double } = this
-    if (!double) return refuse(-1008)
-    if (double.step === 0) this.purse.take(double.stake)
-    const Step = double.step + 1
-    if (!wins) {
-      this.double = null
-      return { Balance: this.purse.balance(), Step, RoundPrize: 0, TotalPrize: 0, IsStop: true }
+  private writeDown(symbols: readonly number[], stake: number, isJackpot: boolean): SpinRecord {
+    const spin = {
+      SpinID: this.house.nextSpin(),
+      RoomID: this.room.id,
+      BetValue: this.room.bet,
+      TotalBetValue: stake,
+      TotalPrizeValue: this.linePrize,
+      SlotsData: symbols.join(','),
+      CreatedDate: writtenNow(),
     }
-    const prize = double.stake * 2
-    this.double = { stake: prize, step: Step }
-    const IsStop = Step === turnsToWin
-    if (IsStop) this.collect()
-    return { Balance: this.purse.balance(), Step, RoundPrize: prize, TotalPrize: prize, IsStop }
-  }
-
-  finishDouble(): X2Result {
-    const { double } = this
-    if (!double) return refuse(-1008)
-    this.collect()
-    const { stake, step } = double
-    return { Balance: this.purse.balance(), Step: step, RoundPrize: stake, TotalPrize: stake, IsStop: true }
-  }
-
-  /** What was doubled so far goes back into the purse. */
-  private collect() {
-    if (this.double?.step) this.purse.give(this.double.stake)
-    this.double = null
+    this.lastSpin = spin
+    if (!this.isTrial) this.house.record(spin, isJackpot)
+    return spin
   }
 
   private offer(isJackpot: boolean): number {
     const stake = this.linePrize
     if (stake === 0 || isJackpot || this.isTrial || this.game.theme.doubleUp !== 'offered') return 0
-    this.double = { stake, step: 0 }
+    this.double.offer(stake)
     return stake
   }
 
@@ -271,11 +235,4 @@ const noBonus: BonusGame = {
   Multiplier: 0,
   TotalStep: 0,
   PrizeValue: 0,
-}
-
-export const linesOf = (game: SlotGame, text: string): readonly number[] => {
-  const all = allLines(game.theme)
-  const lines = text.split(',').map(Number)
-  const sound = lines.every(line => all.includes(line)) && new Set(lines).size === lines.length
-  return sound ? lines : refuse(-11)
 }

@@ -6,14 +6,19 @@ import { BonusGameState } from './BonusGameState'
 import { type BonusPanels, bonusLayout } from './bonusLayout'
 import { wonSoFar } from './course'
 
-/** In place of a pick: the server plays the rest. */
-const finish = [12, 1] as const
+export interface BonusGameProps {
+  title: string
+  panels: (frame: BonusGameView) => BonusPanels
+  /** Sent in place of a pick, it lets the server play the rest. */
+  finish?: number
+}
 
 /** The frame of a bonus game: its panels, the total, and the countdown after which it plays by itself. */
 export class BonusGameView extends Component {
   /** Picks made so far. */
   currentStep: number
   readonly data: BonusGame
+  private readonly finish: number
   private readonly panels: BonusPanels
   private readonly ui
   private readonly total: LabelIncrement
@@ -27,13 +32,13 @@ export class BonusGameView extends Component {
 
   constructor(
     private readonly game: SlotGame,
-    title: string,
-    panelsOf: (frame: BonusGameView) => BonusPanels,
+    { title, panels, finish = 12 }: BonusGameProps,
   ) {
     super()
     this.data = game.state.bonus!
     this.currentStep = this.data.CurrentStep
-    this.panels = panelsOf(this)
+    this.finish = finish
+    this.panels = panels(this)
     this.ui = bonusLayout(title, this.panels)
     for (const panel of Object.values(this.panels)) panel.node.active = false
     this.total = new LabelIncrement(this.ui.lbiWin)
@@ -112,7 +117,7 @@ export class BonusGameView extends Component {
     this.resetTimer()
     if (this.bonusGameState === BonusGameState.MULTI) return this.changeView(BonusGameState.RESULT)
     // Without a connection the countdown runs again.
-    if (!this.game.playBonus(...finish)) return
+    if (!this.game.playBonus(this.finish, 1)) return
     this.isCallAutoBonus = true
     this.activeButtonQuickPlay(false)
     this.stopTimer()

@@ -6,9 +6,12 @@ import { WODBonusGamePickView } from './WODBonusGamePickView'
 import { WODBonusGameStartView } from './WODBonusGameStartView'
 
 export const haitacBonusGame = (game: SlotGame) =>
-  new BonusGameView(game, 'KHO BÁU', frame => ({
-    START: new WODBonusGameStartView(frame),
-    PICK: new WODBonusGamePickView(frame),
-    MULTI: new WODBonusGameMultiView(frame),
-    RESULT: new BonusGameResultView(frame),
-  }))
+  new BonusGameView(game, {
+    title: 'KHO BÁU',
+    panels: frame => ({
+      START: new WODBonusGameStartView(frame),
+      PICK: new WODBonusGamePickView(frame),
+      MULTI: new WODBonusGameMultiView(frame),
+      RESULT: new BonusGameResultView(frame),
+    }),
+  })

@@ -1,0 +1,55 @@
+import type { X2Game, X2Result } from '#games/slots/engine/results'
+import { refuse } from '../../refusal'
+import type { Purse } from './purse'
+
+const turnsToWin = 3
+
+/** Double or nothing with a win that is in the purse already. From the first turn on the stake is out of it. */
+export class DoubleUp {
+  private stake = 0
+  /** Turns won. */
+  private step = 0
+
+  constructor(private readonly purse: Purse) {}
+
+  get isPlayed() {
+    return this.step > 0
+  }
+
+  /** As a player reads who comes back to it. */
+  get game(): X2Game {
+    return this.isPlayed ? { RoundPrize: this.stake, Step: this.step } : { RoundPrize: 0, Step: 0 }
+  }
+
+  /** A new win takes the place of an older one. */
+  offer(stake: number) {
+    this.collect()
+    this.stake = stake
+  }
+
+  play(wins: boolean): X2Result {
+    if (this.stake === 0) refuse(-1008)
+    if (!this.isPlayed) this.purse.take(this.stake)
+    const Step = this.step + 1
+    const prize = wins ? this.stake * 2 : 0
+    this.stake = prize
+    this.step = wins ? Step : 0
+    const IsStop = !wins || Step === turnsToWin
+    if (IsStop) this.collect()
+    return { Balance: this.purse.balance(), Step, RoundPrize: prize, TotalPrize: prize, IsStop }
+  }
+
+  finish(): X2Result {
+    const { stake, step } = this
+    if (stake === 0) refuse(-1008)
+    this.collect()
+    return { Balance: this.purse.balance(), Step: step, RoundPrize: stake, TotalPrize: stake, IsStop: true }
+  }
+
+  /** What was doubled so far goes back into the purse. */
+  collect() {
+    if (this.isPlayed) this.purse.give(this.stake)
+    this.stake = 0
+    this.step = 0
+  }
+}
