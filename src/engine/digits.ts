@@ -25,8 +25,8 @@ type Set = 'number' | 'plain'
 
 function drawLetter(context: CanvasRenderingContext2D, set: Set, letter: string, middle: number, foot: number) {
   if (set === 'plain') {
-    context.strokeStyle = '#1a0b20b0'
-    context.lineWidth = 3
+    context.strokeStyle = '#1a0b20d8'
+    context.lineWidth = 8
     context.strokeText(letter, middle, foot)
     context.fillStyle = '#ffffff'
     context.fillText(letter, middle, foot)
