@@ -3,7 +3,8 @@ import { Component } from '../component'
 import { column } from '../layout'
 import { Node, type NodeProps } from '../node'
 import { stage } from '../stage'
-import { Button, button } from './button'
+import { Button } from './button'
+import { OptionRow } from './optionRow'
 import { Picture } from './picture'
 import { scrollView } from './scrollView'
 import { shade } from './shade'
@@ -23,6 +24,7 @@ export interface DropdownProps<Value extends string> extends Omit<NodeProps, 'la
 }
 
 const height = 62
+const rowHeight = 56
 const gap = 8
 /** Above every popup, so that the menu is never cut or covered. */
 const menuLayer = 100_000
@@ -87,12 +89,19 @@ export class Dropdown<Value extends string = string> extends Component {
   private open() {
     const layer = stage.root.children[0]!
     const { width } = this.node
-    const options = this.choices.map(({ value, text }) =>
-      button({ kind: 'night', height, width, textSize: 26, text, press: () => this.pick(value) }),
+    const options = this.choices.map(
+      ({ value, text }) =>
+        new OptionRow({
+          text,
+          width,
+          height: rowHeight,
+          chosen: value === this.current,
+          press: () => this.pick(value),
+        }),
     )
-    const tall = Math.min(options.length * (height + gap) + gap, layer.height - 2 * gap)
+    const tall = Math.min(options.length * rowHeight + 2 * gap, layer.height - 2 * gap)
     const edges = { left: 0, right: 0, top: 0, bottom: 0 }
-    const content = column({ gap, padding: gap }, options)
+    const content = column({ gap: 0, padding: gap }, options)
     const list = new Node({ width: width + 2 * gap, height: tall })
     list.add(new Picture({ frame: 'menu', pin: edges }))
     list.add(scrollView({ pin: edges, content, bar: true }))
