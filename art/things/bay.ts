@@ -1,30 +1,14 @@
-import type { Container, Graphics } from 'pixi.js'
+import type { Container } from 'pixi.js'
 import { around, down, type Stop } from '../kit/gradient'
+import { dice, type Hill, hill, land, margin } from '../kit/landscape'
 import { glow } from '../kit/light'
 import { group, shape } from '../kit/shape'
 import type { Drawing } from '../sheet'
 
-/** What a window of the usual shape shows. Wider and higher ones see the margin, too. */
-const view = { width: 1398, height: 786 }
-const margin = { x: 153, y: 107 }
-const left = -margin.x
-const top = -margin.y
-const width = view.width + 2 * margin.x
-const height = view.height + 2 * margin.y
+const { left, top, width, height } = land
 
 const horizon = 590
 const moon = { x: 864, y: 58 }
-
-/** Chance that falls the same way each time. */
-function dice(seed: number) {
-  let state = seed
-  return () => {
-    state = (state * 16807) % 2147483647
-    return state / 2147483647
-  }
-}
-
-type Hill = readonly [x: number, width: number, height: number]
 
 /** Steep limestone hills, from the farthest to the nearest. */
 const ranges: { colours: readonly Stop[]; alpha: number; hills: readonly Hill[] }[] = [
@@ -70,17 +54,6 @@ const ranges: { colours: readonly Stop[]; alpha: number; hills: readonly Hill[] 
     ],
   },
 ]
-
-function hill(graphics: Graphics, [x, wide, high]: Hill) {
-  const at = (across: number, up: number) => [x + across * wide, horizon - up * high] as const
-  graphics
-    .moveTo(...at(-0.55, 0))
-    .bezierCurveTo(...at(-0.46, 0.25), ...at(-0.44, 0.62), ...at(-0.3, 0.8))
-    .bezierCurveTo(...at(-0.2, 1.08), ...at(-0.02, 1.04), ...at(0.06, 0.93))
-    .bezierCurveTo(...at(0.18, 0.9), ...at(0.3, 0.74), ...at(0.34, 0.52))
-    .bezierCurveTo(...at(0.42, 0.36), ...at(0.46, 0.14), ...at(0.55, 0))
-    .closePath()
-}
 
 function sky(into: Container, random: () => number) {
   shape(into)
@@ -166,7 +139,7 @@ export function nightBay(into: Container) {
   sky(into, random)
   for (const { colours, alpha, hills } of ranges) {
     const range = shape(into)
-    for (const each of hills) hill(range, each)
+    for (const each of hills) hill(range, each, horizon)
     range.fill(down(...colours)).alpha = alpha
   }
   glow(into, { x: 700, y: horizon - 6, width: 1700, height: 190, colour: '#ff9c66', alpha: 0.42 })
