@@ -12,30 +12,19 @@ import { iconButton } from '#engine/widgets/iconButton'
 import { Picture, picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
 import type { DiceController, DiceView } from '../TaiXiuController'
+import { ballCount, type StreakKind, streakOf } from './streak'
 
 const size = { width: 420, height: 56 }
-const balls = 7
-/** Sessions in a row that light a ball. */
-const perBall = 2
 /** Of the event centre's tabs, the one of the streaks. */
 const streakTab = '4'
-
-type Kind = 'win' | 'lose'
-
-/** A streak of wins counts before one of losses. Nobody has both. */
-export function streakOf(won: number, lost: number): { kind: Kind | null; balls: number } {
-  const kind = won > 0 ? 'win' : lost > 0 ? 'lose' : null
-  return { kind, balls: Math.min(Math.floor((won > 0 ? won : lost) / perBall), balls) }
-}
 
 /** How near the player is to summoning the dragon, by winning or by losing many sessions in a row. */
 export class TaiXiuEventView extends Component implements DiceView {
   private readonly dragon = picture('taixiu-dragon', { width: 40, height: 40 })
   private readonly counts = { win: richText({ size: 20 }), lose: richText({ size: 20 }) }
-  private readonly balls = Array.from({ length: balls }, () => new Picture({ width: 22, height: 22 }))
+  private readonly balls = Array.from({ length: ballCount }, () => new Picture({ width: 22, height: 22 }))
   private readonly panel: Node
   private lit = 0
-  private isRunning = false
   /** The player's choice. */
   private isShowDragon = true
 
@@ -60,12 +49,11 @@ export class TaiXiuEventView extends Component implements DiceView {
   }
 
   clickUIEventPH() {
-    this.isShowDragon = !this.isShowDragon
-    this.panel.active = this.isShowDragon && this.isRunning
+    this.isShowDragon = !this.panel.active
+    this.panel.active = this.isShowDragon
   }
 
   activeEventPH(active: boolean) {
-    this.isRunning = active
     this.panel.active = active && this.isShowDragon
   }
 
@@ -79,7 +67,7 @@ export class TaiXiuEventView extends Component implements DiceView {
     this.lit = lit
   }
 
-  private show(own: Kind, name: string, count: number, lit: Kind | null) {
+  private show(own: StreakKind, name: string, count: number, lit: StreakKind | null) {
     const shine = own === 'win' ? colour.gold300 : colour.azure300
     this.counts[own].pieces = [
       { text: `${name} ${count}`, colour: own === lit ? shine : colour.mist, bold: own === lit },
