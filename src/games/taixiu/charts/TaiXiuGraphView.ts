@@ -5,7 +5,7 @@ import { column, stack } from '#engine/layout'
 import { colour } from '#engine/widgets/colours'
 import { richText } from '#engine/widgets/richText'
 import { tabs } from '#engine/widgets/tabs'
-import { recordsOf, type SessionResult } from '../history/commands'
+import { commandsOf, type SessionResult } from '../history/commands'
 import { nameOfSide, sideText } from '../history/sides'
 import type { DiceTable } from '../table'
 import { taiXiuGraphDice3View, taiXiuGraphDiceSumView } from './lineCharts'
@@ -47,7 +47,7 @@ export class TaiXiuGraphView extends Component {
   }
 
   private async fetch() {
-    const answer = await this.whileAlive(recordsOf(this.table).results())
+    const answer = await this.whileAlive(commandsOf(this.table).TXGetSoiCauCommand.execute())
     if (answer.ok) this.draw(answer.data)
     else PopupController.showMessageError(answer.message)
   }

@@ -2,6 +2,7 @@ import { column, stack } from '#engine/layout'
 import { TaiXiuSessionHistoryView } from '../charts/TaiXiuSessionHistoryView'
 import { ChatView, ChatView2 } from '../chat/ChatView'
 import { TaiXiuController, TaiXiuMd5Controller } from '../TaiXiuController'
+import { type BigBet, TaiXiuDaiGiaView } from './TaiXiuDaiGiaView'
 import { TaiXiuEventView } from './TaiXiuEventView'
 
 const session = (SessionId: number) => {
@@ -33,5 +34,24 @@ export const scenes = {
         stack({ width: 1090, height: 300 }, [new ChatView2(TaiXiuMd5Controller)]),
       ]),
     ])
+  },
+  taixiuDaiGia() {
+    const view = new TaiXiuDaiGiaView(TaiXiuController)
+    const names = ['An', 'minhquan_68', 'HoangYen88', 'co3la', 'TrumCuoi', 'BaoTran99', 'VuaBip']
+    let first = 0
+    const show = () => {
+      first++
+      const bets = names.slice(0, 6).map(
+        (_, i): BigBet => ({
+          NickName: names[(first * 3 + i) % names.length]!,
+          Amount: `${90 - i * 7}.500.000`,
+          Side: i % 3 ? 'Tài' : 'Xỉu',
+        }),
+      )
+      view.updateContent(bets)
+    }
+    show()
+    view.every(2, show)
+    return view
   },
 }

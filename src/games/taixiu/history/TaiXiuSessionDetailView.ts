@@ -4,7 +4,7 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { type PastSession, sideOf, TaiXiuBetSide } from '../records'
 import type { DiceController } from '../TaiXiuController'
-import { recordsOf, type SessionBet } from './commands'
+import { commandsOf, type SessionBet } from './commands'
 import { sessionDetailLayout } from './sessionDetailLayout'
 
 /** The window's opening movement comes first. */
@@ -17,7 +17,7 @@ const sum = (bets: readonly SessionBet[], value: (bet: SessionBet) => number) =>
 /** A past session in detail, with ways to the one before and the one after it. */
 export class TaiXiuSessionDetailView extends Component {
   private readonly ui
-  private readonly records
+  private readonly commands
   /** Sessions that end meanwhile don't move the one that is read. */
   private readonly sessions: readonly PastSession[]
   private index: number
@@ -25,7 +25,7 @@ export class TaiXiuSessionDetailView extends Component {
   constructor(private readonly controller: DiceController) {
     super()
     this.ui = sessionDetailLayout(controller.table)
-    this.records = recordsOf(controller.table)
+    this.commands = commandsOf(controller.table)
     this.sessions = controller.getGameHistory()
     this.index = controller.getDetailIndex()
     this.ui.window.node.attach(this)
@@ -70,12 +70,12 @@ export class TaiXiuSessionDetailView extends Component {
   }
 
   private async fetch() {
-    const { index, records, ui } = this
+    const { commands, index, ui } = this
     const session = this.sessions[index]
     if (!session) return
     const query = { sessionId: session.SessionId }
     if (ui.proof) void this.fetchProof(query)
-    const answer = await this.whileAlive(records.bets(query))
+    const answer = await this.whileAlive(commands.TXGetSessionInfoCommand.execute(query))
     // The player may have gone on.
     if (index !== this.index) return
     if (answer.ok) this.showBets(answer.data)
@@ -83,8 +83,8 @@ export class TaiXiuSessionDetailView extends Component {
   }
 
   private async fetchProof(query: { sessionId: number }) {
-    const { index, records, ui } = this
-    const answer = await this.whileAlive(records.proof(query))
+    const { commands, index, ui } = this
+    const answer = await this.whileAlive(commands.TXMD5GetResultSessionInfoCommand.execute(query))
     if (answer.ok && index === this.index) ui.proof?.show(answer.data[0])
   }
 

@@ -42,11 +42,13 @@ export interface SessionResult extends Omit<PastSession, 'CreatedDate'> {
 }
 
 /** What a table tells of its past. */
-export const recordsOf = ({ api, label }: DiceTable) => ({
-  history: portalRead<BetRecord[]>(`${api}GetHistory`, { label }).execute,
+export const commandsOf = ({ api, label }: DiceTable) => ({
+  TXGetHistoryCommand: portalRead<BetRecord[]>(`${api}GetHistory`, { label }),
   /** The last hundred, newest first. */
-  results: portalRead<SessionResult[]>(`${api}GetSoiCau`, { label }).execute,
-  winners: portalRead<WinnerRecord[]>(`${api}GetBigWinner`, { label }).execute,
-  bets: portalRead<SessionBet[], { sessionId: number }>(`${api}GetSessionInfo`, { label }).execute,
-  proof: portalRead<SessionProof[], { sessionId: number }>(`${api}GetResultSessionInfo`, { label }).execute,
+  TXGetSoiCauCommand: portalRead<SessionResult[]>(`${api}GetSoiCau`, { label }),
+  TXGetBigWinnersCommand: portalRead<WinnerRecord[]>(`${api}GetBigWinner`, { label }),
+  TXGetSessionInfoCommand: portalRead<SessionBet[], { sessionId: number }>(`${api}GetSessionInfo`, { label }),
+  TXMD5GetResultSessionInfoCommand: portalRead<SessionProof[], { sessionId: number }>(`${api}GetResultSessionInfo`, {
+    label,
+  }),
 })

@@ -3,7 +3,7 @@ import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { Tool } from '#core/tool'
 import type { DiceTable } from '../table'
-import { type BetRecord, recordsOf } from './commands'
+import { type BetRecord, commandsOf } from './commands'
 import { sideText } from './sides'
 
 /** The player's last bets. */
@@ -22,7 +22,7 @@ export function taiXiuHistoryView(table: DiceTable) {
         winColumn('Thắng', bet => bet.Award, { width: 190 }),
       ],
       rowHeight: 68,
-      load: recordsOf(table).history,
+      load: () => commandsOf(table).TXGetHistoryCommand.execute(),
       empty: { icon: 'icon-scroll', text: 'Bạn chưa đặt cược lần nào' },
     }),
   })

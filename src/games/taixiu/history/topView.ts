@@ -3,7 +3,7 @@ import { nameColumn, rankColumn, winColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import type { DiceTable } from '../table'
-import { recordsOf, type WinnerRecord } from './commands'
+import { commandsOf, type WinnerRecord } from './commands'
 
 /** Who has won most at the table, in the server's order. */
 export const taiXiuTopView = (table: DiceTable) =>
@@ -17,7 +17,7 @@ export const taiXiuTopView = (table: DiceTable) =>
       ],
       isOwn: winner => winner.UserName === LoginController.getNickname(),
       rowHeight: 62,
-      load: recordsOf(table).winners,
+      load: () => commandsOf(table).TXGetBigWinnersCommand.execute(),
       empty: { icon: 'icon-trophy', text: 'Chưa có người thắng' },
     }),
   })
