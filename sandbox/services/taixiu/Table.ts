@@ -171,7 +171,7 @@ export class Table {
   }
 
   private crowd() {
-    for (let more = Math.floor(Math.random() * 4); more > 0; more--) {
+    for (let more = Math.floor(1 + Math.random() * 5); more > 0; more--) {
       const bet = anyBet(writtenNow())
       this.session.bets.push(bet)
       this.fund += bet.amount / 200
