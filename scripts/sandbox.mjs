@@ -4,7 +4,7 @@ import { spawn } from 'node:child_process'
 export function startSandboxProcess(port = 0) {
   const child = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts'], {
     env: { ...process.env, PORT: String(port) },
-    stdio: ['ignore', 'pipe', 'inherit'],
+    stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
   })
   process.on('exit', () => child.kill())
   return new Promise((resolve, reject) => {
