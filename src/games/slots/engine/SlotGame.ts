@@ -5,7 +5,7 @@ import { noAnswerText } from '#core/net/answer'
 import type { Hub } from '#core/net/Hub'
 import { PopupController } from '#core/popups/PopupController'
 import { PopupHost } from '#core/windows/PopupHost'
-import { isolate } from '#engine/isolate'
+import { SlotTeller } from './events'
 import type { BonusGame, JoinGame, SpinResult, X2Game, X2Result } from './results'
 import { canSpin, firstState, isSpining, type SlotState, totalBetOf } from './state'
 import { allLines, type SlotTheme, trialRoom } from './theme'
@@ -19,37 +19,13 @@ export type SlotCalls = Pick<
   'getRecentID' | 'playNow' | 'playTry' | 'spin' | 'spinTry' | 'freeSpin' | 'playBonus' | 'playX2Game' | 'finishX2Game'
 >
 
-export interface SlotEvents {
-  /** `state` is another one. */
-  change: []
-  /** The server let the player into a room; all shows anew. */
-  join: [record: JoinGame]
-  /** The server owes an answer from now on. */
-  asked: []
-  /** A spin was asked for: what the last one shows must end. */
-  spin: []
-  result: [result: SpinResult]
-  /** The picks of the bonus game are over, and the balance is the new one. */
-  bonusOver: [balance: number]
-  bonusClosed: [prize: number]
-  x2Result: [result: X2Result]
-  /** The server refused a call of the bonus game or the double-up, or the connection was lost during one. */
-  refused: []
-  /** Funds of the rooms, first room first. */
-  jackpots: [funds: readonly number[]]
-  jackpot: [fund: number]
-}
-
-type Listener<Name extends keyof SlotEvents> = (...told: SlotEvents[Name]) => void
-
 /**
  * A slot window without its pictures: what the player may do, what was sent, and what the server said. Views and popups
  * read `state`, listen, and call the operations.
  */
-export class SlotGame {
+export class SlotGame extends SlotTeller {
   readonly popups = new PopupHost<SlotPopup>()
   private current: SlotState = firstState
-  private readonly listeners = new Map<keyof SlotEvents, Set<Listener<keyof SlotEvents>>>()
   /** The outstanding spin, by the id of its call. */
   private spinCall: string | null = null
   /** Calls of the windows over the game that may still be refused. */
@@ -59,16 +35,12 @@ export class SlotGame {
   constructor(
     readonly theme: SlotTheme,
     private readonly hub: SlotCalls,
-  ) {}
+  ) {
+    super()
+  }
 
   get state() {
     return this.current
-  }
-
-  on<Name extends keyof SlotEvents>(name: Name, run: Listener<Name>) {
-    const known = this.listeners.get(name) ?? new Set()
-    this.listeners.set(name, known.add(run as Listener<keyof SlotEvents>))
-    return () => void known.delete(run as Listener<keyof SlotEvents>)
   }
 
   // Rooms
@@ -116,7 +88,7 @@ export class SlotGame {
 
   /** The window is gone. */
   end() {
-    this.listeners.clear()
+    this.forgetListeners()
     PopupController.hideBusy(this)
   }
 
@@ -259,6 +231,7 @@ export class SlotGame {
       room: { id: record.RoomID, bet: record.BetValue, isTrial },
       isChoosingRoom: false,
       isConnected,
+      isAutoSpin: false,
       phase: 'idle',
       // Who comes back after a lost connection must not pay for more lines than before.
       lines: isBack ? lines : allLines(this.theme),
@@ -353,11 +326,6 @@ export class SlotGame {
   private set(change: Partial<SlotState>) {
     this.current = { ...this.current, ...change }
     this.emit('change')
-  }
-
-  private emit<Name extends keyof SlotEvents>(name: Name, ...told: SlotEvents[Name]) {
-    for (const run of [...(this.listeners.get(name) ?? [])])
-      isolate(() => run(...(told as SlotEvents[keyof SlotEvents])))
   }
 }
 

@@ -1,4 +1,3 @@
-import { DDNA } from '#core/analytics'
 import { LabelIncrement, type TextTarget } from '#core/balance/LabelIncrement'
 import { GameMessage } from '#core/config/messages'
 import { EffectType } from '#core/kit/game/EffectType'
@@ -103,7 +102,7 @@ export class SpinView extends Component {
 
   private startSpin(result: SpinResult) {
     const { game, parts } = this
-    const { isFastSpin, isAutoSpin } = game.state
+    const { isFastSpin } = game.state
     this.spinResponse = result
     this.indexStopFinish = 0
     const icons = symbolsOf(spinDataOf(result, { theme: game.theme, isFreeSpin: this.isFreeSpin }))
@@ -113,7 +112,6 @@ export class SpinView extends Component {
       this.after(start, () => column.spin())
       this.after(stop, () => column.stop(own, isFastSpin))
     }
-    DDNA.spinSummary(game.theme.gameId, isAutoSpin, result)
   }
 
   private stopSpinFinish() {

@@ -1,4 +1,5 @@
 import { unloadSheet } from '#assets/sheets'
+import { DDNA } from '#core/analytics'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
 import { HubSession } from '#core/net/HubSession'
@@ -126,7 +127,7 @@ export class RoomView extends Component {
   /** What the server tells by itself. Spellings are its own. */
   private readonly pushes: Partial<Record<MethodHubOnName, (...args: unknown[]) => void>> = {
     [MethodHubOnName.JOIN_GAME]: record => this.game.onJoinGame(record as JoinGame),
-    [MethodHubOnName.RESULT_SPIN]: result => this.game.onResult(result as SpinResult),
+    [MethodHubOnName.RESULT_SPIN]: result => this.onResultSpin(result as SpinResult),
     [MethodHubOnName.RESULT_FREE_SPIN]: result => this.game.onResult(result as SpinResult),
     [MethodHubOnName.UPDATE_USER_BALANCE]: balance => this.game.onBonusOver(Number(balance)),
     [MethodHubOnName.RESULT_X2_GAME]: result => this.game.onX2Result(result as X2Result),
@@ -134,6 +135,12 @@ export class RoomView extends Component {
     [MethodHubOnName.MESSAGE]: told => this.showMessage(told),
     [MethodHubOnName.OTHER_DEVICE]: (_, text) =>
       PopupController.showPopupOtherDevice(String(text), this.game.theme.gameId),
+  }
+
+  private onResultSpin(result: SpinResult) {
+    const { theme, state } = this.game
+    DDNA.spinSummary(theme.gameId, state.isAutoSpin, result)
+    this.game.onResult(result)
   }
 
   private showMessage(told: unknown) {

@@ -1,7 +1,6 @@
-import { BalanceView } from '#core/balance/BalanceView'
 import { getRoomValue } from '#core/config/rooms'
 import { Tool } from '#core/tool'
-import { column, row } from '#engine/layout'
+import { column } from '#engine/layout'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
@@ -12,9 +11,23 @@ import { picture } from '#engine/widgets/picture'
 import { JackpotView } from '../jackpots/JackpotView'
 import type { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
+import { Arrange, type Spots } from './arrange'
+import { moneyPill } from './moneyPill'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const card = { width: 292, height: 356 }
+
+/** Side by side, or two and two in a window that stands upright. */
+const spots: Spots<string> = {
+  lying: { title: [0, 210], '0': [-468, -60], '1': [-156, -60], '2': [156, -60], '3': [468, -60] },
+  upright: () => ({
+    title: [0, 700, 1.7],
+    '0': [-290, 220, 1.8],
+    '1': [290, 220, 1.8],
+    '2': [-290, -470, 1.8],
+    '3': [290, -470, 1.8],
+  }),
+}
 
 /** The list of rooms: one for each line bet, and trial play. */
 export function roomPanel(game: SlotGame, skin: SlotSkin) {
@@ -60,14 +73,7 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
     ]),
   )
 
-  const money = numberLabel({ size: 34, align: 'left', x: 30, width: 250, maxWidth: 240 })
-  money.node.attach(new BalanceView(money))
-  const balance = new Node({
-    width: 330,
-    height: 60,
-    pin: { right: 24, top: 20 },
-    children: [picture('pill-60', { pin: everywhere }), picture('coin', { width: 66, height: 66, x: -135 }), money],
-  })
+  const balance = moneyPill({ pin: { right: 24, top: 20 } }).node
   const close = iconButton({
     face: 'icon-button',
     icon: 'sign-left',
@@ -79,8 +85,9 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
   const node = new Node({
     name: 'rooms',
     pin: everywhere,
-    children: [column({ gap: 30 }, [title, row({ gap: 20 }, faces)]), close, balance],
+    children: [title, ...faces, close, balance],
   })
+  node.attach(new Arrange({ title: title.node, ...Object.fromEntries(faces.entries()) }, spots))
   node.attach(new JackpotView(game, funds))
   return { node, btnRooms: cards.map(({ enter }) => enter) }
 }

@@ -1,0 +1,46 @@
+import { isolate } from '#engine/isolate'
+import type { JoinGame, SpinResult, X2Result } from './results'
+
+export interface SlotEvents {
+  /** `state` is another one. */
+  change: []
+  /** The server let the player into a room; all shows anew. */
+  join: [record: JoinGame]
+  /** The server owes an answer from now on. */
+  asked: []
+  /** A spin was asked for: what the last one shows must end. */
+  spin: []
+  result: [result: SpinResult]
+  /** The picks of the bonus game are over, and the balance is the new one. */
+  bonusOver: [balance: number]
+  bonusClosed: [prize: number]
+  x2Result: [result: X2Result]
+  /** The server refused a call of the bonus game or the double-up, or the connection was lost during one. */
+  refused: []
+  /** Funds of the rooms, first room first. */
+  jackpots: [funds: readonly number[]]
+  jackpot: [fund: number]
+}
+
+type Name = keyof SlotEvents
+type Listener<N extends Name> = (...told: SlotEvents[N]) => void
+
+/** Tells the views of a slot what happens in it. */
+export class SlotTeller {
+  private readonly listeners = new Map<Name, Set<Listener<Name>>>()
+
+  /** Returns the end of listening. */
+  on<N extends Name>(name: N, run: Listener<N>) {
+    const known = this.listeners.get(name) ?? new Set()
+    this.listeners.set(name, known.add(run as Listener<Name>))
+    return () => void known.delete(run as Listener<Name>)
+  }
+
+  protected emit<N extends Name>(name: N, ...told: SlotEvents[N]) {
+    for (const run of [...(this.listeners.get(name) ?? [])]) isolate(() => run(...(told as SlotEvents[Name])))
+  }
+
+  protected forgetListeners() {
+    this.listeners.clear()
+  }
+}
