@@ -35,7 +35,7 @@ export class ProgressBar extends Component {
     this.value = Math.max(0, Math.min(progress, 1))
     this.fill.node.active = this.value > 0
     this.fill.node.width = Math.max((this.node.width - 2 * border) * this.value, shortest)
-    if (this.label) this.label.text = `${Math.round(this.value * 100)}%`
+    if (this.label) this.label.text = `${Math.floor(this.value * 100 + 1e-6)}%`
   }
 
   override onResize() {
