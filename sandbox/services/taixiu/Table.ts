@@ -132,10 +132,7 @@ export class Table {
   private pay() {
     const { session } = this
     const [one, two, three] = session.dice
-    if (one === two && two === three) {
-      session.jackpot = Math.floor(this.fund)
-      this.fund = wholeFund
-    }
+    if (one === two && two === three) session.jackpot = Math.floor(this.fund)
     this.tellAll()
     for (const player of playersOf(session.bets)) {
       const Award = session.awardOf(player)
@@ -146,8 +143,10 @@ export class Table {
   }
 
   private rest() {
-    this.tellAll()
     const { session } = this
+    // A new fund told any earlier would give the dice away.
+    if (session.jackpot > 0) this.fund = wholeFund
+    this.tellAll()
     this.records.add(session)
     const summoned = this.dragon.add(session)
     for (const player of playersOf(session.bets))
