@@ -6,6 +6,7 @@ import { Node } from '#engine/node'
 import { AudioSource } from '#engine/sound/AudioSource'
 import { type IconButton, iconButton } from '#engine/widgets/iconButton'
 import type { DiceController } from '../TaiXiuController'
+import { taiXiu, taiXiuMd5 } from '../table'
 import { at } from './places'
 
 const step = 88
@@ -27,6 +28,7 @@ export class TaiXiuButtonView extends Component {
   ) {
     super()
     const { popups, table } = controller
+    const other = table === taiXiu ? taiXiuMd5 : taiXiu
     const left = [
       this.button('icon-trophy', 'Top thắng lớn', popups.createTopView),
       this.button('icon-scroll', 'Lịch sử cược', popups.createHistoryView),
@@ -38,6 +40,7 @@ export class TaiXiuButtonView extends Component {
       this.button('icon-crown', 'Lịch sử hũ', () => popups.show(table.jackpot ? 'x250' : 'jackpotHistory')),
       this.button('taixiu-dragon', 'Sự kiện rồng', () => window.clickUIEventPH()),
       table.music ? this.musicButton() : this.button('icon-shield', 'Luật MD5', () => popups.show('rule')),
+      this.button('taixiu-roll-1', other.title, () => LobbyController.joinGame(other.id)),
     ]
     const column = (x: number, buttons: readonly IconButton[]) => {
       for (const [i, { node }] of buttons.entries()) Object.assign(node, at(x, first + i * step))

@@ -3,7 +3,6 @@ import { Tool } from '#core/tool'
 import { Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { iconButton } from '#engine/widgets/iconButton'
-import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
 import type { SessionInfo } from '../records'
@@ -16,7 +15,7 @@ const lostConnection = 'liên'
 
 /** The result together with its hash, which is public before the dice fall, and the text that the hash was made from. */
 export class TaiXiuMd5ResultView extends TaiXiuResultView {
-  private readonly caption = text('Mã MD5', 'tag', { x: -138 })
+  private readonly caption = richText({ x: -138, size: 20 })
   private readonly lbText = richText({ x: 14, width: 226, lines: 2, align: 'center', colour: colour.mist, size: 20 })
   private hash = ''
   private result = ''
@@ -57,7 +56,7 @@ export class TaiXiuMd5ResultView extends TaiXiuResultView {
 
   private showText() {
     const isResult = this.isResult && this.result !== ''
-    this.caption.text = isResult ? 'Kết quả' : 'Mã MD5'
+    this.caption.pieces = [{ text: isResult ? 'Kết quả' : 'Mã MD5', bold: true }]
     this.lbText.text = isResult ? this.result : this.hash
   }
 

@@ -1,0 +1,64 @@
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { loadSheet } from '#assets/sheets'
+import { TaiXiuState } from '#core/config/taixiu'
+import { loadFirstPictures } from '#core/pictures'
+import { loop } from '#engine/loop'
+import { stage } from '#engine/stage'
+import { type DiceController, TaiXiuController, TaiXiuMd5Controller } from '../TaiXiuController'
+import { TaiXiuMd5View, TaiXiuView } from './TaiXiuView'
+
+const { BETTING, END_BETTING, RESULT, PREPARE_NEW_SESSION } = TaiXiuState
+const phases = [
+  [BETTING, 7],
+  [END_BETTING, 2],
+  [RESULT, 5],
+  [PREPARE_NEW_SESSION, 2],
+] as const
+
+/** Pictures sent to the graphics card. */
+let uploads = 0
+
+beforeAll(async () => {
+  const card = WebGL2RenderingContext.prototype as unknown as Record<string, (...args: unknown[]) => unknown>
+  for (const name of ['texImage2D', 'texSubImage2D']) {
+    const run = card[name]!
+    card[name] = function (...args: unknown[]) {
+      // Without pixels it only makes room.
+      if (args.at(-1)) uploads++
+      return run.apply(this, args)
+    }
+  }
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;inset:0'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures(), loadSheet('taixiu')])
+})
+afterAll(() => stage.root.destroyChildren())
+
+const drawn = () => new Promise(requestAnimationFrame)
+
+async function playSession(SessionID: number, controllers: readonly DiceController[]) {
+  for (const [CurrentState, seconds] of phases)
+    for (let left = seconds; left > 0; left--) {
+      const isOver = CurrentState === RESULT || CurrentState === PREPARE_NEW_SESSION
+      const totals = { TotalBetTai: SessionID * 977 * (99 - left), TotalBetXiu: SessionID * 1013 * (99 - left) }
+      const Result = isOver ? { Dice1: 1 + (SessionID % 6), Dice2: 5, Dice3: 2 } : null
+      const texts = { Md5Encript: `${SessionID}9e107d9d372bb6826`, Md5Decript: isOver ? `#${SessionID} 6-5-2` : '' }
+      for (const controller of controllers) {
+        controller.updateInfo({ SessionID, CurrentState, Ellapsed: left, ...totals, Result, ...texts })
+        controller.updateTimerInfo(left)
+      }
+      for (let frame = 0; frame < 4; frame++) loop.step(0.25)
+      await drawn()
+    }
+}
+
+it('sends no picture to the graphics card while sessions run at both tables', async () => {
+  stage.root.add(new TaiXiuView())
+  stage.root.add(new TaiXiuMd5View())
+  const controllers = [TaiXiuController, TaiXiuMd5Controller]
+  // The first time every letter is new.
+  for (const id of [1234567, 1234890]) await playSession(id, controllers)
+  uploads = 0
+  await playSession(1234568, controllers)
+  expect(uploads).toBe(0)
+}, 60_000)
