@@ -1,6 +1,9 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
 import { closeBrowser, openPortal, Player, type Portal } from './player'
 
+/** A small screen is drawn fast. */
+const phone = { width: 844, height: 475 }
+
 let portal: Portal
 let player: Player
 
@@ -20,7 +23,7 @@ const account = (userName: string) => portal.control.accounts().find(info => inf
 const newestCode = (userName: string) => portal.control.codes({ account: userName })[0]!.text
 
 async function openAccount(userName: string, tab?: string) {
-  player = await Player.enter(portal)
+  player = await Player.enter(portal, phone)
   await player.signIn(userName)
   await player.press('Hồ sơ')
   await player.sees('Đổi ảnh')
@@ -70,7 +73,7 @@ test('a linked phone lets sign-ins ask for a code, until it is taken away', asyn
   await player.hears('Đã bật đăng nhập OTP')
   await player.leave()
 
-  player = await Player.enter(portal)
+  player = await Player.enter(portal, phone)
   await player.press('Đăng nhập')
   await player.fillSignIn('new01', 'demo123456')
   await player.press('ĐĂNG NHẬP')
@@ -119,7 +122,7 @@ function keepPasswords() {
 }
 
 test('after a change of password the next start signs in with the new one', async () => {
-  player = await Player.enter(portal)
+  player = await Player.enter(portal, phone)
   await player.page.addInitScript(keepPasswords)
   await player.page.reload()
   await player.signIn('app01')
@@ -139,4 +142,35 @@ test('after a change of password the next start signs in with the new one', asyn
   await player.page.reload()
   await player.sees('Hồ sơ')
   expect(await player.titleOf('Hồ sơ')).toContain('app01')
+})
+
+test('VIP rewards are taken, and raise the balance', async () => {
+  const before = account('vip01').Balance
+  await openAccount('vip01', 'VIP')
+  await player.press('Nhận: VIP 5')
+  await player.hears('Nhận thưởng VIP thành công')
+  expect(account('vip01').Balance).toBeGreaterThan(before)
+  await player.press('Thẻ cào')
+  await player.press('5 thẻ cào')
+  await player.hears('Nhận khuyến mại thẻ cào thành công')
+  await player.press('Thưởng quý & Vay')
+  await player.press('150.000.000 ZOL')
+  await player.hears('Nhận thưởng quý thành công')
+})
+
+test('a loan is taken with a code, and paid back', async () => {
+  const before = account('loan01').Balance
+  await openAccount('loan01', 'VIP')
+  await player.press('Thưởng quý & Vay')
+  await player.press('Vay nhanh bằng mã OTP')
+  await player.press('Đồng ý')
+  await player.hears('Bạn chưa nhập mã OTP.')
+  await giveCode('loan01', 'LẤY OTP')
+  await player.press('Đồng ý')
+  await player.hears('Vay tiền thành công')
+  expect(account('loan01').Balance).toBe(before + 1_000_000)
+  await player.press('Hoàn trả ngay')
+  await player.press('Hoàn Trả')
+  await player.hears('Hoàn trả thành công')
+  expect(account('loan01').Balance).toBe(before)
 })

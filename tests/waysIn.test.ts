@@ -1,6 +1,9 @@
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
 import { closeBrowser, openPortal, Player, type Portal } from './player'
 
+/** A small screen is drawn fast. */
+const phone = { width: 844, height: 475 }
+
 let portal: Portal
 let player: Player
 
@@ -17,7 +20,7 @@ afterAll(async () => {
 })
 
 async function startSignIn(name: string) {
-  player = await Player.enter(portal)
+  player = await Player.enter(portal, phone)
   await player.press('Đăng nhập')
   await player.fillSignIn(name, 'demo123456')
   await player.press('ĐĂNG NHẬP')
@@ -36,7 +39,7 @@ async function isSignedInAs(name: string) {
 }
 
 test('a new player registers, told of one mistake after the other, and is signed in', async () => {
-  player = await Player.enter(portal)
+  player = await Player.enter(portal, phone)
   await player.press('Đăng ký')
   const mistakes = [
     ['Tên đăng nhập', '', 'Vui lòng nhập tên đăng nhập'],
