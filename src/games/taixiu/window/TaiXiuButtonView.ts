@@ -58,37 +58,35 @@ export class TaiXiuButtonView extends Component {
   /** The player uncovers the dice by hand, or lets them show by themselves. Off whenever the window opens. */
   private squeezeButton() {
     const { controller } = this
+    const nanClicked = () => {
+      controller.setIsNan(!controller.getIsNan())
+      button.frame = controller.getIsNan() ? 'taixiu-bowl-on' : 'taixiu-bowl-off'
+    }
+    const button = this.button('taixiu-bowl-off', 'Nặn', nanClicked)
     controller.setIsNan(false)
-    const button = this.button('taixiu-bowl-off', 'Nặn', () => {
-      const isNan = !controller.getIsNan()
-      controller.setIsNan(isNan)
-      button.frame = isNan ? 'taixiu-bowl-on' : 'taixiu-bowl-off'
+    return button
+  }
+
+  private musicButton() {
+    const button = this.button('icon-headphone', 'Nhạc', () => {
+      this.switchMusic(Tool.getItem('@Music') !== 'true')
+      showSwitch()
     })
+    const showSwitch = () => {
+      button.node.opacity = Tool.getItem('@Music') === 'true' ? 255 : 130
+    }
+    showSwitch()
+    button.node.attach(this.bgMusic)
+    if (Tool.getItem('@Music') === 'true') this.switchMusic(true)
     return button
   }
 
   /** One music at a time: the window's own is heard where the lobby's is off. */
-  private musicButton() {
-    const isOn = () => Tool.getItem('@Music') === 'true'
-    const show = () => {
-      button.node.opacity = isOn() ? 255 : 130
-    }
-    const button = this.button('icon-headphone', 'Nhạc', () => {
-      Tool.setItem('@Music', !isOn())
-      if (isOn()) this.playMusic()
-      else {
-        this.bgMusic.stop()
-        if (LobbyController.checkOnAudioBg()) LobbyController.setIsOnAudioBg()
-      }
-      show()
-    })
-    show()
-    button.node.attach(this.bgMusic)
-    if (isOn()) this.playMusic()
-    return button
-  }
-
-  private playMusic() {
-    if (!LobbyController.checkOnAudioBg()) this.bgMusic.play()
+  private switchMusic(on: boolean) {
+    const isLobbyHeard = LobbyController.checkOnAudioBg()
+    Tool.setItem('@Music', on)
+    if (!on) this.bgMusic.stop()
+    else if (!isLobbyHeard) this.bgMusic.play()
+    if (!on && isLobbyHeard) LobbyController.setIsOnAudioBg()
   }
 }

@@ -6,6 +6,7 @@ import { Animation, type Clip } from '#engine/clips'
 import { Component } from '#engine/component'
 import { backOut, quadIn } from '#engine/ease'
 import { Node } from '#engine/node'
+import { now } from '#engine/wallclock'
 import { button } from '#engine/widgets/button'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { isCovered } from '#engine/widgets/pressable'
@@ -59,6 +60,9 @@ const clips: Record<string, Clip> = {
   },
 }
 
+/** Milliseconds. */
+const doublePress = 600
+
 const sideNames = ['Tài', 'Xỉu'] as const
 
 /** A side's button, and the amount that takes its place while the player bets on the side. */
@@ -76,19 +80,20 @@ export class TaiXiuInputBetView extends Component implements DiceView {
   onTray: (isOpen: boolean) => void = () => {}
   /** Of two tables, only the front one hears the keys. */
   hasKeyboard = true
+  private sentAt = 0
   private readonly entry = new BetEntry()
   private readonly animation = new Animation(clips)
   private readonly sides = sideX.map((x, side) =>
     sideButtons(x, sideNames[side]!, () => this.change(() => this.entry.choose(side as TaiXiuBetSide))),
   )
   private readonly tray = betTray({
-    chip: value => this.change(() => this.entry.addChip(value, BalanceController.getBalance())),
-    digit: digit => this.change(() => this.entry.addDigit(digit)),
-    deleteDigit: () => this.change(() => this.entry.deleteDigit()),
-    allIn: () => this.setAmount(BalanceController.getBalance()),
-    other: () => this.otherClicked(),
-    cancel: () => this.change(() => this.entry.close()),
-    confirm: () => this.confirmClicked(),
+    betValueClicked: value => this.change(() => this.entry.addChip(value, BalanceController.getBalance())),
+    addValueClicked: digit => this.change(() => this.entry.addDigit(digit)),
+    deleteClicked: () => this.change(() => this.entry.deleteDigit()),
+    allInClick: () => this.setAmount(BalanceController.getBalance()),
+    otherClicked: () => this.otherClicked(),
+    cancelClicked: () => this.change(() => this.entry.close()),
+    confirmClicked: () => this.confirmClicked(),
   })
 
   constructor(private readonly controller: DiceController) {
@@ -125,10 +130,12 @@ export class TaiXiuInputBetView extends Component implements DiceView {
   /** Sent at once or not at all. What was not sent stays in the entry. */
   private confirmClicked() {
     const { betValue, betSide } = this.entry
-    if (betSide === null) return
+    const isSecondPress = betValue === 0 && now() - this.sentAt < doublePress
+    if (betSide === null || isSecondPress) return
     if (betValue < smallestBet)
       return PopupController.showMessageError(`Đặt tối thiểu ${Tool.formatNumber(smallestBet)}`)
     if (!this.controller.bet(betValue, betSide)) return PopupController.showMessageError(noAnswerText)
+    this.sentAt = now()
     this.setAmount(0)
   }
 

@@ -7,13 +7,13 @@ import { picture } from '#engine/widgets/picture'
 import { at } from './places'
 
 export interface TrayHandlers {
-  chip(value: number): void
-  digit(digit: number): void
-  deleteDigit(): void
-  allIn(): void
-  other(): void
-  cancel(): void
-  confirm(): void
+  betValueClicked(value: number): void
+  addValueClicked(digit: number): void
+  deleteClicked(): void
+  allInClick(): void
+  otherClicked(): void
+  cancelClicked(): void
+  confirmClicked(): void
 }
 
 const chips: readonly (readonly [name: string, value: number])[] = [
@@ -35,25 +35,25 @@ export function betTray(on: TrayHandlers) {
   const chipButtons: IconButton[] = chips.map(([name, value]) => {
     const chip = iconButton({ icon: `taixiu-chip-${name}` as FrameName, width: 84, iconSize: 84, caption: name })
     chip.sound = 'chip'
-    chip.onPress = () => on.chip(value)
+    chip.onPress = () => on.betValueClicked(value)
     return chip
   })
   const key = (text: string, press: () => void, caption = text) =>
     button({ kind: 'night', height: 72, width: 64, text, textSize: 32, caption, press })
   const nodeInputValue = row({ ...inner, justify: 'center', gap: 14 }, chipButtons)
   const keys = row({ ...inner, justify: 'center', gap: 7, active: false }, [
-    ...digits.map(digit => key(String(digit), () => on.digit(digit))),
-    key('‹', on.deleteDigit, 'Xoá số'),
+    ...digits.map(digit => key(String(digit), () => on.addValueClicked(digit))),
+    key('‹', on.deleteClicked, 'Xoá số'),
   ])
-  const other = button({ kind: 'azure', height: 72, width: 116, text: 'Số khác', textSize: 24, press: on.other })
+  const other = button({ kind: 'azure', height: 72, width: 116, text: 'Số khác', textSize: 24, press: on.otherClicked })
   const node: Node = stack({ ...at(699, 685), width: 1322, height: 114, active: false }, [
     picture('panel', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
     row({ gap: 12 }, [
       stack(inner, [nodeInputValue, keys]),
       other,
-      button({ kind: 'azure', height: 72, width: 116, text: 'Tất tay', textSize: 24, press: on.allIn }),
-      button({ kind: 'red', height: 72, width: 92, text: 'Huỷ', textSize: 26, press: on.cancel }),
-      button({ kind: 'gold', height: 72, width: 136, text: 'ĐẶT', textSize: 34, press: on.confirm }),
+      button({ kind: 'azure', height: 72, width: 116, text: 'Tất tay', textSize: 24, press: on.allInClick }),
+      button({ kind: 'red', height: 72, width: 92, text: 'Huỷ', textSize: 26, press: on.cancelClicked }),
+      button({ kind: 'gold', height: 72, width: 136, text: 'ĐẶT', textSize: 34, press: on.confirmClicked }),
     ]),
   ])
   return { node, nodeInputValue, keys, other }

@@ -55,6 +55,11 @@ export const scenes = {
     })
     return view
   },
+  taixiuSqueeze() {
+    const view = scenes.taixiuRoll()
+    TaiXiuController.setIsNan(true)
+    return view
+  },
   taixiuMd5() {
     play(TaiXiuMd5Controller, betting, 4)
     return new TaiXiuMd5View()

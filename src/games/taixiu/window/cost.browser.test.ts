@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { afterEach, beforeAll, expect, it } from 'vitest'
 import { loadSheet } from '#assets/sheets'
 import { TaiXiuState } from '#core/config/taixiu'
 import { loadFirstPictures } from '#core/pictures'
@@ -17,8 +17,21 @@ const phases = [
 
 /** Pictures sent to the graphics card. */
 let uploads = 0
+/** Of the page and its window. */
+let listeners = 0
 
 beforeAll(async () => {
+  for (const target of [window, document]) {
+    const { addEventListener, removeEventListener } = target
+    target.addEventListener = (...args: Parameters<typeof addEventListener>) => {
+      listeners++
+      addEventListener.apply(target, args)
+    }
+    target.removeEventListener = (...args: Parameters<typeof removeEventListener>) => {
+      listeners--
+      removeEventListener.apply(target, args)
+    }
+  }
   const card = WebGL2RenderingContext.prototype as unknown as Record<string, (...args: unknown[]) => unknown>
   for (const name of ['texImage2D', 'texSubImage2D']) {
     const run = card[name]!
@@ -32,7 +45,7 @@ beforeAll(async () => {
   element.style.cssText = 'position:fixed;inset:0'
   await Promise.all([stage.open({ element }), ...loadFirstPictures(), loadSheet('taixiu')])
 })
-afterAll(() => stage.root.destroyChildren())
+afterEach(() => stage.root.destroyChildren())
 
 const drawn = () => new Promise(requestAnimationFrame)
 
@@ -62,3 +75,23 @@ it('sends no picture to the graphics card while sessions run at both tables', as
   await playSession(1234568, controllers)
   expect(uploads).toBe(0)
 }, 60_000)
+
+it.each([
+  ['plain', TaiXiuController, TaiXiuView],
+  ['MD5', TaiXiuMd5Controller, TaiXiuMd5View],
+])('leaves nothing behind when the %s table closes', (_, controller, View) => {
+  const openAndClose = () => {
+    const view = new View()
+    stage.root.add(view)
+    loop.step(0.3)
+    controller.popups.createHelpView()
+    loop.step(0.3)
+    view.node.destroy()
+    loop.step(0.3)
+  }
+  const count = () => [listeners, document.querySelectorAll('*').length, stage.resized.size, controller.getIsOpen()]
+  openAndClose()
+  const before = count()
+  for (let i = 0; i < 10; i++) openAndClose()
+  expect(count()).toEqual(before)
+})
