@@ -1,4 +1,4 @@
-import { type Bounds, Container, type ContainerChild, ViewContainer } from 'pixi.js'
+import { type Bounds, Container, type ContainerChild, Text, ViewContainer } from 'pixi.js'
 import type { Component } from './component'
 import { isolate } from './isolate'
 import type { Layout } from './layout/layout'
@@ -357,6 +357,8 @@ export class Node implements Movable {
 /** Frees what the drawings hold on the graphics card. They stay whole: whoever writes to one too late breaks nothing. */
 function release(drawing: Container) {
   if (drawing instanceof ViewContainer) drawing.unload()
+  // PixiJS remembers the measures of a thousand texts by their styles, and a style knows its text.
+  if (drawing instanceof Text) drawing.style.removeAllListeners()
   drawing.removeAllListeners()
   for (const child of drawing.children) release(child)
 }
