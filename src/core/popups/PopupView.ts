@@ -6,6 +6,7 @@ import { onlyCodeChannel, requestCode } from '#core/session/codes'
 import { LogoutCommand } from '#core/session/commands'
 import { cleanUpSession } from '#core/session/logout'
 import { playCue } from '#core/sound/cues'
+import { Scenes } from '#core/windows/Scenes'
 import { announce } from '#engine/announce'
 import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
@@ -218,8 +219,11 @@ export class PopupView extends Component implements SystemPopups {
     this.question.window.node.active = false
   }
 
+  /** Begins anew: the page, or the lobby where there is no page. */
   private tryClicked() {
-    device.page.reload()
+    if (!device.isNative) return device.page.reload()
+    cleanUpSession()
+    Scenes.run('lobby')
   }
 
   private openSettingsClicked() {
