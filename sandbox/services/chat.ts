@@ -60,8 +60,9 @@ export default service(SubdomainName.CHAT, ({ every, hub, lively }) => {
   })
 
   if (lively)
-    every(9, () => {
+    every(5, () => {
       const { n } = opening[1 + Math.floor(Math.random() * 3)]!
-      say('taixiu', { n, c: chatter[Math.floor(Math.random() * chatter.length)]! })
+      const channel = Math.random() < 0.5 ? 'taixiu' : 'txmd5'
+      say(channel, { n, c: chatter[Math.floor(Math.random() * chatter.length)]! })
     })
 })
