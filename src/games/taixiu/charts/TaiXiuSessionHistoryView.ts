@@ -34,7 +34,7 @@ class Mark extends Pressable {
     const side = sideOf(DiceSum)
     this.node.active = true
     this.face.frame = side === TaiXiuBetSide.TAI ? 'taixiu-mark-tai' : 'taixiu-mark-xiu'
-    this.caption = `${nameOfSide(side)} #${SessionId}`
+    this.caption = `Phiên #${SessionId}: ${nameOfSide(side)}`
   }
 
   protected override showPressed(pressed: boolean) {

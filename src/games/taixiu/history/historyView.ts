@@ -14,7 +14,7 @@ export function taiXiuHistoryView(table: DiceTable) {
     list: recordList<BetRecord>({
       columns: [
         sessionColumn(bet => bet.SessionID),
-        timeColumn(bet => bet.CreateTime, { width: 140, text: bet => Tool.convertUTCTimeNew(bet.CreateTime) }),
+        timeColumn(bet => bet.CreateTime, { width: 156, text: bet => Tool.convertUTCTimeNew(bet.CreateTime) }),
         { title: 'Cửa', width: 80, text: bet => sideText(bet.BetSide) },
         moneyColumn('Đặt cược', bet => bet.Bet),
         { title: 'Kết quả', align: 'center', text: bet => bet.Result },
