@@ -30,10 +30,12 @@ class Mark extends Pressable {
     this.node.view.hitArea = new Rectangle(x, y, width, height)
   }
 
-  show({ DiceSum, SessionId }: PastSession) {
+  show({ CreatedDate, DiceSum, SessionId }: PastSession) {
     const side = sideOf(DiceSum)
     this.node.active = true
     this.face.frame = side === TaiXiuBetSide.TAI ? 'taixiu-mark-tai' : 'taixiu-mark-xiu'
+    // The server tells of a session in detail once it has told it as history.
+    this.interactable = CreatedDate !== ''
     this.caption = `Phiên #${SessionId}: ${nameOfSide(side)}`
   }
 

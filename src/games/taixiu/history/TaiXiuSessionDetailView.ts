@@ -26,8 +26,9 @@ export class TaiXiuSessionDetailView extends Component {
     super()
     this.ui = sessionDetailLayout(controller.table)
     this.commands = commandsOf(controller.table)
-    this.sessions = controller.getGameHistory()
-    this.index = controller.getDetailIndex()
+    const history = controller.getGameHistory()
+    this.sessions = history.filter(({ CreatedDate }) => CreatedDate !== '')
+    this.index = Math.max(0, this.sessions.indexOf(history[controller.getDetailIndex()]!))
     this.ui.window.node.attach(this)
   }
 
