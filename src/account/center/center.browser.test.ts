@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { loadSheet } from '#assets/sheets'
 import { AccountTab } from '#core/config/tabs'
 import { AccountController } from '#core/controllers/AccountController'
 import { LobbyController } from '#core/controllers/LobbyController'
@@ -13,7 +14,7 @@ import { player } from './center.stage'
 import * as updateUsername from './update-username.popup'
 
 beforeAll(async () => {
-  await openStage()
+  await Promise.all([openStage(), loadSheet('flags')])
   Windows.include('update-username', updateUsername)
 })
 beforeEach(standInForPortal)

@@ -1,3 +1,4 @@
+import { loadSheet } from '#assets/sheets'
 import type { AccountInfo } from '#core/account'
 import { AccountTab } from '#core/config/tabs'
 import { LoginController } from '#core/controllers/LoginController'
@@ -29,7 +30,8 @@ export const player: AccountInfo = {
 
 const account =
   (tab: AccountTab, changes: Partial<AccountInfo> = {}) =>
-  () => {
+  async () => {
+    await loadSheet('flags')
     LoginController.setLoginResponse({ ...player, ...changes })
     Tool.setItem('@startTab', tab)
     return new AccountView()

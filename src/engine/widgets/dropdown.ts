@@ -1,3 +1,4 @@
+import type { FrameName } from '#assets/frames'
 import { Animation } from '../clips'
 import { Component } from '../component'
 import { column } from '../layout'
@@ -12,6 +13,7 @@ import { shade } from './shade'
 export interface Option<Value extends string> {
   value: Value
   text: string
+  icon?: FrameName
 }
 
 export interface DropdownProps<Value extends string> extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
@@ -26,6 +28,9 @@ export interface DropdownProps<Value extends string> extends Omit<NodeProps, 'la
 const height = 62
 const rowHeight = 56
 const gap = 8
+const signSize = { width: 36, height: 24 }
+/** Kept free by the text: the caret at its right, a sign at its left. */
+const [caretRoom, signRoom] = [36, 44]
 /** Above every popup, so that the menu is never cut or covered. */
 const menuLayer = 100_000
 
@@ -34,6 +39,7 @@ export class Dropdown<Value extends string = string> extends Component {
   /** Called when the player chooses, not when the program does. */
   onChange: (value: Value) => void = () => {}
   private readonly button: Button
+  private readonly sign = new Picture({ frame: 'caret', ...signSize, pin: { left: 16 }, y: 3, active: false })
   private menu: Node | null = null
   private choices: readonly Option<Value>[]
   private current: Value | undefined
@@ -43,9 +49,10 @@ export class Dropdown<Value extends string = string> extends Component {
     const { options, value = options[0]?.value, change, caption: _caption, ...place } = props
     this.choices = options
     this.current = value
-    this.button = new Button({ kind: 'night', height, textSize: 26, text: '', tail: 36, pin: { left: 0, right: 0 } })
+    const tail = options.some(({ icon }) => icon) ? caretRoom - signRoom : caretRoom
+    this.button = new Button({ kind: 'night', height, textSize: 26, text: '', tail, pin: { left: 0, right: 0 } })
     const caret = new Picture({ frame: 'caret', width: 20, height: 16, pin: { right: 20 } })
-    new Node({ width: 240, ...place, height, children: [this.button, caret] }).attach(this)
+    new Node({ width: 240, ...place, height, children: [this.button, this.sign, caret] }).attach(this)
     if (change) this.onChange = change
     this.button.onPress = () => this.toggle()
     this.showValue()
@@ -77,7 +84,10 @@ export class Dropdown<Value extends string = string> extends Component {
 
   private showValue() {
     const { caption } = this.props
-    this.button.text = this.choices.find(option => option.value === this.current)?.text ?? ''
+    const { text = '', icon } = this.choices.find(option => option.value === this.current) ?? {}
+    this.button.text = text
+    this.sign.node.active = icon !== undefined
+    if (icon) this.sign.frame = icon
     this.button.caption = `${caption}: ${this.button.text}`
   }
 
@@ -90,9 +100,10 @@ export class Dropdown<Value extends string = string> extends Component {
     const layer = stage.root.children[0]!
     const { width } = this.node
     const options = this.choices.map(
-      ({ value, text }) =>
+      ({ value, text, icon }) =>
         new OptionRow({
           text,
+          icon,
           width,
           height: rowHeight,
           chosen: value === this.current,

@@ -1,3 +1,4 @@
+import type { FrameName } from '#assets/frames'
 import { Node } from '../node'
 import { colour } from './colours'
 import { Label } from './label'
@@ -6,6 +7,7 @@ import { Pressable } from './pressable'
 
 export interface OptionRowProps {
   text: string
+  icon?: FrameName
   /** The choice made so far. */
   chosen: boolean
   width: number
@@ -18,21 +20,23 @@ export class OptionRow extends Pressable {
   private readonly light: Picture
   private readonly chosen: boolean
 
-  constructor({ text, chosen, width, height, press }: OptionRowProps) {
+  constructor({ text, icon, chosen, width, height, press }: OptionRowProps) {
     super()
     this.chosen = chosen
     this.light = new Picture({ frame: 'row-own', pin: { left: 0, right: 0, top: 0, bottom: 0 }, active: chosen })
+    const sign = icon && new Picture({ frame: icon, width: 45, height: 30, pin: { left: 12 } })
+    const left = icon ? 68 : 16
     const name = new Label({
       text,
       style: 'strong',
       size: 24,
       colour: chosen ? colour.gold300 : colour.ivory,
       align: 'left',
-      maxWidth: width - 62,
-      pin: { left: 16 },
+      maxWidth: width - left - 46,
+      pin: { left },
     })
     const tick = new Picture({ frame: 'sign-tick', width: 24, height: 24, tint: colour.gold300, pin: { right: 14 } })
-    new Node({ width, height, children: [this.light, name, chosen && tick] }).attach(this)
+    new Node({ width, height, children: [this.light, sign || null, name, chosen && tick] }).attach(this)
     this.onPress = press
     this.listen(text)
   }

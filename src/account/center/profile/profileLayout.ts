@@ -51,7 +51,11 @@ export function profileLayout(others: readonly Child[]) {
   const id = text('', 'caption')
   const nation = dropdown({
     caption: 'Quốc gia',
-    options: Object.values(NationCode).map(value => ({ value, text: Config.getNationByNationCode(value) })),
+    options: Object.values(NationCode).map(value => ({
+      value,
+      text: Config.getNationByNationCode(value),
+      icon: `flag-${Config.getIndexByNation(value)}`,
+    })),
     width: cardWidth - 36,
   })
   const vip = button({ kind: 'night', text: 'Quyền lợi VIP', icon: 'icon-crown', height: 62, width: cardWidth - 36 })

@@ -1,0 +1,9 @@
+import type { Sheet } from '../sheet'
+import { flags } from '../things/flags'
+
+/** Of the nations that an account can carry. */
+export const sheet: Sheet = {
+  scale: 2,
+  quality: 90,
+  drawings: Object.fromEntries(flags.map((flag, i) => [`flag-${i}`, flag])),
+}
