@@ -110,7 +110,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
 
   /** Anew, with the token that the player has now. What is on the table stays there meanwhile. */
   private open() {
-    this.controller.updateConnection(false)
+    this.onClose()
     void this.session.open()
   }
 

@@ -1,11 +1,13 @@
 import { numberTo } from '#core/kit/TweenCommon'
 import { Component } from '#engine/component'
+import { backOut } from '#engine/ease'
 import { Node } from '#engine/node'
+import { tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import type { Stakes } from '../session'
+import { noStakes, type Stakes } from '../session'
 import type { DiceController, DiceView } from '../TaiXiuController'
 import { at, sideX } from './places'
 
@@ -21,6 +23,7 @@ function ownBet(x: number) {
 /** What the table has taken from the player in this session. */
 export class TaiXiuBetView extends Component implements DiceView {
   private readonly sides = sideX.map(ownBet)
+  private shown = noStakes.own
 
   constructor(private readonly controller: DiceController) {
     super()
@@ -36,6 +39,11 @@ export class TaiXiuBetView extends Component implements DiceView {
       staked.active = own[side]! > 0
       none.node.active = !staked.active
       numberTo(amount, own[side]!, 0.3)
+      if (own[side]! > this.shown[side]!) {
+        staked.scale = 1.25
+        tween(staked).to({ scale: 1 }, 0.35, backOut)
+      }
     })
+    this.shown = own
   }
 }

@@ -15,7 +15,7 @@ import { TaiXiuEventView } from '../event/TaiXiuEventView'
 import { popupMakers } from '../popups'
 import { type DiceController, TaiXiuController, TaiXiuMd5Controller } from '../TaiXiuController'
 import { type DeskWindow, desk } from './desk'
-import { area, at } from './places'
+import { area, at, type Place } from './places'
 import { TaiXiuBetView } from './TaiXiuBetView'
 import { TaiXiuButtonView } from './TaiXiuButtonView'
 import { TaiXiuInfoView } from './TaiXiuInfoView'
@@ -25,8 +25,8 @@ import { TaiXiuResultEffectView } from './TaiXiuResultEffectView'
 import { TaiXiuResultView } from './TaiXiuResultView'
 
 const closing = 0.12
-/** The table has the player's eyes first. */
-const chatDelay = 2
+/** The table has the player's eyes first, for `delay` seconds. */
+const chat = { y: 688, height: 150, longest: 420, delay: 2 }
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The window of a dice table, over the lobby. The table runs on without it. */
@@ -69,7 +69,7 @@ export class TaiXiuView extends Component implements DeskWindow {
         table.hash ? new TaiXiuMd5ResultView(controller) : new TaiXiuResultView(controller),
         this.place(new TaiXiuSessionHistoryView(controller), 742, 558),
         this.place(this.event, 318, 121),
-        this.place(this.chat, 699, 688),
+        this.place(this.chat, 699, chat.y),
         new TaiXiuBetView(controller),
         this.entry,
         new TaiXiuResultEffectView(controller),
@@ -102,21 +102,19 @@ export class TaiXiuView extends Component implements DeskWindow {
 
   protected override onEnable() {
     this.animation.play('openPopup')
-    this.after(chatDelay, () => this.showChat(true))
+    this.after(chat.delay, () => this.showChat(true))
   }
 
-  showFront(isFront: boolean) {
+  settle({ isIdle, spare }: Place, isFront: boolean, isHindmost: boolean) {
+    this.shade.node.active = isHindmost
     this.entry.hasKeyboard = isFront
-  }
-
-  showIdle(isIdle: boolean) {
     this.veil.node.active = isIdle
     this.buttons.node.active = !isIdle
     this.showChat(this.wantsChat)
-  }
-
-  showShade(isShown: boolean) {
-    this.shade.node.active = isShown
+    // The chat takes what a high screen leaves below the table.
+    const more = Math.min(spare, chat.longest - chat.height)
+    this.chat.node.height = chat.height + more
+    this.chat.node.y = at(0, chat.y + more / 2).y
   }
 
   toggleChat() {

@@ -2,7 +2,7 @@ import { cubicOut } from '#engine/ease'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { stopTweens, tween } from '#engine/tween'
-import { idleScale, placeOf } from './places'
+import { type Place, placeOf } from './places'
 
 /** A table's window on the desk. */
 export interface DeskWindow {
@@ -11,11 +11,8 @@ export interface DeskWindow {
   readonly floating: Node
   /** A place that the player has chosen stays. */
   isMoved: boolean
-  showFront(isFront: boolean): void
-  /** Too small to be played at. */
-  showIdle(isIdle: boolean): void
-  /** The hindmost dims what lies below all. */
-  showShade(isShown: boolean): void
+  /** The front one hears the keys, and the hindmost dims what lies below all. */
+  settle(place: Place, isFront: boolean, isHindmost: boolean): void
 }
 
 const moving = 0.25
@@ -42,12 +39,12 @@ class Desk {
   }
 
   private arrange() {
+    const count = this.windows.length
     for (const [i, window] of this.windows.entries()) {
-      const isFront = i === this.windows.length - 1
-      window.showShade(i === 0)
-      window.showFront(isFront)
-      const { x, y, scale } = placeOf(stage, this.windows.length, window.side, isFront)
-      window.showIdle(scale === idleScale)
+      const isFront = i === count - 1
+      const place = placeOf(stage, count, window.side, isFront)
+      window.settle(place, isFront, i === 0)
+      const { x, y, scale } = place
       stopTweens(window.floating)
       tween(window.floating).to(window.isMoved ? { scale } : { x, y, scale }, moving, cubicOut)
     }

@@ -6,7 +6,7 @@ const wide = { width: 1398, height: 786 }
 const upright = { width: 1398, height: 1997 }
 
 it('gives one table the screen', () => {
-  expect(placeOf(wide, 1, right, true)).toEqual({ x: 0, y: 0, scale: 1 })
+  expect(placeOf(wide, 1, right, true)).toEqual({ x: 0, y: 0, scale: 1, isIdle: false, spare: 0 })
 })
 
 it.each([left, right])('keeps a large and a small table apart, whichever is in front (%i)', front => {

@@ -12,11 +12,15 @@ export interface Place {
   x: number
   y: number
   scale: number
+  /** Too small to be played at. */
+  isIdle: boolean
+  /** Free height below the area, in the table's own units. */
+  spare: number
 }
 
 /** The table itself, without what stands around it. */
 const tableWidth = 1230
-export const idleScale = 0.36
+const idleScale = 0.36
 const room = 8
 
 /**
@@ -29,11 +33,15 @@ export function placeOf(
   side: -1 | 1,
   isFront: boolean,
 ): Place {
-  if (count < 2) return { x: 0, y: 0, scale: 1 }
-  if (screen.height >= 2 * area.height) return { x: 0, y: (-side * screen.height) / 4, scale: 1 }
+  const place = (x: number, y: number, scale: number, height: number) => {
+    const spare = Math.max(height / scale - area.height, 0) / 2
+    return { x, y, scale, isIdle: scale === idleScale, spare }
+  }
+  if (count < 2) return place(0, 0, 1, screen.height)
+  if (screen.height >= 2 * area.height) return place(0, (-side * screen.height) / 4, 1, screen.height / 2)
   const idleWidth = tableWidth * idleScale
   const frontWidth = Math.min(screen.width - idleWidth - room, area.width)
   return isFront
-    ? { x: (side * (screen.width - frontWidth)) / 2, y: 0, scale: frontWidth / area.width }
-    : { x: (side * (screen.width - idleWidth)) / 2, y: 0, scale: idleScale }
+    ? place((side * (screen.width - frontWidth)) / 2, 0, frontWidth / area.width, screen.height)
+    : place((side * (screen.width - idleWidth)) / 2, 0, idleScale, screen.height)
 }
