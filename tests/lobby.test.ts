@@ -34,15 +34,8 @@ const row = (text: string) => player.page.getByTitle(new RegExp(`^${text} `))
 const shownOn = async (caption: string) => (await player.titleOf(caption))?.split(': ').at(-1) ?? ''
 const numberOn = async (caption: string) => Number((await shownOn(caption)).replace(/\D/g, ''))
 
-test('a player filters the games, and finds mini games, top lists, rules and news', async () => {
+test('a player finds mini games, top lists, rules and news, and filters the games', async () => {
   await enter()
-  await player.sees('TIẾN LÊN MN')
-  await player.press('Slots')
-  await player.missesSoon('TIẾN LÊN MN')
-  await player.sees('Hải Tặc')
-  await player.press('Tất cả')
-  await player.sees('TIẾN LÊN MN')
-
   await player.press('Menu mini game')
   await player.sees('Cao Thấp')
   await player.press('Bảng TOP')
@@ -59,6 +52,15 @@ test('a player filters the games, and finds mini games, top lists, rules and new
   await player.press('Tin tức')
   await row('Ra mắt phòng chơi mới').click()
   await row('Ra mắt phòng chơi mới').waitFor({ state: 'detached' })
+  await player.press('Đóng')
+  await player.press('Đóng')
+
+  await player.sees('TIẾN LÊN MN')
+  await player.press('Slots')
+  await player.missesSoon('TIẾN LÊN MN')
+  await player.sees('Hải Tặc')
+  await player.press('Tất cả')
+  await player.sees('TIẾN LÊN MN')
 })
 
 test('jackpots move, and one that is won is told to everybody', async () => {

@@ -1,0 +1,95 @@
+import type { CDPSession } from 'playwright'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { closeBrowser, openPortal, Player, type Portal } from './player'
+
+let portal: Portal
+let player: Player
+
+declare global {
+  interface Window {
+    /** Lets so many seconds go by at once. */
+    pass: (seconds: number) => Promise<void>
+  }
+}
+
+/** Runs in the page: its frames come when the test wants them, four a second. */
+function takeTheClock() {
+  // Nobody looks, and drawing would take most of the time.
+  const card = WebGL2RenderingContext.prototype
+  card.drawElements = card.drawElementsInstanced = () => {}
+  let waiting: FrameRequestCallback[] = []
+  let now = performance.now()
+  window.requestAnimationFrame = run => waiting.push(run)
+  window.pass = async seconds => {
+    for (let quarter = 0; quarter < seconds * 4; quarter++) {
+      now += 250
+      const frame = waiting
+      waiting = []
+      for (const run of frame) run(now)
+      // The servers answer in their own time.
+      if (quarter % 20 === 0) await new Promise(resolve => setTimeout(resolve, 4))
+    }
+  }
+}
+
+beforeAll(async () => {
+  portal = await openPortal()
+  player = await Player.enter(portal, { width: 400, height: 225 })
+  await player.signIn()
+  await player.page.evaluate(takeTheClock)
+})
+afterAll(async () => {
+  await closeBrowser()
+  await portal.close()
+})
+
+/** Minutes in the lobby, in which others play, win and are told of it. */
+async function spend(minutes: number) {
+  for (let minute = 0; minute < minutes; minute++) {
+    portal.control.feed({ game: '4', room: 4, amount: 5_000 })
+    portal.control.pass({ seconds: 60 })
+    if (minute % 3 === 0)
+      portal.control.jackpot({ NickName: `nguoichoi_${minute}`, JackpotValue: 1_000_000 + minute, GameName: 'Ai Cập' })
+    if (minute % 10 === 0) portal.control.notice({ text: `Thông báo ${minute}` })
+    await player.page.evaluate(() => window.pass(60))
+  }
+}
+
+async function held(session: CDPSession) {
+  await session.send('HeapProfiler.collectGarbage')
+  const { metrics } = await session.send('Performance.getMetrics')
+  const value = (name: string) => metrics.find(metric => metric.name === name)!.value
+  return {
+    megabytes: value('JSHeapUsedSize') / 2 ** 20,
+    elements: value('Nodes'),
+    listeners: value('JSEventListeners'),
+  }
+}
+
+test('an hour in the lobby leaves nothing behind', async () => {
+  const session = await player.page.context().newCDPSession(player.page)
+  await session.send('Performance.enable')
+  // First code is compiled and caches fill.
+  await spend(30)
+  const before = await held(session)
+  await spend(60)
+  const after = await held(session)
+  console.log(`after half an hour ${JSON.stringify(before)}, an hour later ${JSON.stringify(after)}`)
+  expect(after.megabytes).toBeLessThan(before.megabytes + 0.4)
+  expect(after.elements).toBeLessThan(before.elements + 20)
+  expect(after.listeners).toBeLessThan(before.listeners + 20)
+})
+
+test('behind a slot game the lobby asks for nothing', async () => {
+  const polls = () =>
+    ['api/Jackpot/GetJackpotInfo', 'api/System/GetNotify'].flatMap(target => portal.control.calls({ target })).length
+  portal.control.clearCalls()
+  await spend(1)
+  expect(polls()).toBeGreaterThan(10)
+  await player.press('Hải Tặc')
+  const lobby = player.page.getByTitle('Rút ZOL')
+  await expect.poll(() => player.page.evaluate(() => window.pass(1)).then(() => lobby.count())).toBe(0)
+  portal.control.clearCalls()
+  await spend(2)
+  expect(polls()).toBe(0)
+})
