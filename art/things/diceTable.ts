@@ -141,12 +141,7 @@ const rollingDie = (turn: number, faces: readonly [Pips, Pips, Pips]): Drawing =
     ]
     for (const [i, side] of sides.entries()) {
       const face = group(cube, 0, 0)
-      face.setFromMatrix(
-        side
-          .scale(1, 1)
-          .prepend(new Matrix())
-          .append(new Matrix(0.01, 0, 0, 0.01)),
-      )
+      face.setFromMatrix(side.append(new Matrix(0.01, 0, 0, 0.01)))
       dieFace(face, faces[i]!)
       shape(face)
         .roundRect(0, 0, 100, 98, 24)
@@ -239,6 +234,16 @@ export const bowlSign = (isOn: boolean): Drawing => ({
   },
 })
 
+/** Around the middle of a ball; the seventh star lies in it. */
+function starPlaces(count: number) {
+  const outer = count === 1 ? 0 : Math.min(count, 6)
+  const ring = Array.from({ length: outer }, (_, i) => {
+    const angle = (i / outer) * Math.PI * 2 - Math.PI / 2
+    return { x: 17 + Math.cos(angle) * 8, y: 17.5 + Math.sin(angle) * 8 }
+  })
+  return outer < count ? [...ring, { x: 17, y: 17.5 }] : ring
+}
+
 /** The seven balls of a streak: each has as many stars as its place. */
 export const streakBall = (stars: number, isWon: boolean): Drawing => ({
   width: 34,
@@ -248,14 +253,8 @@ export const streakBall = (stars: number, isWon: boolean): Drawing => ({
     shape(into)
       .circle(17, 17, 17)
       .fill(around(0.38, 0.32, 0.75, ...colours))
-    const place = stars === 1 ? 0 : 8
-    for (let i = 0; i < Math.min(stars, 6); i++) {
-      const angle = (i / Math.min(stars, 6)) * Math.PI * 2 - Math.PI / 2
-      const at = { x: 17 + Math.cos(angle) * place, y: 17.5 + Math.sin(angle) * place }
-      star(shape(into), { ...at, outer: 4, inner: 1.8, points: 5 }, isWon ? '#b3142c' : '#ffffff')
-    }
-    if (stars === 7)
-      star(shape(into), { x: 17, y: 17.5, outer: 4, inner: 1.8, points: 5 }, isWon ? '#b3142c' : '#ffffff')
+    for (const place of starPlaces(stars))
+      star(shape(into), { ...place, outer: 4, inner: 1.8, points: 5 }, isWon ? '#b3142c' : '#ffffff')
     shape(into).ellipse(12, 8.5, 6.5, 3.8).fill(white(0.7))
   },
 })
@@ -268,6 +267,6 @@ export const streakSocket: Drawing = {
     shape(into).circle(17, 17, 15).fill({ color: '#080a2b', alpha: 0.6 })
     shape(into)
       .circle(17, 17, 15)
-      .stroke({ width: 2, fill: down('rgba(3,4,24,.7)', 'rgba(160,165,255,.35)') })
+      .stroke({ width: 2, fill: down('rgba(255,224,138,.2)', 'rgba(255,224,138,.55)') })
   },
 }

@@ -38,7 +38,7 @@ export class TaiXiuEventView extends Component implements DiceView {
       picture('sign-right', { width: 16, height: 16, tint: colour.mist }),
     ])
     const press = () => this.openEventClicked()
-    const face = iconButton({ ...size, face: 'pill-56', caption: 'Dây thắng, dây thua', press })
+    const face = iconButton({ ...size, face: 'plate-jackpot', caption: 'Dây thắng, dây thua', press })
     this.panel = new Node({ ...size, active: false, children: [face, content] })
     new Node({ ...size, children: [this.panel] }).attach(this)
     this.setUserCord(0, 0)
