@@ -70,7 +70,7 @@ export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>
   private forgotPassClicked() {
     const support = LobbyController.getConfigServer()?.telegram_cskh
     if (support) Config.openLink(support)
-    else PopupController.showMessage('Tính năng đang bảo trì!')
+    else PopupController.showMessageError('Tính năng đang bảo trì!')
   }
 
   private get captchaCheck() {

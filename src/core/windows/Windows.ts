@@ -71,16 +71,12 @@ class PortalWindows {
       return
     }
     this.loading.add(id)
-    try {
-      const module = await PopupController.busyWhile(fetchModule(loader))
-      this.ready.set(id, module)
-      // Closed again meanwhile, by a logout for instance.
-      if (this.loading.has(id)) this.open.mount(id, module.create())
-    } catch {
-      PopupController.showMessageError(loadFailedText)
-    } finally {
-      this.loading.delete(id)
-    }
+    const module = await PopupController.busyWhile(fetchModule(loader)).catch(() => null)
+    // Closed again meanwhile, by a logout for instance.
+    const wanted = this.loading.delete(id)
+    if (module) this.ready.set(id, module)
+    else PopupController.showMessageError(loadFailedText)
+    if (module && wanted) this.open.mount(id, module.create())
   }
 }
 

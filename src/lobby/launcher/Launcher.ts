@@ -15,6 +15,15 @@ import { type GameRoute, gameRoutes, miniGames, refusalOf } from './routes'
 const treasureWindows = ['treasure', 'treasure-gift', 'buy-carrot']
 const eventWindows = ['event', 'event-top']
 
+/** Above a full-screen game and its top bar. Among themselves the one touched last is on top. */
+const overlayDepth = 10
+
+async function fetchGame(bundle: string, report: (finished: number, total: number) => void): Promise<GameModule> {
+  const module = await GameModules.fetch(bundle)
+  await module.load?.(report)
+  return module
+}
+
 export interface LauncherOwner {
   /** Parent of all game windows. */
   readonly node: Node
@@ -34,7 +43,7 @@ export class Launcher {
     if (!LoginController.checkLogin() || this.isLoading) return
     const id = gameId === null ? null : String(gameId)
     const refusal = refusalOf(id, BalanceController.getBalance())
-    if (refusal) return PopupController.showMessage(refusal)
+    if (refusal) return PopupController.showMessageError(refusal)
     const route = id && gameRoutes[id]
     if (id && route && !this.isOpen(id, route)) await this.open(id, route)
   }
@@ -60,25 +69,22 @@ export class Launcher {
     const progress = loadingProgress()
     const report = (finished: number, total: number) => showLoading(id, Math.round(100 * progress(finished, total)))
     report(0, 1)
-    try {
-      const module = await GameModules.fetch(route.bundle)
-      await module.load?.(report)
-      // Signed out while it loaded.
-      if (LoginController.getLoginState() && this.owner.node.alive) this.mount(id, route, module)
-    } catch {
-      PopupController.showMessageError(loadFailedText)
-    } finally {
-      this.isLoading = false
-      showLoading(id, null)
-    }
+    const module = await fetchGame(route.bundle, report).catch(() => null)
+    this.isLoading = false
+    showLoading(id, null)
+    if (!module) return PopupController.showMessageError(loadFailedText)
+    // Signed out while it loaded.
+    if (LoginController.getLoginState() && this.owner.node.alive) this.mount(id, route, module)
   }
 
   private mount(id: string, route: GameRoute, module: GameModule) {
     if (route.mode !== 'over') RoomController.setGameId(id as GameId)
     const created = module.create(id)
     const window = created instanceof Node ? created : created.node
-    if (route.mode === 'over') this.overlays.set(id, window)
-    else this.full = window
+    if (route.mode === 'over') {
+      window.z ||= overlayDepth
+      this.overlays.set(id, window)
+    } else this.full = window
     this.owner.node.add(window)
     if (route.mode === 'over') return
     this.owner.activeNodeLobby(false)
