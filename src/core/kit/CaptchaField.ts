@@ -18,7 +18,7 @@ export class CaptchaField extends Component {
   onReturn: () => void = () => {}
   private id = ''
   private readonly box = editBox({ placeholder: 'Mã captcha', icon: 'icon-shield', grow: 1, maxLength: 10 })
-  private readonly image = imageUrl({ width: 172, height: 62 })
+  private readonly image = imageUrl({ width: 160, height: 56 })
 
   constructor(props: Omit<NodeProps, 'layout' | 'children'> = {}) {
     super()
