@@ -28,18 +28,29 @@ function open(tab: AccountTab, changes = {}) {
   return popup
 }
 
-test('a popup closed during its request keeps what the portal agreed to, and touches nothing', async () => {
+const code = { 'Nhập mã OTP': '123456' }
+const passwords = { 'Mật khẩu cũ': 'a', 'Mật khẩu mới': 'matkhau2', 'Nhập lại mật khẩu mới': 'matkhau2' }
+
+test.each([
+  [AccountTab.PROFILE, {}, ['Đổi ảnh', 'Ảnh 7'], {}, 'CẬP NHẬT', 'UpdateAvatar', { AvatarID: 7 }],
+  [AccountTab.SECURITY, { IsFirstUseOtp: 0 }, [], code, 'XÁC NHẬN', 'register-otp', { IsFirstUseOtp: 1 }],
+  [AccountTab.SECURITY, {}, ['Hủy số điện thoại'], code, 'HỦY SỐ', 'DeleteSecurity', { PhoneNumber: null }],
+  [AccountTab.SECURITY, {}, ['Đăng nhập OTP'], {}, 'BẬT ĐĂNG NHẬP OTP', 'UpdateAuthenType', { AuthenType: 1 }],
+  [AccountTab.CHANGE_PASS, {}, [], { ...passwords, 'Mã captcha': 'ABCD' }, 'ĐỔI MẬT KHẨU', 'ChangePassword', {}],
+  [AccountTab.SAFE_PLUS, { PhoneSafeNo: '0987' }, ['Hủy liên kết'], code, 'Hủy liên kết', 'OtpSafeUnLinkAccount', {}],
+])('%s closed during its request keeps what the portal agreed to', async (...row) => {
+  const [tab, changes, ways, texts, action, path, kept] = row
   let agree = (_reply: object) => {}
-  answers.UpdateAvatar = () => new Promise(resolve => (agree = resolve))
-  const popup = open(AccountTab.PROFILE)
-  press('Đổi ảnh')
-  press('Ảnh 7')
-  press('CẬP NHẬT')
-  await expect.poll(() => sent).toEqual([{ path: 'UpdateAvatar', body: { Avatar: 7 } }])
+  answers[path] = () => new Promise(resolve => (agree = resolve))
+  const popup = open(tab, changes)
+  for (const way of ways) press(way)
+  fill(texts)
+  press(action)
+  await expect.poll(() => sent.at(-1)?.path).toBe(path)
   popup.node.destroy()
-  agree({ ResponseCode: 1, Message: 'Xong' })
+  agree({ ResponseCode: 1, Message: 'Xong', success: 1, message: 'Xong' })
   await expect.poll(() => told).toEqual(['Xong'])
-  expect(LoginController.getLoginResponse()!.AvatarID).toBe(7)
+  expect(LoginController.getLoginResponse()).toMatchObject(kept)
 })
 
 test('a refused nation is told, and the old one shown again', async () => {

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
 import { configure, settings } from '#core/config/settings'
 import { LobbyController } from '#core/controllers/LobbyController'
-import { LoginController } from '#core/controllers/LoginController'
+import { LoginController, LoginType } from '#core/controllers/LoginController'
 import { isRemembering } from '#core/session/remembered'
 import { Tool } from '#core/tool'
 import { Windows } from '#core/windows/Windows'
@@ -108,6 +108,21 @@ test('a Facebook account gives its code together with its token, and never a pas
     expect(bodyOf(path)).toMatchObject({ LoginType: 2, AccessToken: 'fb-token' })
     expect(bodyOf(path)).not.toHaveProperty('Password')
   }
+})
+
+test('a sign-in whose popup was closed meanwhile still comes to its end', async () => {
+  LoginController.setLoginType(LoginType.Type1)
+  LoginController.setUsername('yen88')
+  LoginController.setPassword('matkhau1')
+  LoginController.showOTP(true)
+  fill({ 'Nhập mã OTP': '123456' })
+  let agree = (_reply: object) => {}
+  answers.LoginV2 = () => new Promise(resolve => (agree = resolve))
+  press('XÁC NHẬN')
+  await expect.poll(() => sent.at(-1)?.path).toBe('LoginV2')
+  Windows.close('login')
+  agree(accept({ AuthenType: 1 }))
+  await expect.poll(() => kept).toEqual({ name: 'yen88', password: 'matkhau1' })
 })
 
 test('a forgotten password is replaced with a code from the bot, and the player signs in with the new one', async () => {
