@@ -3,6 +3,7 @@ import type { AccountInfo } from '#core/account'
 import { AccountTab } from '#core/config/tabs'
 import { LoginController } from '#core/controllers/LoginController'
 import { Tool } from '#core/tool'
+import { asPlayer } from '../sandboxPlayer'
 import { AccountView } from './AccountView'
 import { create as appSafeHelp } from './app-safe-help.popup'
 import { UpdateUsernamePopupView } from './UpdateUsernamePopupView'
@@ -47,9 +48,6 @@ export const scenes = {
   'account-app-otp-linked': account(AccountTab.SAFE_PLUS, { PhoneSafeNo: '0987654321' }),
   'account-inbox': account(AccountTab.INBOX),
   'account-facebook': account(AccountTab.PROFILE, { IsUpdatedFB: false }),
-  'update-username': () => {
-    LoginController.setLoginResponse({ ...player, IsUpdatedFB: false, PhoneNumber: null })
-    return new UpdateUsernamePopupView()
-  },
+  'update-username': asPlayer('fb01', () => new UpdateUsernamePopupView()),
   'app-safe-help': appSafeHelp,
 }
