@@ -1,5 +1,6 @@
 import { portalRead } from '#core/net/command'
 import { ServerConnector } from '#core/net/ServerConnector'
+import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { row } from '#engine/layout'
@@ -50,7 +51,7 @@ export class CaptchaField extends Component {
   async refresh() {
     this.box.text = ''
     const reply = await this.whileAlive(GetCaptchaCommand.execute())
-    if (!reply.ok) return
+    if (!reply.ok) return PopupController.showMessageError(reply.message, reply.code)
     const [id, base64] = reply.data
     this.id = id
     ServerConnector.setCaptchaPrivateKey(id)
