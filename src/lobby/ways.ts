@@ -8,6 +8,9 @@ const signedIn = (open: (value: string) => void) => (value: string) => {
   if (LoginController.checkLogin()) open(value)
 }
 
+/** The event that the VIP race begins with. */
+export const firstEvent = '1'
+
 /** Where banners and menus lead. Banners of the portal name them, so the names stay. */
 export const ways = {
   momo: signedIn(() => LobbyController.createShopView(ShopTab.MOMO)),

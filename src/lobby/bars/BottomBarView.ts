@@ -13,6 +13,11 @@ export class BottomBarView extends Component {
     ui.node.attach(this)
   }
 
+  /** The top bar tells it who is there. */
+  get skeletonBottom() {
+    return this.ui.skeletonBottom
+  }
+
   protected override onLoad() {
     const { ui } = this
     const signedIn = (run: () => void) => () => {

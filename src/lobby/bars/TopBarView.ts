@@ -8,7 +8,9 @@ import { LoginController } from '#core/controllers/LoginController'
 import { portalRead } from '#core/net/command'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
+import type { Figure } from '#engine/figure'
 import { tween } from '#engine/tween'
+import { firstEvent, ways } from '../ways'
 import { defaultTopUpTab } from './chargeDefault'
 import { topBarLayout } from './topBarLayout'
 
@@ -33,6 +35,8 @@ export interface TopBarProps {
 /** Who is signed in and with how much; the ways to account, shop and mail. */
 export class TopBarView extends Component implements TopBar {
   private cardGame = false
+  /** Lights of the bottom bar; they follow the same sign-ins. */
+  skeletonBottom: Figure | null = null
   private readonly isRoom: boolean
 
   constructor(
@@ -69,6 +73,7 @@ export class TopBarView extends Component implements TopBar {
   /** The logged-out look, or that of a player; a fresh sign-in fades in. */
   updateUILogin(loggedOut: boolean, animate = true) {
     this.showLook(loggedOut)
+    this.light(loggedOut, animate)
     if (loggedOut || !animate) return
     for (const node of this.ui.nodeLoginSuccess) {
       node.opacity = 0
@@ -107,6 +112,25 @@ export class TopBarView extends Component implements TopBar {
     LoginController.showLogin(false)
   }
 
+  private light(loggedOut: boolean, animate: boolean) {
+    const top = this.ui.skeletonTop
+    const bottom = this.skeletonBottom
+    if (loggedOut) {
+      top.play(0, 'start_loggedout')
+      top.queue(0, 'loop_unloggedin', true)
+      bottom?.play(0, 'start_logout')
+      bottom?.queue(0, 'loop_unlogin', true)
+    } else if (animate) {
+      top.play(0, 'start_loggedin')
+      top.queue(0, 'loop_loggedin', true)
+      bottom?.play(0, 'start_login')
+      bottom?.queue(0, 'login_loop', true)
+    } else {
+      top.play(0, 'loop_loggedin', true)
+      bottom?.play(0, 'login_loop', true)
+    }
+  }
+
   private showLook(loggedOut: boolean) {
     for (const node of this.ui.nodeLogin) node.active = loggedOut
     for (const node of this.ui.nodeLoginSuccess) node.active = !loggedOut
@@ -133,10 +157,9 @@ export class TopBarView extends Component implements TopBar {
     else LobbyController.showPopupLogout()
   }
 
+  /** The event centre is closed; the race of the VIPs is the event that always runs. */
   private eventClicked() {
-    Tool.setItem('@startTabEvent', 4)
-    Tool.setItem('@startSubTabEvent', 'TOP')
-    LobbyController.createEventView()
+    ways.vip(firstEvent)
   }
 
   private updatePhoneClicked() {

@@ -4,6 +4,7 @@ import { button } from '#engine/widgets/button'
 import { IconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
+import { skeletonBottom } from './decorations'
 
 const shortcut = (icon: string, name: string) => {
   const item = new IconButton({ caption: name, icon, width: 120, height: 80, iconSize: 54 })
@@ -26,10 +27,12 @@ export function bottomBarLayout() {
   }
   const { topUp, ...others } = buttons
   const [first, second] = [Object.values(others).slice(0, 4), Object.values(others).slice(4)]
+  const lights = skeletonBottom()
   const node = stack({ name: 'bottomBar', height: 90, pin: { left: 0, right: 0, bottom: 0 } }, [
     picture('dock', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    lights,
     row({ gap: 14 }, [...first, new Node({ width: 208, height: 84, children: [topUp] }), ...second]),
   ])
   topUp.node.y = 10
-  return { node, ...buttons }
+  return { node, skeletonBottom: lights, ...buttons }
 }

@@ -6,6 +6,7 @@ import { type IconButtonProps, iconButton } from '#engine/widgets/iconButton'
 import { label, text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
+import { skeletonTop } from './decorations'
 
 const icon = (frame: string, caption: string, props: Partial<IconButtonProps> = {}) =>
   iconButton({ face: 'icon-button', icon: frame, caption, width: 68, iconSize: 44, ...props })
@@ -63,7 +64,9 @@ export function topBarLayout() {
   }
   const icons = row({ gap: 14, pin: { right: 24, top: 18 } }, Object.values(buttons))
 
+  const lights = skeletonTop()
   const node = stack({ name: 'topBar', height: 120, pin: { left: 0, right: 0, top: 0 } }, [
+    lights,
     guest,
     player,
     wallet,
@@ -77,6 +80,7 @@ export function topBarLayout() {
   }
   return {
     node,
+    skeletonTop: lights,
     nodeLogin: [guest],
     nodeLoginSuccess: [player, wallet],
     nickName,

@@ -7,13 +7,10 @@ import { button } from '#engine/widgets/button'
 import { picture } from '#engine/widgets/picture'
 import { TaiXiuTimer } from '../games/TaiXiuTimer'
 import { Tile } from '../games/Tile'
-import { ways } from '../ways'
+import { firstEvent, ways } from '../ways'
 import { miniGames } from './miniGames'
 
 const tileSize = { width: 139, height: 180 }
-
-/** The event that the VIP race begins with. */
-const firstEvent = '1'
 
 const timer = () =>
   new TaiXiuTimer({

@@ -18,6 +18,7 @@ export function lobbyLayout() {
   const background = backdrop('bay')
   const topBar = new TopBarView()
   const bottomBar = new BottomBarView()
+  topBar.skeletonBottom = bottomBar.skeletonBottom
   const setting = new SettingView()
   const games = new GameList()
   games.node.attach(new LobbyJackpotView(games))
