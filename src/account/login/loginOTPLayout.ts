@@ -3,6 +3,7 @@ import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { column, row } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { label, text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
 import { formWidth, sideArt, sideButton } from './layout'
 
 export function loginOTPLayout() {
@@ -15,6 +16,7 @@ export function loginOTPLayout() {
   })
   const confirm = button({ text: 'XÁC NHẬN', height: 84, width: formWidth, textSize: 36 })
   const form = column({ gap: 20 }, [
+    picture('icon-shield', { width: 96, height: 96 }),
     label({ text: 'Tài khoản của bạn được bảo vệ bằng mã OTP. Lấy mã rồi nhập vào ô dưới đây.', wrap: formWidth }),
     code,
     text(`(Phí 1.000 ${Config.currency()} / 1 lần)`, 'caption'),

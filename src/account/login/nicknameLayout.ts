@@ -3,7 +3,8 @@ import { column, row } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { dropdown } from '#engine/widgets/dropdown'
 import { editBox } from '#engine/widgets/editBox'
-import { label } from '#engine/widgets/label'
+import { label, text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
 import { formWidth, sideArt, sideButton } from './layout'
 
 const nations = Object.values(NationCode).map(code => ({ value: code as string, text: getNationByNationCode(code) }))
@@ -18,6 +19,8 @@ export function nicknameLayout() {
   })
   const confirm = button({ text: 'VÀO CHƠI', height: 84, width: formWidth, textSize: 36 })
   const form = column({ gap: 20 }, [
+    picture('icon-crown', { width: 96, height: 96 }),
+    text('Chào mừng bạn!', 'heading'),
     label({ text: 'Chọn tên mà những người chơi khác sẽ thấy ở bàn chơi và trong khung chat.', wrap: formWidth }),
     nickname,
     nation,
