@@ -163,10 +163,9 @@ it('negotiates afresh when the server has forgotten the old connection', async (
   portal.control.drop({ forget: true })
   await until(() => told.filter(line => line === 'closed').length === 2)
   expect(busy).toBe(false)
-  await pass(5)
   await opened(2)
   expect(told).toContain('back')
-  expect(steps()).toEqual(['0 negotiate', '0 connect', '10 reconnect', '15 negotiate', '15 connect'])
+  expect(steps()).toEqual(['0 negotiate', '0 connect', '10 reconnect', '10 negotiate', '10 connect'])
 })
 
 it.each([
@@ -296,6 +295,25 @@ it('keeps the new connection when its owner opens anew as soon as the old one st
     await settle()
   }
   expect(told).toEqual(['open', 'open'])
+  expect(session.isOpen).toBe(true)
+})
+
+it('leaves the new connection alone when its owner opens anew as soon as the old one closes', async () => {
+  enter({
+    onOpen: () => void told.push('open'),
+    onClose() {
+      told.push('closed')
+      void session.open()
+    },
+  })
+  await opened()
+  portal.control.drop()
+  await opened(2)
+  for (let i = 0; i < 3; i++) {
+    await pass(5)
+    await settle()
+  }
+  expect(told).toEqual(['open', 'closed', 'open'])
   expect(session.isOpen).toBe(true)
 })
 

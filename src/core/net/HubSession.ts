@@ -42,6 +42,8 @@ export class HubSession implements HubOwner {
   private lastTimeReconnect = 0
   private pending: Cancel | null = null
   private opened = false
+  /** Takes up an old connection. Refused, it asks for a new one at once: the server is there, and has forgotten it. */
+  private resuming = false
   private everOpened = false
   /** Counts openings, so that the reply to an older negotiation finds nobody. */
   private opening = 0
@@ -75,6 +77,7 @@ export class HubSession implements HubOwner {
   /** @internal */
   onHubOpen() {
     this.opened = true
+    this.resuming = false
     const again = this.everOpened
     this.everOpened = true
     isolate(() => this.options.onOpen(this.hub, again))
@@ -103,8 +106,12 @@ export class HubSession implements HubOwner {
 
   /** @internal */
   onHubClose() {
+    const { opening } = this
     isolate(() => this.options.onClose?.())
-    this.retry()
+    // The window has closed the session, or begun it anew.
+    if (opening !== this.opening) return
+    if (this.resuming) void this.negotiate(false)
+    else this.retry()
   }
 
   /** At once when the last attempt is long past, else after a pause; never twice at a time. */
@@ -120,12 +127,13 @@ export class HubSession implements HubOwner {
 
   private reconnect() {
     this.lastTimeReconnect = now()
-    // A connection token that opens no connection any more is worth nothing: ask for another.
+    // A connection that never stood has nothing to take up.
     if (!this.opened) {
       void this.negotiate(false)
       return
     }
     this.opened = false
+    this.resuming = true
     const { hub, channel } = this.options
     this.hub.connect(this, hub, this.connectionToken, { reconnect: true, channel })
   }
@@ -135,6 +143,7 @@ export class HubSession implements HubOwner {
     const { hub, channel, busy = false, quiet = false } = this.options
     if (first && busy) PopupController.showBusy(this)
     this.opened = false
+    this.resuming = false
     const answer = await NegotiateCommand.execute(hub)
     if (opening !== this.opening) return
     if (!answer.ok) {
