@@ -26,7 +26,7 @@ class MailHead extends Pressable {
   private readonly chevron = picture('sign-down', { width: 22, height: 22, opacity: 130, pin: { right: 22 } })
   private readonly lbTitle = richText({
     size: 24,
-    lines: 1,
+    lines: 2,
     width: titleWidth,
     height: headHeight,
     pin: { left: textLeft },

@@ -3,7 +3,9 @@ import { PopupController } from '#core/popups/PopupController'
 import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
+import { colour } from '#engine/widgets/colours'
 import { closeButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 import { PTShareUIRotate } from './PTShareUIRotate'
@@ -34,7 +36,12 @@ export class GameLiveView extends Component {
     const room = stack({ pin: { ...everywhere, top: bar } }, [shade({ opacity: 255 }), sign])
     room.attach(this.webView)
     const close = closeButton({ pin: { right: 14, top: 6 }, press: hidePopupGameLive })
-    stack({ pin: everywhere, z: NoteDepth.POPUP_PORTAL }, [shade({ opacity: 255 }), room, close]).attach(this)
+    stack({ pin: everywhere, z: NoteDepth.POPUP_PORTAL }, [
+      shade({ opacity: 255, colour: colour.indigo800 }),
+      text('GAME ĐỐI TÁC', 'heading', { pin: { left: 24, top: 18 } }),
+      room,
+      close,
+    ]).attach(this)
   }
 
   protected override onLoad() {
