@@ -9,6 +9,8 @@ import { gap, placeTiles, tileSize } from './places'
 const margin = 24
 /** Kept free for the banner. */
 const bannerRoom = 292
+/** Below the upper edge of the games. */
+const bannerFoot = 476
 
 /** The games in lines that run off the right edge and scroll sideways. */
 export class GameList extends Component {
@@ -26,6 +28,7 @@ export class GameList extends Component {
   constructor() {
     super()
     this.list.node.attach(this)
+    this.list.onScroll = () => this.hidePassed()
   }
 
   /** Only one kind of games, or all. */
@@ -78,5 +81,15 @@ export class GameList extends Component {
     })
     const right = Math.max(...places.map(({ x }) => x)) + tileSize.width
     content.resize(right + margin, this.node.height)
+    this.hidePassed()
+  }
+
+  /** What has gone below the banner does not come out at its other side. */
+  private hidePassed() {
+    for (const { node } of [this.featured, ...this.tiles]) {
+      const isBeside = -node.y < bannerFoot
+      const right = node.x + node.width / 2 - this.list.offset
+      node.opacity = isBeside && right < bannerRoom ? 0 : 255
+    }
   }
 }
