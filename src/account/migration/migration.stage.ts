@@ -1,5 +1,5 @@
 import { configure } from '#core/config/settings'
-import { asPlayer } from '../sandboxPlayer'
+import { asPlayer } from '#core/session/sandboxPlayer'
 import { BlockDulmView } from './BlockDulmView'
 import { DomainView } from './DomainView'
 import { create as dnsHelp } from './dns-help.popup'

@@ -1,7 +1,7 @@
 import { popupWindow } from '#core/kit/PopupWindow'
+import { asPlayer } from '#core/session/sandboxPlayer'
 import type { Component } from '#engine/component'
 import { stack } from '#engine/layout'
-import { asPlayer } from '../sandboxPlayer'
 import { LoanView } from './LoanView'
 import { VipView } from './ladder/VipView'
 import { create as vip } from './vip.popup'

@@ -1,10 +1,10 @@
 import { BalanceController } from '#core/balance/BalanceController'
+import { asPlayer } from '#core/session/sandboxPlayer'
 import { TransferToSabaView } from './TransferToSabaView'
 
-/** Nobody is signed in here: the portal refuses to name the wallet. */
 export const scenes = {
-  esports() {
+  esports: asPlayer('demo01', () => {
     BalanceController.updateRealBalance(12_500_000)
     return new TransferToSabaView()
-  },
+  }),
 }

@@ -1,4 +1,4 @@
-import { asPlayer } from '#account/sandboxPlayer'
+import { asPlayer } from '#core/session/sandboxPlayer'
 import { Tool } from '#core/tool'
 import { create as games, load } from './outside-games.popup'
 import { create as wallet } from './outside-wallet.popup'

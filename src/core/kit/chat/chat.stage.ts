@@ -1,9 +1,7 @@
-import { LoginController } from '#core/controllers/LoginController'
 import { HubSession } from '#core/net/HubSession'
 import { HubName } from '#core/net/hubs'
 import { type MethodHubName, MethodHubOnName } from '#core/net/methods'
-import { ServerConnector } from '#core/net/ServerConnector'
-import { LoginCommand } from '#core/session/LoginCommand'
+import { enterSandbox } from '#core/session/sandboxPlayer'
 import { Component } from '#engine/component'
 import { row, stack } from '#engine/layout'
 import { button } from '#engine/widgets/button'
@@ -76,10 +74,7 @@ class ChatTable extends Component implements ChatRoomHub {
   }
 
   private async enter(userName: string) {
-    const answer = await LoginCommand.execute(userName, 'demo123456')
-    if (!answer.ok) return
-    ServerConnector.setToken(answer.data.Token ?? null)
-    LoginController.setLoginState(true)
+    await enterSandbox(userName)
     await this.session.open()
   }
 

@@ -1,0 +1,19 @@
+import { LoginController } from '#core/controllers/LoginController'
+import type { Component } from '#engine/component'
+import type { Node } from '#engine/node'
+import { LoginCommand } from './LoginCommand'
+import { receiveSignIn } from './signIn'
+
+/** Signs a player of the sandbox in, for the stage page. */
+export async function enterSandbox(userName: string) {
+  const answer = await LoginCommand.execute(userName, 'demo123456')
+  if (!answer.ok) return
+  receiveSignIn(answer.data)
+  LoginController.setLoginState(true)
+}
+
+/** A screen as a player of the sandbox sees it, with the real requests behind it. */
+export const asPlayer = (userName: string, make: () => Node | Component | Promise<Node | Component>) => async () => {
+  await enterSandbox(userName)
+  return make()
+}
