@@ -15,8 +15,8 @@ const fade = 0.18
 export class InboxItem extends Component {
   private readonly giftcode: string
   private isOpen = false
-  /** A status on its way is not sent a second time. */
-  private isSending = false
+  /** What is on its way to the portal is not sent a second time. */
+  private readonly sending = new Set<MailStatus>()
 
   constructor(
     private readonly item: Mail,
@@ -50,10 +50,10 @@ export class InboxItem extends Component {
   }
 
   private async updateStatus(status: MailStatus) {
-    if (this.isSending) return
-    this.isSending = true
+    if (this.sending.has(status)) return
+    this.sending.add(status)
     const answer = await UpdateStatusMailCommand.execute({ Type: status, MailID: this.item.ID })
-    this.isSending = false
+    this.sending.delete(status)
     if (answer.ok) this.onUpdateStatusMailResponse(status)
     else PopupController.showMessageError(answer.message, answer.code)
   }
