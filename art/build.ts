@@ -7,7 +7,8 @@ import { chromium } from 'playwright'
 import sharp from 'sharp'
 import { createServer, type Plugin } from 'vite'
 import { chromium as chromiumPath, ensureChromium } from '../scripts/chromium.mjs'
-import type { DrawnSheet, Frame } from './sheet'
+import type { FrameData } from '../src/engine/frames'
+import type { DrawnSheet } from './sheet'
 
 const root = import.meta.dirname
 const target = join(root, '../src/assets/sheets')
@@ -35,7 +36,7 @@ async function icons(): Promise<Plugin> {
 }
 
 /** One frame a line, so that a change shows as such. */
-const format = (scale: number, frames: Record<string, Frame>) =>
+const format = (scale: number, frames: Record<string, FrameData>) =>
   `{\n  "scale": ${scale},\n  "frames": {\n${Object.entries(frames)
     .map(([name, frame]) => `    ${JSON.stringify(name)}: ${JSON.stringify(frame)}`)
     .join(',\n')}\n  }\n}\n`

@@ -3,9 +3,10 @@ import '@fontsource/baloo-2/700.css'
 import '@fontsource/baloo-2/800.css'
 import { MaxRectsPacker } from 'maxrects-packer'
 import { Container, Rectangle, WebGLRenderer } from 'pixi.js'
+import type { FrameData } from '../src/engine/frames'
 import { allArrived } from './kit/pending'
 import { type Pixels, place, reduce, straighten, straightenLight } from './pixels'
-import { type Drawing, type Frame, type Sheet, sliceOf, smallestPad } from './sheet'
+import { type Drawing, type Sheet, sliceOf, smallestPad } from './sheet'
 
 const modules = import.meta.glob<{ sheet: Sheet }>('./sheets/*.ts')
 
@@ -46,7 +47,7 @@ interface Taken {
   y: number
 }
 
-function frameOf({ drawing, picture, x, y }: Taken): Frame {
+function frameOf({ drawing, picture, x, y }: Taken): FrameData {
   const slice = sliceOf(drawing)
   const { pad = smallestPad } = drawing
   return {

@@ -1,4 +1,5 @@
 import type { Container } from 'pixi.js'
+import type { FrameData } from '../src/engine/frames'
 
 /** A picture of a sheet; all lengths in design units. */
 export interface Drawing {
@@ -25,16 +26,6 @@ export interface Sheet {
   drawings: Record<string, Drawing>
 }
 
-/** A picture as the client reads it: place in pixels, `pad` and `slice` in units from the outer edge. */
-export interface Frame {
-  x: number
-  y: number
-  w: number
-  h: number
-  pad?: number
-  slice?: number[]
-}
-
 /** What the browser hands back. */
 export interface DrawnSheet {
   width: number
@@ -43,7 +34,7 @@ export interface DrawnSheet {
   colours: string
   scale: number
   quality: number
-  frames: Record<string, Frame>
+  frames: Record<string, FrameData>
 }
 
 declare global {

@@ -1,7 +1,7 @@
 import { ImageSource, Rectangle, Texture } from 'pixi.js'
 
 /** A picture of a sheet as the drawing scripts describe it; lengths in pixels, `pad` and `slice` in design units. */
-interface FrameData {
+export interface FrameData {
   x: number
   y: number
   w: number
