@@ -6,7 +6,7 @@ import { drawSign } from '../things/signs'
 import { type Tile, tile } from '../things/tile'
 import { wheel } from '../things/toys'
 
-/** Games that the floating menu alone offers. */
+/** Games of the floating menu, and the last ones of the lobby's list: nobody sees them in the first moment. */
 const games: Record<string, Tile> = {
   caothap: {
     name: 'Cao Thấp',
@@ -39,6 +39,23 @@ const games: Record<string, Tile> = {
     name: 'VQMM',
     colours: ['#ffc2e0', '#e0489a', '#6b1259'],
     picture: into => wheel(into, 0, 0, 136),
+  },
+  phixe: {
+    name: 'Div\u00a0Izur Iri\u00a0Ve',
+    colours: ['#ffb08a', '#d8432f', '#4f0d2a'],
+    picture: into => {
+      raisedIcon(into, 'chequered-flag', 30, -36, 84)
+      raisedIcon(into, 'racing-car', -4, -22, 164)
+    },
+  },
+  solo: {
+    name: 'TIẾN\u00a0LÊN MN\u00a0SOLO',
+    colours: ['#ffc26b', '#d4502a', '#5d1420'],
+    picture: into => {
+      card(into, 'A', 'spades', -36, 0, 104, -0.2)
+      card(into, '2', 'hearts', 36, 0, 104, 0.2)
+      raisedIcon(into, 'crossed-swords', 0, 14, 76)
+    },
   },
 }
 

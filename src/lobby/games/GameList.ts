@@ -1,12 +1,15 @@
+import { loadSheet } from '#assets/sheets'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import { scrollView } from '#engine/widgets/scrollView'
-import { type GameGroup, lobbyGames } from './catalogue'
+import { type GameGroup, laterGames, lobbyGames } from './catalogue'
 import { FeaturedGame } from './FeaturedGame'
 import { GameTile } from './GameTile'
 import { gap, placeTiles, tileSize } from './places'
 
 const margin = 24
+/** The first games come first. */
+const quiet = 3
 /** Kept free for the banner. */
 const bannerRoom = 292
 /** Below the upper edge of the games. */
@@ -52,6 +55,21 @@ export class GameList extends Component {
   }
 
   protected override onLoad() {
+    this.place()
+    this.fetchLaterGames()
+  }
+
+  private fetchLaterGames() {
+    this.after(quiet, () => this.addLaterGames().catch(() => this.fetchLaterGames()))
+  }
+
+  private async addLaterGames() {
+    await this.whileAlive(loadSheet('mini'))
+    for (const game of laterGames) {
+      const tile = new GameTile(game)
+      this.tiles.push(tile)
+      this.content.add(tile)
+    }
     this.place()
   }
 

@@ -40,3 +40,9 @@ export const lobbyGames: readonly LobbyGame[] = [
   { id: GameId.BACCARAT, tile: 'tile-baccarat', group: 'live', tag: live },
   { id: GameId.LODE, tile: 'tile-lode', group: 'mini' },
 ]
+
+/** They follow at the end, when their pictures have come. */
+export const laterGames: readonly LobbyGame[] = [
+  { id: GameId.TIEN_LEN_MN_SOLO, tile: 'mini-solo', group: 'card' },
+  { id: GameId.PHI_XE, tile: 'mini-phixe', group: 'live' },
+]
