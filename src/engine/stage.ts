@@ -4,6 +4,7 @@ import 'pixi.js/filters'
 import { Container, WebGLRenderer } from 'pixi.js'
 import { hasChanged } from './changes'
 import { hideCovered } from './covers'
+import { onKeyboard } from './device/keyboard'
 import { fitCanvas } from './fit'
 import { loop } from './loop'
 import { Node } from './node'
@@ -24,6 +25,8 @@ class Stage {
   private renderer: WebGLRenderer | null = null
   private element: HTMLElement | null = null
   private stale = true
+  /** For a phone's keyboard. */
+  private raised = 0
   /** Pixels of the page for one design unit. */
   scale = 1
   /** Called after the canvas has got another size. */
@@ -63,6 +66,10 @@ class Stage {
     renderer.canvas.addEventListener('webglcontextrestored', () => this.redraw())
     // The accessibility layer, which a key wakes, follows the pictures.
     document.addEventListener('keydown', () => this.redraw())
+    onKeyboard(pixels => {
+      this.raised = pixels
+      this.fit()
+    })
     renderer.events.rootBoundary.rootTarget = this.world
     const frame = (now: number) => {
       // Asked for first, so that a fault in one view does not freeze the screen.
@@ -111,7 +118,7 @@ class Stage {
     this.scale = window.width / canvas.width || 1
     this.renderer!.resize(Math.max(window.width, 1), Math.max(window.height, 1), sharpness())
     this.root.view.scale.set(this.scale)
-    this.root.view.position.set(window.width / 2, window.height / 2)
+    this.root.view.position.set(window.width / 2, window.height / 2 - this.raised)
     this.root.resize(canvas.width, canvas.height)
     for (const run of this.resized) run()
   }

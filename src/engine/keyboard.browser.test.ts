@@ -1,0 +1,32 @@
+import { expect, it } from 'vitest'
+import { loadFirstPictures } from '#core/pictures'
+import { loop } from './loop'
+import { stage } from './stage'
+import { editBox } from './widgets/editBox'
+
+it('raises the field in use above a phone’s keyboard, and comes back down', async () => {
+  const keyboard = Object.assign(new EventTarget(), { boundingRect: new DOMRect() })
+  Object.defineProperty(navigator, 'virtualKeyboard', { value: keyboard, configurable: true })
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;inset:0'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+  const box = editBox({ placeholder: 'Tin nhắn', y: -300 })
+  stage.root.add(box)
+  const input = document.querySelector('input')!
+  const bottom = async () => {
+    await new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))
+    loop.step(0.1)
+    return input.getBoundingClientRect().bottom
+  }
+  const atRest = await bottom()
+  const show = (height: number) => {
+    keyboard.boundingRect = new DOMRect(0, innerHeight - height, innerWidth, height)
+    keyboard.dispatchEvent(new Event('geometrychange'))
+  }
+  box.focus()
+  show(innerHeight / 2)
+  expect(await bottom()).toBeCloseTo(innerHeight / 2 - 16, 0)
+  show(0)
+  expect(await bottom()).toBeCloseTo(atRest, 0)
+  stage.root.destroyChildren()
+})
