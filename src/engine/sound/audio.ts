@@ -33,12 +33,16 @@ class Sounds {
   private context: AudioContext | null = null
   private speaker: Speaker | null = null
   private isLoading = false
+  /** After `open` a touch may start the device; who has switched all sounds off never needs it. */
+  private isOpen = false
+  private isWanted = false
   private readonly waiting = new Set<Sound>()
   private readonly effects = new Set<Sound>()
 
-  /** From the player's first touch on there is sound. What makes it is fetched then. */
+  /** From the player's first touch on there is sound, if any is wanted. What makes it is fetched then. */
   open() {
     if (!('AudioContext' in globalThis)) return
+    this.isOpen = true
     for (const touch of touches) addEventListener(touch, () => this.wake(), { capture: true, passive: true })
   }
 
@@ -49,9 +53,11 @@ class Sounds {
   }
 
   play(sound: Sound) {
-    if (this.speaker) this.speaker.play(sound)
-    else if (sound.loop) this.waiting.add(sound)
+    if (this.speaker) return this.speaker.play(sound)
+    if (sound.loop) this.waiting.add(sound)
     else sound.ended?.()
+    this.isWanted = true
+    if (this.isOpen && navigator.userActivation?.isActive) this.wake()
   }
 
   tune(sound: Sound) {
@@ -78,7 +84,7 @@ class Sounds {
   /** Browsers start the device only from within a touch. A phone also stops it, for a call for instance. */
   private wake() {
     if (this.context && this.context.state !== 'running') this.context.resume().catch(() => {})
-    if (!this.speaker && !this.isLoading) void this.load()
+    if (this.isWanted && !this.speaker && !this.isLoading) void this.load()
   }
 
   private async load() {
