@@ -1,4 +1,4 @@
-import { Text, type TextStyleOptions } from 'pixi.js'
+import { CanvasTextMetrics, Text, type TextStyleOptions } from 'pixi.js'
 import { Component } from '../component'
 import { Node, type NodeProps } from '../node'
 import { type TextStyleName, textStyles } from './textStyles'
@@ -78,6 +78,7 @@ export class Label extends Component {
     const { maxWidth, wrap } = this.props
     const { drawing } = this
     drawing.scale.set(1)
+    if (wrap && this.align === shares.center) this.balance(wrap)
     if (maxWidth && !wrap) {
       drawing.style.wordWrap = false
       if (drawing.width > maxWidth) {
@@ -91,6 +92,23 @@ export class Label extends Component {
     }
     this.node.resize(this.fixed ? this.node.width : drawing.width, this.props.height ?? drawing.height)
     this.place()
+  }
+
+  /** Centred lines are about equally long, instead of a full one over a single word. */
+  private balance(wrap: number) {
+    const { text, style } = this.drawing
+    const linesAt = (width: number) => {
+      style.wordWrapWidth = width
+      return CanvasTextMetrics.measureText(text, style).lines.length
+    }
+    const lines = linesAt(wrap)
+    let [narrow, wide] = [lines > 1 ? wrap / 2 : wrap, wrap]
+    while (wide - narrow > 8) {
+      const middle = (narrow + wide) / 2
+      if (linesAt(middle) > lines) narrow = middle
+      else wide = middle
+    }
+    style.wordWrapWidth = wide
   }
 
   private place() {
