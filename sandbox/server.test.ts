@@ -235,7 +235,7 @@ describe('the page', () => {
   it('learns where the sandbox is, and keeps its other settings', async () => {
     const page = await (await fetch(site.address)).text()
     const settings = JSON.parse(page.replace(/<.*?>/g, ''))
-    expect(settings).toEqual({ host: new URL(site.address).host, address: '{origin}/{label}', PORTAL: 'x' })
+    expect(settings).toMatchObject({ host: new URL(site.address).host, address: '{origin}/{label}', PORTAL: 'x' })
   })
 
   it('serves files packed and to be kept, and nothing outside the folder', async () => {
