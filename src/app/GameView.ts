@@ -83,7 +83,7 @@ export class GameView extends Component implements GameRoot {
     const handedOver = Tool.getParameterByName('access_token')
     if (handedOver === null) return
     ServerConnector.setToken(handedOver || null)
-    device.page.replaceEntry('/')
+    device.page.replaceEntry('./')
   }
 
   private onForeground() {

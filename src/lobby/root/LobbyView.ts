@@ -81,7 +81,7 @@ export class LobbyView extends Component implements LobbyRoot {
         }),
       )
       // The token is spent: in the address it would fail at each reload, and might be passed on.
-      device.page.replaceEntry('/')
+      device.page.replaceEntry('./')
       this.onLoginResponse(answer)
       if (answer.ok) return
     }
