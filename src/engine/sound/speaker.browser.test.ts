@@ -63,6 +63,15 @@ it('plays music as soon as it is rendered, and lets it step back under a big win
   await until(() => loudness() < 0.6 * before)
 })
 
+it('plays one piece of music at a time, and goes on with the one before', async () => {
+  play('lanternNight', { loop: true })
+  await until(() => loudness() > 0.03)
+  const other = play('teaHouse', { loop: true, gain: 0.0001 })
+  await until(() => loudness() < 0.005)
+  speaker.stop(other)
+  await until(() => loudness() > 0.03)
+})
+
 it('is silent while the page is hidden; what came meanwhile is not heard later', async () => {
   const hide = (hidden: boolean) => {
     vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden)

@@ -64,7 +64,8 @@ export class WebSpeaker implements Speaker {
   }
 
   tune(sound: Sound) {
-    this.voices.get(sound)?.gain.gain.setTargetAtTime(sound.gain, this.context.currentTime, fadeOf(sound.clip))
+    if (effectOf(sound.clip)) this.fade(sound, sound.gain)
+    else this.chooseMusic()
   }
 
   stop(sound: Sound) {
@@ -102,8 +103,20 @@ export class WebSpeaker implements Speaker {
     this.balance()
   }
 
+  private fade(sound: Sound, gain: number) {
+    this.voices.get(sound)?.gain.gain.setTargetAtTime(gain, this.context.currentTime, fadeOf(sound.clip))
+  }
+
+  /** Of several pieces the one that came last is heard. When it ends, the one before it goes on. */
+  private chooseMusic() {
+    const pieces = [...this.voices].filter(([sound, { source }]) => source && !effectOf(sound.clip))
+    const heard = pieces.findLast(([sound]) => sound.gain > 0)
+    for (const piece of pieces) this.fade(piece[0], piece === heard ? piece[0].gain : 0)
+  }
+
   private forget(sound: Sound) {
     this.voices.delete(sound)
+    if (!effectOf(sound.clip)) this.chooseMusic()
     if (this.bigWins.delete(sound)) this.balance()
   }
 
