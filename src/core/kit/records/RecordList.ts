@@ -65,7 +65,7 @@ export class RecordList<Item> extends Component {
       pin: { left: 0, right: 0, top: look.border + look.header + 2, bottom: foot + look.border + 3 },
     })
     this.emptyNode = column({ gap: 10, y: (foot - look.header) / 2, active: false }, [
-      empty?.icon ? picture(empty.icon, { width: 96, height: 96, opacity: 76 }) : null,
+      picture(empty?.icon ?? 'icon-scroll', { width: 96, height: 96, opacity: 76 }),
       this.hint,
     ])
     this.pages = paged === undefined ? null : pager({ change: page => this.reload(page), pin: { bottom: 0 } })
