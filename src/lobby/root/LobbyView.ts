@@ -94,11 +94,13 @@ export class LobbyView extends Component implements LobbyRoot {
     LoginController.setUsername(known.name)
     LoginController.setPassword(known.password)
     const answer = await this.whileAlive(LoginCommand.execute(known.name, known.password))
-    this.quietLogin = answer.ok
+    this.quietLogin = answer.ok && !LoginController.getLoginState()
     this.onLoginResponse(answer)
   }
 
   private onLoginResponse(answer: Answer<SignIn>) {
+    // Meanwhile the player has come in through the form, perhaps as somebody else.
+    if (LoginController.getLoginState()) return
     if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
     const next = receiveSignIn(answer.data)
     if (next === 'none') {
