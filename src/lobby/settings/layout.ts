@@ -1,5 +1,5 @@
 import { column, row, space, stack } from '#engine/layout'
-import type { Child } from '#engine/node'
+import { type Child, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { menuRow } from '#engine/widgets/menuRow'
@@ -25,11 +25,12 @@ export function settingLayout() {
   }
   const logout = button({ kind: 'red', text: 'Đăng xuất', height: 62, width, textSize: 26 })
   const outside = shade({ opacity: 1 })
-  const panel = column({ name: 'content', padding: [24, 30, 30, 30], gap: 6, pin: { right: 24, top: 100 } }, [
+  const panel = column({ name: 'content', padding: [20, 30, 30, 30], gap: 6, pin: { right: 24, top: 100 } }, [
     picture('panel', { pin: everywhere }),
     line('Âm thanh', sound),
     line('Nhạc nền', music),
     ...Object.values(rows),
+    new Node({ height: 2 }),
     logout,
   ])
   const node = stack({ name: 'setting', pin: everywhere }, [outside, panel])
