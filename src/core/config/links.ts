@@ -17,6 +17,7 @@ export const getOtpTelegram = () => settings().otpTelegram
 export const teleHotro = () => settings().teleHotro
 export const getTeleUrl = () => settings().teleHotro
 
+export const landingPage = () => settings().landingPage
 export const newSite = () => settings().newSite
 export const dnsHelpPhone = () => settings().dnsHelpPhone
 export const dnsHelpComputer = () => settings().dnsHelpComputer

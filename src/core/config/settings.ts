@@ -17,6 +17,7 @@ export interface Settings {
   newHosts: readonly string[]
   /** Where the players of a service go on that has closed. */
   newSite: string
+  landingPage: string
   /** Base hosts of the alternate edition. */
   alternateEditionHosts: readonly string[]
 
@@ -53,6 +54,7 @@ const defaults: Settings = {
   blockedHosts: [],
   newHosts: [],
   newSite: '',
+  landingPage: '',
   alternateEditionHosts: ['alternate.example'],
   fanPageFB: '',
   groupFB: '',

@@ -1,0 +1,35 @@
+import { Config } from '#core/config'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { TreasureController } from '#core/controllers/TreasureController'
+import { portalRead } from '#core/net/command'
+import { SubdomainName } from '#core/net/subdomains'
+import { PopupController } from '#core/popups/PopupController'
+
+const TreasureGetCarrotNameKnownCommand = portalRead<{ IsInDay: boolean }>('api/Treasure/GetCarrotNameKnown', {
+  label: SubdomainName.TREASURE,
+})
+const VQMMGetInfoCommand = portalRead<{ Quantity: number; IsOpen: boolean }>('api/luckyrotation/GetAccountInfo', {
+  label: SubdomainName.VQMM,
+})
+
+/** Offers today's carrots to a player who has not taken them. */
+export async function checkHaveDailyBonus() {
+  const answer = await TreasureGetCarrotNameKnownCommand.execute()
+  if (!answer.ok) return
+  TreasureController.setIsDailyBonus(answer.data.IsInDay)
+  if (!answer.data.IsInDay) LobbyController.createCarrotDailyBonusView()
+}
+
+/** Opens the lucky wheel for a player who has turns left. */
+export async function checkVQMMInfo() {
+  const answer = await VQMMGetInfoCommand.execute()
+  if (answer.ok && answer.data.IsOpen && answer.data.Quantity > 0) LobbyController.createVQMMView()
+}
+
+/** For a game that is announced, but not open yet. */
+export function joinGameCommingSoon() {
+  if (LoginController.checkLogin()) PopupController.showMessage('Đang Bảo Trì!')
+}
+
+export const openLandingPage = () => Config.openLink(Config.landingPage())
