@@ -1,11 +1,13 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest'
 import { loadFirstPictures } from '#core/pictures'
+import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { swipe } from '#engine/testing'
 import { button } from '#engine/widgets/button'
 import { scrollView } from '#engine/widgets/scrollView'
 import { shade } from '#engine/widgets/shade'
+import { AutoMoveToLeftOrRight } from './AutoMoveToLeftOrRight'
 import { FloatingWindow } from './FloatingWindow'
 import { PullAway } from './PullAway'
 
@@ -72,4 +74,19 @@ test('a list within a window scrolls, and its buttons are pressed', async () => 
   expect(list.offset).toBeGreaterThan(40)
   expect([table.x, table.y]).toEqual([0, 0])
   expect(press).toHaveBeenCalledTimes(1)
+})
+
+test('a floating button that was dragged lies at the nearer side when it comes back', () => {
+  const floating = new Node({ width: 96, height: 96, pin: { right: 4, bottom: 134 } })
+  stage.root.add(floating)
+  floating.attach(new AutoMoveToLeftOrRight())
+  const first = floating.x
+  const comeBack = (x: number) => {
+    Object.assign(floating, { pin: null, x, active: false })
+    floating.active = true
+    loop.step(0.3)
+    return floating.x
+  }
+  expect(comeBack(-20)).toBe(-first)
+  expect(comeBack(10)).toBe(first)
 })

@@ -1,6 +1,7 @@
 import { loadSheet } from '#assets/sheets'
 import { NoteDepth } from '#core/config/layers'
 import { MINIController, type MiniMenu } from '#core/controllers/MINIController'
+import { AutoMoveToLeftOrRight } from '#core/kit/AutoMoveToLeftOrRight'
 import { PopupController } from '#core/popups/PopupController'
 import { loadFailedText } from '#core/windows/Windows'
 import { Animation } from '#engine/clips'
@@ -57,6 +58,7 @@ export class MINIView extends Component implements MiniMenu {
   protected override onLoad() {
     MINIController.setMiniView(this)
     this.button.node.attach(new Drag())
+    this.button.node.attach(new AutoMoveToLeftOrRight())
     this.after(quiet, () => loadPictures().catch(() => {}))
   }
 
