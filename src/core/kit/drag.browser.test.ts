@@ -77,16 +77,15 @@ test('a list within a window scrolls, and its buttons are pressed', async () => 
 })
 
 test('a floating button that was dragged lies at the nearer side when it comes back', () => {
-  const floating = new Node({ width: 96, height: 96, pin: { right: 4, bottom: 134 } })
+  const floating = new Node({ width: 96, height: 96 })
   stage.root.add(floating)
   floating.attach(new AutoMoveToLeftOrRight())
-  const first = floating.x
   const comeBack = (x: number) => {
-    Object.assign(floating, { pin: null, x, active: false })
+    Object.assign(floating, { x, active: false })
     floating.active = true
     loop.step(0.3)
     return floating.x
   }
-  expect(comeBack(-20)).toBe(-first)
-  expect(comeBack(10)).toBe(first)
+  expect(comeBack(-20)).toBe(-647)
+  expect(comeBack(10)).toBe(647)
 })
