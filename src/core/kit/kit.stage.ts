@@ -1,3 +1,4 @@
+import type { FrameName } from '#assets/frames'
 import { LabelIncrement } from '#core/balance/LabelIncrement'
 import { PopupController } from '#core/popups/PopupController'
 import { column, grid, row, stack } from '#engine/layout'
@@ -14,10 +15,13 @@ import { picture } from '#engine/widgets/picture'
 import { heightOfText, RichText } from '#engine/widgets/richText'
 import { AvatarView } from './AvatarView'
 import { FloatingWindow } from './FloatingWindow'
+import { FollowNode } from './FollowNode'
 import { PullAway } from './PullAway'
+import { RandomRotate } from './RandomRotate'
 import { sliderInput } from './SliderInput'
 import { turnRing } from './TurnRing'
 import { numberTo } from './TweenCommon'
+import { TweenPosition } from './TweenPosition'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const panel = (...children: Node[]) =>
@@ -136,4 +140,26 @@ function avatars() {
   )
 }
 
-export const scenes = { counting, windows, inputs, chat, avatars }
+/** A node that slides by steps, one that goes along, and pictures that hang askew. */
+function sliding() {
+  const coin = picture('coin', { width: 90, height: 90, x: -500, y: 120 }).node
+  const steps = coin.attach(new TweenPosition())
+  const along = picture('coin', { width: 60, height: 60, x: -500, y: 20 }).node
+  along.attach(new FollowNode(coin))
+  const askew = ['close', 'azure', 'plus'].map((kind, i) => {
+    const frame = picture(`round-${kind}` as FrameName, { width: 110, height: 110, x: -200 + i * 200, y: -110 }).node
+    frame.attach(new RandomRotate())
+    return frame
+  })
+  const back = () => {
+    coin.x = -500
+    steps.stop()
+  }
+  const buttons = row({ gap: 20, pin: { bottom: 50 } }, [
+    button({ text: '3 bước', width: 220, press: () => steps.moveTo(3) }),
+    button({ kind: 'azure', text: 'Về đầu', width: 220, press: back }),
+  ])
+  return panel(coin, along, ...askew, buttons)
+}
+
+export const scenes = { counting, windows, inputs, chat, avatars, sliding }

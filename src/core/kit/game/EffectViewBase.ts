@@ -3,15 +3,15 @@ import { backOut, sineInOut } from '#engine/ease'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { EffectType } from './EffectType'
-import { type WinPanel, winPanel } from './winPanel'
+import { type WinPanel, winPanel, winPlate } from './winPanel'
 
 export type WinPanels = Partial<Record<EffectType, WinPanel>>
 
 /** The house's three; a game may bring its own instead. */
 export const usualWins = (): WinPanels => ({
-  JACKPOT: winPanel({ title: 'NỔ HŨ', light: '#ff9a3a', size: 120, big: true, seconds: 3 }),
-  BIG_WIN: winPanel({ title: 'THẮNG LỚN', light: '#ffc94d', size: 96, big: true, seconds: 3 }),
-  NORMAL_WIN: winPanel({ title: 'THẮNG', light: '#1b2070', size: 56, big: false }),
+  JACKPOT: winPanel({ title: 'NỔ HŨ', light: '#ff9a3a', size: 120, seconds: 3 }),
+  BIG_WIN: winPanel({ title: 'THẮNG LỚN', light: '#ffc94d', size: 96, seconds: 3 }),
+  NORMAL_WIN: winPlate('THẮNG'),
 })
 
 const opening = 0.3

@@ -25,21 +25,19 @@ export interface WinPanelProps {
   light: string
   /** Of the title and the amount. */
   size: number
-  /** Big wins take the whole screen and rain coins. */
-  big: boolean
   /** Seconds that the amount counts. */
-  seconds?: number
+  seconds: number
 }
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-export function winPanel({ title, light, size, big, seconds }: WinPanelProps): WinPanel {
+/** A big win takes the whole screen and rains coins. */
+export function winPanel({ title, light, size, seconds }: WinPanelProps): WinPanel {
   const figures = numberLabel({ size: size * 1.15, y: -size * 0.62, maxWidth: 1100 })
   const amount = new LabelIncrement(figures, { duration: seconds })
   const heart = new Node({ children: [label({ text: title, style: 'display', size, y: size * 0.62 }), figures] })
   heart.attach(amount)
-  const glow = picture('glow', { width: size * 13, height: size * 7, tint: light, opacity: big ? 150 : 200 })
-  if (!big) return { node: new Node({ active: false, pin: everywhere, children: [glow, heart] }), heart, amount }
+  const glow = picture('glow', { width: size * 13, height: size * 7, tint: light, opacity: 150 })
   const rays = picture('rays', { width: 1100, height: 1100, tint: light, opacity: 110, additive: true }).node
   const coins = particles({
     frames: ['coin'],
@@ -53,7 +51,7 @@ export function winPanel({ title, light, size, big, seconds }: WinPanelProps): W
     pin: { left: 0, right: 0, top: -60 },
   })
   const cover = shade().node
-  const hint = text('Chạm để tiếp tục', 'caption', { colour: colour.mist, pin: { bottom: 40 } })
+  const hint = text('Chạm để tiếp tục', 'caption', { colour: colour.mist, y: -size * 1.62 })
   return {
     node: new Node({ active: false, pin: everywhere, children: [cover, rays, glow, coins, heart, hint] }),
     heart,
@@ -61,5 +59,33 @@ export function winPanel({ title, light, size, big, seconds }: WinPanelProps): W
     particles: coins,
     rays,
     cover,
+  }
+}
+
+/** A usual win is a plate with its amount: the game lays it where it hides nothing that won. */
+export function winPlate(title: string): WinPanel {
+  const figures = numberLabel({ size: 54, x: 66, maxWidth: 270 })
+  const amount = new LabelIncrement(figures)
+  const face = picture('board', { pin: everywhere })
+  const name = label({ text: title, style: 'title', size: 34, x: -136 })
+  const heart = new Node({ width: 460, height: 88, children: [face, name, figures] })
+  heart.attach(amount)
+  const light = picture('glow', { width: 760, height: 300, tint: '#ffb03a', opacity: 170 })
+  const coins = particles({
+    frames: ['coin'],
+    count: 14,
+    life: [0.7, 1.2],
+    size: [22, 40],
+    speed: [320, 620],
+    direction: [-50, 50],
+    gravity: 1300,
+    width: 300,
+    height: 20,
+  })
+  return {
+    node: new Node({ active: false, children: [light, coins, heart] }),
+    heart,
+    amount,
+    particles: coins,
   }
 }
