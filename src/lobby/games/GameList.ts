@@ -27,6 +27,7 @@ export class GameList extends Component {
     pin: { left: margin, right: 0, top: 192, bottom: 118 },
   })
   private group: GameGroup | 'all' = 'all'
+  private xJackpots: ReadonlySet<string> = new Set()
 
   constructor() {
     super()
@@ -47,7 +48,8 @@ export class GameList extends Component {
 
   /** Marks these games and no others. */
   pinXJackpots(gameIds: ReadonlySet<string>) {
-    for (const tile of this.tiles) tile.hasXJackpot = gameIds.has(tile.game.id)
+    this.xJackpots = gameIds
+    this.showXJackpots()
   }
 
   override onResize() {
@@ -70,7 +72,12 @@ export class GameList extends Component {
       this.tiles.push(tile)
       this.content.add(tile)
     }
+    this.showXJackpots()
     this.place()
+  }
+
+  private showXJackpots() {
+    for (const tile of this.tiles) tile.hasXJackpot = this.xJackpots.has(tile.game.id)
   }
 
   private tileOf(gameId: string) {
@@ -93,11 +100,13 @@ export class GameList extends Component {
       height: this.node.height,
       upperLeft: bannerRoom + (featured.node.active ? featured.node.width + gap : 0),
     })
-    shown.forEach(({ node }, i) => {
-      node.x = places[i]!.x + tileSize.width / 2
-      node.y = -places[i]!.y - tileSize.height / 2
+    shown.forEach((tile, i) => {
+      const { x, y, scale } = places[i]!
+      tile.scale = scale
+      tile.node.x = x + (tileSize.width * scale) / 2
+      tile.node.y = -y - (tileSize.height * scale) / 2
     })
-    const right = Math.max(...places.map(({ x }) => x)) + tileSize.width
+    const right = Math.max(...places.map(({ x, scale }) => x + tileSize.width * scale))
     content.resize(right + margin, this.node.height)
     this.hidePassed()
   }

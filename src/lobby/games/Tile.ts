@@ -14,6 +14,7 @@ const loadingTint = '#6d7299'
 export class Tile extends Pressable implements LoadingSign {
   private readonly face: Picture
   private readonly progress
+  private restScale = 1
 
   constructor(gameId: GameId, frame: FrameName, size: { width: number; height: number }, children: readonly Child[]) {
     super()
@@ -25,6 +26,12 @@ export class Tile extends Pressable implements LoadingSign {
     this.until(addLoadingSign(gameId, this))
   }
 
+  /** Its size where nobody presses it. */
+  set scale(scale: number) {
+    this.restScale = scale
+    this.node.scale = scale
+  }
+
   effectLoading(percent: number | null) {
     this.face.tint = percent === null ? '#ffffff' : loadingTint
     this.progress.node.active = percent !== null
@@ -32,6 +39,6 @@ export class Tile extends Pressable implements LoadingSign {
   }
 
   protected override showPressed(pressed: boolean) {
-    this.node.scale = pressed ? 0.97 : 1
+    this.node.scale = this.restScale * (pressed ? 0.97 : 1)
   }
 }

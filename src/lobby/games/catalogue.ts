@@ -43,6 +43,15 @@ export const lobbyGames: readonly LobbyGame[] = [
 
 /** They follow at the end, when their pictures have come. */
 export const laterGames: readonly LobbyGame[] = [
+  { id: GameId.CAO_THAP, tile: 'mini-caothap', group: 'mini' },
   { id: GameId.TIEN_LEN_MN_SOLO, tile: 'mini-solo', group: 'card' },
+  { id: GameId.BLOCK_BUSTER, tile: 'mini-tq', group: 'mini' },
   { id: GameId.PHI_XE, tile: 'mini-phixe', group: 'live' },
+  { id: GameId.LUCKY_WILD, tile: 'mini-luckywild', group: 'mini' },
 ]
+
+const games = [...lobbyGames, ...laterGames]
+
+/** The game's small picture, in the sheet "mini". */
+export const gameIcon = (gameId: string): FrameName =>
+  games.find(({ id }) => id === gameId)?.tile.replace(/^\w+/, 'game') ?? 'coin'

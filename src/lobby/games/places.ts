@@ -16,18 +16,42 @@ interface Room {
   upperLeft: number
 }
 
+export interface Place {
+  x: number
+  y: number
+  scale: number
+}
+
+/** Larger ones would look lost in a line of their own. */
+const largest = 2
+
+/** The fewest tiles in a line, and so the largest, with which all lines find room. None where the usual size is too large. */
+function enlarged(count: number, width: number, height: number) {
+  for (let inLine = 1; ; inLine++) {
+    const scale = width / (inLine * step.x - gap)
+    if (scale <= 1) return null
+    const lines = Math.ceil(count / inLine)
+    if (scale <= largest && (lines * step.y - gap) * scale <= height) return { inLine, scale }
+  }
+}
+
 /**
  * The upper left corners of so many tiles. Beside the banner they stand in two lines, one below the other, and run off the
- * right edge. A higher window has room for lines below the banner, too: those go from edge to edge.
+ * right edge. A higher window has room for lines below the banner, too: those go from edge to edge, with larger tiles
+ * where there is room for them.
  */
-export function placeTiles(count: number, { width, height, upperLeft }: Room) {
+export function placeTiles(count: number, { width, height, upperLeft }: Room): Place[] {
   const lowerLines = linesIn(height) - upperLines
   const fitting = (from: number) => Math.max(Math.floor((width - from + gap) / step.x), 1)
   const above = lowerLines ? Math.min(fitting(upperLeft) * upperLines, count) : count
-  const inLine = Math.max(fitting(0), Math.ceil((count - above) / lowerLines))
+  const lowerTop = upperLines * step.y
+  const { inLine, scale } = enlarged(count - above, width, height - lowerTop) ?? {
+    inLine: Math.max(fitting(0), Math.ceil((count - above) / lowerLines)),
+    scale: 1,
+  }
   return Array.from({ length: count }, (_, i) => {
-    if (i < above) return { x: upperLeft + Math.floor(i / upperLines) * step.x, y: (i % upperLines) * step.y }
-    const below = i - above
-    return { x: (below % inLine) * step.x, y: (upperLines + Math.floor(below / inLine)) * step.y }
+    if (i < above) return { x: upperLeft + Math.floor(i / upperLines) * step.x, y: (i % upperLines) * step.y, scale: 1 }
+    const [line, at] = [Math.floor((i - above) / inLine), (i - above) % inLine]
+    return { x: at * step.x * scale, y: lowerTop + line * step.y * scale, scale }
   })
 }

@@ -13,7 +13,7 @@ test.each([
   ['in any order', GameId.DADER77, [4, 3, 2, 1], 400],
   ['mini poker tells its third', GameId.MINI_POKER, [1, 2, 3, 4], 300],
   ['a table tells the last one, but never its third', GameId.BAUCUA, [1, 2, 3], 200],
-  ['a game without a place in the lobby tells nothing', GameId.LUCKY_WILD, [1, 2, 3, 4], undefined],
+  ['a game whose jackpots have no place in the lobby tells nothing', GameId.LUCKY_WILD, [1, 2, 3, 4], undefined],
   ['a room that is not shown tells nothing', GameId.RE_VOD, [1, 3], undefined],
 ])('%s', (_, game, rooms, shown) => {
   expect(fundsOnTiles(rooms.map(room => fund(game, room, room * 100))).get(game)).toBe(shown)
