@@ -2,8 +2,9 @@ import { raisedIcon } from '../kit/icon'
 import { group } from '../kit/shape'
 import type { Sheet } from '../sheet'
 import { card } from '../things/cards'
+import { games as firstGames } from '../things/games'
 import { drawSign } from '../things/signs'
-import { type Tile, tile } from '../things/tile'
+import { gameIcon, type Tile, tile } from '../things/tile'
 import { wheel } from '../things/toys'
 
 /** Games of the floating menu, and the last ones of the lobby's list: nobody sees them in the first moment. */
@@ -59,8 +60,26 @@ const games: Record<string, Tile> = {
   },
 }
 
+/** The list of jackpots shows them small. */
+const withJackpots = [
+  'haitac',
+  'thuycung',
+  'natra',
+  'thantai',
+  'ruvadiru',
+  'kimcuong',
+  'minipoker',
+  'baucua',
+  'xocdia',
+  'caothap',
+  'luckywild',
+]
+
 export const sheet: Sheet = {
   scale: 1.5,
   quality: 80,
-  drawings: Object.fromEntries(Object.entries(games).map(([name, game]) => [`mini-${name}`, tile(game)])),
+  drawings: {
+    ...Object.fromEntries(Object.entries(games).map(([name, game]) => [`mini-${name}`, tile(game)])),
+    ...Object.fromEntries(withJackpots.map(name => [`game-${name}`, gameIcon({ ...firstGames, ...games }[name]!)])),
+  },
 }

@@ -64,3 +64,22 @@ export function tile({ name, colours: [top, middle, foot], picture }: Tile): Dra
   }
   return { width, height, pad: 20, draw }
 }
+
+const iconSize = 44
+
+/** The game's picture alone, for lists. */
+export function gameIcon({ colours: [top, middle], picture }: Tile): Drawing {
+  const draw = (into: Container) => {
+    const half = iconSize / 2
+    shape(into)
+      .roundRect(0, 0, iconSize, iconSize, 12)
+      .fill(down([0, top], [1, middle]))
+    const inside = clipped(into, 0, 0, iconSize, iconSize, 12)
+    glow(inside, { x: half, y: half, width: iconSize * 1.2, colour: mix(top, '#ffffff', 0.55), alpha: 0.6 })
+    picture(group(inside, half, half, { scale: 0.31 }))
+    shape(into)
+      .roundRect(0.75, 0.75, iconSize - 1.5, iconSize - 1.5, 11.25)
+      .stroke({ width: 1.5, fill: down(white(0.8), fade(top, 0.5)) })
+  }
+  return { width: iconSize, height: iconSize, pad: 2, draw }
+}

@@ -11,6 +11,7 @@ import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import { tabs } from '#engine/widgets/tabs'
+import { gameIcon } from '../games/catalogue'
 import { GetTopJackpotCommand } from './commands'
 
 /** The window's opening movement comes first. */
@@ -50,7 +51,11 @@ export class TopJackpotView extends Component {
   private readonly rooms = tabs<Room>({ items: rooms, chosen: highest, pin: { right: 0, top: -74 } })
   private readonly list = recordList<JackpotFund>({
     columns: [
-      { title: 'Trò chơi', text: ({ GameID }) => Config.getGameName(GameID) },
+      {
+        title: 'Trò chơi',
+        icon: ({ GameID }) => gameIcon(String(GameID)),
+        text: ({ GameID }) => Config.getGameName(GameID),
+      },
       moneyColumn('Hũ', fund => fund.JackpotFund, { width: 260 }),
     ],
     press: openGame,

@@ -1,7 +1,10 @@
+import { loadSheet } from '#assets/sheets'
 import { NoteDepth } from '#core/config/layers'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { topBigWinView } from './TopBigWinView'
 import { TopJackpotView } from './TopJackpotView'
+
+export const load = () => loadSheet('mini')
 
 export const create = () =>
   recordPopup({
