@@ -8,23 +8,7 @@ import { JoinGameCommand, LaunchGameCommand, type LiveEntry } from './commands'
 import { showPopupGameLive } from './GameLiveView'
 import { openOutside } from './openOutside'
 import { type LaunchRecord, PTGameLoader } from './package/PTGameLoader'
-
-/** Played from a wallet of their own: its window comes first. */
-const walletGames: readonly string[] = [
-  'tlmn',
-  'mau_binh',
-  'pocker',
-  'pockeT',
-  'lieng',
-  'black_jack',
-  'xi_to',
-  'cat_te',
-  'baccarat',
-  'fan_tan',
-  'xi_dach',
-  'sicbo_100_person',
-  'QK',
-]
+import { hasWalletWindow } from './wallets'
 
 /** These do not run inside another page. */
 const browserGames: readonly string[] = [
@@ -79,7 +63,7 @@ async function joinGameLive(gameId: number): Promise<string | null> {
 /** Opens an outside game by its code: from its wallet, in the browser, or in a page inside the client. */
 export async function createJoinGameAPIView(code: string) {
   if (!LoginController.checkLogin()) return
-  if (walletGames.includes(code)) {
+  if (hasWalletWindow(code)) {
     Tool.setItem('@gameIDAPI', code)
     Windows.show('outside-wallet')
     return

@@ -1,24 +1,28 @@
+/** Card and table games of one maker. */
+const tableGames: readonly string[] = [
+  'tlmn',
+  'mau_binh',
+  'pocker',
+  'pockeT',
+  'lieng',
+  'black_jack',
+  'xi_to',
+  'cat_te',
+  'baccarat',
+  'fan_tan',
+  'xi_dach',
+  'sicbo_100_person',
+]
+
 /** Makers of outside games whose games share a wallet. Every other game has a wallet of its own name. */
 const shared: Readonly<Record<string, readonly string[]>> = {
   YL: ['happy_fruit'],
   DS: ['rich_lion', 'get_high', 'crystal_fruits', 'rich_dragon', 'zhao_yun', 'give_you_money', 'fushen_coming'],
-  V8: [
-    'tlmn',
-    'mau_binh',
-    'pocker',
-    'pockeT',
-    'lieng',
-    'black_jack',
-    'xi_to',
-    'cat_te',
-    'baccarat',
-    'fan_tan',
-    'xi_dach',
-    'sicbo_100_person',
-    'phom',
-    'sam_loc',
-  ],
+  V8: [...tableGames, 'phom', 'sam_loc'],
 }
 
 export const walletOf = (game: string): string =>
   Object.entries(shared).find(([, games]) => games.includes(game))?.[0] ?? game
+
+/** The player fills the wallet of these before they open; all others open at once. */
+export const hasWalletWindow = (game: string) => tableGames.includes(game) || game === 'QK'
