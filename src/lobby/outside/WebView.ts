@@ -32,7 +32,8 @@ export class WebView extends Component {
     const { frame } = this
     frame.allow = 'autoplay; fullscreen'
     frame.referrerPolicy = 'no-referrer'
-    frame.style.cssText = 'position:absolute;z-index:3;border:0;background:#0b0e30'
+    // Beside a frame that lets nothing shine through, some browsers leave the canvas white.
+    frame.style.cssText = 'position:absolute;z-index:3;border:0;background:#0b0e30;opacity:0.999'
   }
 
   protected override onEnable() {
