@@ -47,12 +47,12 @@ export class NotifyView extends Pressable implements NoticeTicker {
 
   onGetNotifyResponse({ List }: Notices) {
     this.stop()
-    if (!List?.length) {
+    const { items } = this.ui
+    const lines = noticeLines(List ?? [], items.length - 1)
+    if (!lines.length) {
       this.after(whenEmpty, () => void this.getNotify())
       return
     }
-    const { items } = this.ui
-    const lines = noticeLines(List, items.length - 1)
     this.queue = lines.map((line, i) => {
       items[i]!.setItem(line)
       return items[i]!
