@@ -1,4 +1,5 @@
 import { GameId } from '#core/config/games'
+import { Tool } from '#core/tool'
 
 /**
  * full: hides the lobby. room: hides it too and keeps the top bar above the game. over: lies over the lobby, in a slot
@@ -56,7 +57,7 @@ export function refusalOf(gameId: string | null, balance: number): string | null
   if (gameId === '100' || gameId === '101') return 'Đang Bảo Trì'
   const minimum = gameRoutes[gameId]?.minimum ?? 0
   if (balance >= minimum) return null
-  return `Bạn không đủ tiền để vào phòng. Tối thiểu cần ${minimum === 30_000 ? '30.000' : '10.000'}`
+  return `Bạn không đủ tiền để vào phòng. Tối thiểu cần ${Tool.formatNumber(minimum)}`
 }
 
 /** Closed one by one at a logout; the e-sports window stays. */
