@@ -1,5 +1,5 @@
 import { AvatarView } from '#core/kit/AvatarView'
-import { column, row, stack } from '#engine/layout'
+import { column, row, space, stack } from '#engine/layout'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { type IconButtonProps, iconButton } from '#engine/widgets/iconButton'
@@ -19,9 +19,9 @@ const vipPlate = (level: Node) =>
 
 export function topBarLayout() {
   const nickName = label({ style: 'name', align: 'left', maxWidth: 210 })
-  const id = label({ style: 'caption', align: 'left' })
+  const id = label({ style: 'caption', align: 'left', maxWidth: 118 })
   const rank = label({ style: 'tag', size: 20, colour: '#5b2500' })
-  const points = label({ style: 'caption', size: 20 })
+  const points = label({ style: 'caption', align: 'left', colour: '#ffe08a', maxWidth: 74 })
   const avatar = new AvatarView({ width: 86 })
   const profile = iconButton({ caption: 'Hồ sơ', width: 86 })
   const phoneNotice = iconButton({
@@ -29,6 +29,8 @@ export function topBarLayout() {
     caption: 'Xác thực số điện thoại',
     width: 44,
     iconSize: 40,
+    x: 36,
+    y: 30,
   })
   const balance = numberLabel({ size: 38, maxWidth: 216 })
   const topUp = iconButton({ face: 'round-plus', caption: 'Nạp ZOL', width: 60 })
@@ -43,8 +45,11 @@ export function topBarLayout() {
   ])
 
   const player = row({ gap: 14, pin: { left: 19, top: 8 } }, [
-    stack({ width: 86, height: 92 }, [avatar, profile, vipPlate(rank.node)]),
-    column({ width: 210, gap: 0, align: 'start' }, [nickName, row({ gap: 10 }, [id, phoneNotice])]),
+    stack({ width: 86, height: 92 }, [avatar, profile, vipPlate(rank.node), phoneNotice]),
+    column({ width: 210, gap: 0, align: 'start' }, [
+      nickName,
+      row({ gap: 4 }, [id, space({ width: 6 }), picture('icon-crown', { width: 22, height: 22 }), points]),
+    ]),
   ])
   const wallet = row({ width: 404, height: 64, padding: [0, 0, 0, 76], gap: 6, pin: { left: 352, top: 20 } }, [
     picture('pill-64', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
