@@ -1,8 +1,9 @@
 import type { Sheet } from '../sheet'
-import { cove } from '../things/cove'
+import { cove, uprightCove } from '../things/cove'
 import { raised } from '../things/icons'
 import { reelFrame, type SlotSymbol, streak, symbol, tallSymbol } from '../things/reels'
 import {
+  cave,
   closedChest,
   closedDoor,
   emptyChest,
@@ -10,6 +11,7 @@ import {
   hiddenCard,
   losingCard,
   openDoor,
+  shelf,
   winningCard,
 } from '../things/treasure'
 
@@ -31,7 +33,15 @@ export const sheet: Sheet = {
   quality: 80,
   drawings: {
     'haitac-scene': cove,
+    'haitac-scene-upright': uprightCove,
     'haitac-frame': reelFrame([0, '#04202f'], [0.18, '#0f5468'], [0.5, '#187a8a'], [0.82, '#0f5468'], [1, '#04202f']),
+    'haitac-frame-free': reelFrame(
+      [0, '#1c0840'],
+      [0.18, '#4d2494'],
+      [0.5, '#8152d8'],
+      [0.82, '#4d2494'],
+      [1, '#1c0840'],
+    ),
     ...Object.fromEntries(
       symbols.flatMap((each, at) => [
         [`haitac-${at + 1}`, symbol(each)],
@@ -43,6 +53,8 @@ export const sheet: Sheet = {
     'haitac-chest': closedChest,
     'haitac-chest-full': fullChest,
     'haitac-chest-empty': emptyChest,
+    'haitac-cave': cave,
+    'haitac-shelf': shelf,
     'haitac-door': closedDoor,
     'haitac-door-open': openDoor,
     'haitac-card': hiddenCard,

@@ -1,8 +1,8 @@
 import type { Container } from 'pixi.js'
-import { down } from '../kit/gradient'
+import { across, down } from '../kit/gradient'
 import { dice, type Hill, hill, land, margin } from '../kit/landscape'
 import { glow } from '../kit/light'
-import { group, shape } from '../kit/shape'
+import { group, shape, soft } from '../kit/shape'
 import type { Drawing } from '../sheet'
 
 const horizon = 540
@@ -57,4 +57,54 @@ export const cove: Drawing = {
   height: height / 2,
   pad: 0,
   draw: into => draw(group(into, margin.x / 2, margin.y / 2, { scale: 0.5 })),
+}
+
+/** From the narrowest phone's height downwards, every upright window sees the middle of it. */
+const upright = { width: 1400, height: 3060, horizon: 1440 }
+
+/** Towers of rock on both sides, whose tops look over the reels. */
+const towers: Hill[] = [
+  [60, 460, 860],
+  [330, 300, 610],
+  [1130, 260, 570],
+  [1350, 420, 930],
+]
+
+function drawUpright(into: Container) {
+  const { width, height, horizon } = upright
+  const random = dice(7)
+  shape(into)
+    .rect(0, 0, width, horizon + 4)
+    .fill(down([0, '#030d20'], [0.3, '#041a33'], [0.72, '#0b4560'], [1, '#1f7f86']))
+  for (let i = 0; i < 190; i++)
+    shape(into)
+      .circle(random() * width, random() * 1000, 1 + random() * 2)
+      .fill({ color: '#e8fbff', alpha: 0.25 + random() * 0.5 })
+  glow(into, { x: 980, y: 400, width: 1000, colour: '#7fe0e0', alpha: 0.45 })
+  shape(into).circle(980, 400, 84).fill(down('#fffbe8', '#ffe2a0'))
+  glow(into, { x: 700, y: horizon, width: 1900, height: 900, colour: '#ffc27a', alpha: 0.32 })
+  const far = shape(into)
+  for (const each of towers) hill(far, each, horizon)
+  far.fill(down('#0a3048', '#12596a'))
+
+  shape(into)
+    .rect(0, horizon, width, height - horizon)
+    .fill(down([0, '#12606c'], [0.14, '#0a3f55'], [0.34, '#052338'], [0.7, '#03121f'], [1, '#020d18']))
+  soft(into, 60)
+    .poly([560, horizon, 840, horizon, 1060, height - 500, 340, height - 500])
+    .fill(across('rgba(127,224,224,0)', 'rgba(127,224,224,.2)', 'rgba(127,224,224,0)'))
+  for (let i = 0; i < 170; i++) {
+    const length = 50 + random() * 190
+    shape(into)
+      .roundRect(random() * width - length / 2, horizon + 300 + random() * random() * 1100, length, 3, 1.5)
+      .fill({ color: '#9fe8ee', alpha: 0.04 + 0.1 * random() })
+  }
+}
+
+/** For windows that stand, where the other would show little but its bright horizon, and that enlarged. */
+export const uprightCove: Drawing = {
+  width: upright.width / 4,
+  height: upright.height / 4,
+  pad: 0,
+  draw: into => drawUpright(group(into, 0, 0, { scale: 0.25 })),
 }

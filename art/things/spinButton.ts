@@ -17,7 +17,8 @@ interface Look {
 const looks = {
   ready: { face: ['#ff9a6a', '#ee4536', '#b81f35'], lip: '#6d0d20', ink: '#fff8e0' },
   stop: { face: ['#8fb9ff', '#4c7dff', '#2747c4'], lip: '#14225f', ink: '#ffffff' },
-  off: { face: ['#77798f', '#55576f', '#41435a'], lip: '#24263c', ink: '#b9bccf' },
+  // It rests with every spin: a grey one would flash all the time.
+  off: { face: ['#a8525a', '#7d2538', '#54142a'], lip: '#360817', ink: '#d99c98' },
 } satisfies Record<string, Look>
 
 /** Two arrows that chase one another. */
@@ -86,17 +87,13 @@ export function spinButton(kind: keyof typeof looks, pressed = false): Drawing {
   return { width: size, height: size, pad: 24, draw }
 }
 
-/** Lies behind a symbol that wins. */
+/** Lies over a symbol that wins. */
 export const winningCell: Drawing = {
   width: 172,
   height: 148,
-  pad: 30,
+  pad: 14,
   draw: into => {
-    soft(into, 7).roundRect(0, 0, 172, 148, 26).fill({ color: '#ffb83a', alpha: 0.75 })
-    shape(into)
-      .roundRect(0, 0, 172, 148, 24)
-      .fill(down('#0f5468', '#2aa3a6', '#0f5468'))
-    soft(into, 14).ellipse(86, 74, 52, 44).fill({ color: '#d8fff0', alpha: 0.5 })
+    soft(into, 5).roundRect(1, 1, 170, 146, 24).stroke({ width: 11, color: '#ffb83a', alpha: 0.85 })
     shape(into)
       .roundRect(2.5, 2.5, 167, 143, 22)
       .stroke({ width: 5, fill: down('#fffbe0', '#ffc53f') })

@@ -150,6 +150,44 @@ export const openDoor: Drawing = {
   },
 }
 
+/** The pirates' cave, lit by the gold in it. Chests and doors stand before it; drawn half as large as it is shown. */
+export const cave: Drawing = {
+  width: 578,
+  height: 290,
+  draw: into => {
+    const inside = clipped(into, 0, 0, 578, 290, 12)
+    shape(inside)
+      .rect(0, 0, 578, 290)
+      .fill(down('#120a2c', '#2a1a4c', '#3a2350'))
+    glow(inside, { x: 289, y: 170, width: 980, height: 520, colour: '#ff9a3a', alpha: 0.42 })
+    const stone = soft(inside, 3)
+    for (let i = 0; i < 17; i++) {
+      const [x, length] = [i * 36 - 4, 26 + ((i * 37) % 41)]
+      stone.poly([x - 20, -6, x + 22, -6, x + 3, length])
+    }
+    stone.fill('#0d0722')
+    soft(inside, 3).ellipse(289, 300, 380, 62).fill('#1a0f30')
+    shape(inside).roundRect(0.75, 0.75, 576.5, 288.5, 12).stroke({ width: 1.5, color: '#8f6ad8', alpha: 0.35 })
+  },
+}
+
+/** A plank with room for the amounts below the chests. */
+export const shelf: Drawing = {
+  width: 120,
+  height: 58,
+  pad: 12,
+  borders: [30, 0],
+  draw: into => {
+    soft(into, 6).roundRect(4, 10, 112, 50, 10).fill({ color: shade, alpha: 0.7 })
+    shape(into).roundRect(0, 0, 120, 56, 9).fill('#1e0c05')
+    shape(into)
+      .roundRect(2, 2, 116, 51, 7)
+      .fill(down('#8a4e26', '#5a2c14', '#3a1a0c'))
+    shape(into).roundRect(2, 2, 116, 11, 6).fill(down('#d8935a', '#a4622f'))
+    for (const x of [13, 107]) shape(into).circle(x, 33, 4).fill('#ffd065')
+  },
+}
+
 const tall = 1.6
 const card = { width: Math.round(cardSize.width * tall), height: Math.round(cardSize.height * tall) }
 

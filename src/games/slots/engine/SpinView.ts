@@ -61,6 +61,8 @@ export class SpinView extends Component {
     this.until(game.on('spin', () => this.spinAsked()))
     this.until(game.on('result', result => this.startSpin(result)))
     this.until(game.on('bonusClosed', prize => this.updateTotalWinUI(this.paylinePrize + prize)))
+    // What was doubled, or lost, is the win from now on.
+    this.until(game.on('x2Result', ({ RoundPrize }) => this.updateTotalWinUI(RoundPrize)))
     this.until(game.on('change', () => this.followFreeSpins()))
     this.followFreeSpins()
     this.lbiTotalWin.setValue(0)

@@ -10,8 +10,12 @@ export const reels = 5
 export const picturesOf = (sheet: string) => ({
   /** Behind everything; covers windows of any shape. */
   scene: `${sheet}-scene`,
+  /** The same for windows that stand, 1400 x 3060; its middle is always seen. */
+  sceneUpright: `${sheet}-scene-upright`,
   /** Around the reels, 918 x 490, with the wells of the reels inside. */
   frame: `${sheet}-frame`,
+  /** The same while free spins last. */
+  frameFree: `${sheet}-frame-free`,
   symbol: (id: number): FrameName => `${sheet}-${id}`,
   /** The same symbol drawn out by its speed. */
   streak: (id: number): FrameName => `${sheet}-${id}-streak`,

@@ -38,5 +38,6 @@ export class TapChooseBet extends Component {
     this.ui.minus.interactable = this.ui.plus.interactable = rooms
     this.ui.trial.interactable = trial
     this.ui.trial.text = state.room?.isTrial ? 'Thật' : 'Thử'
+    this.ui.trial.caption = state.room?.isTrial ? 'Chơi thật' : 'Chơi thử'
   }
 }

@@ -5,6 +5,8 @@ import { Component } from '#engine/component'
 import { cubicOut } from '#engine/ease'
 import type { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
+import type { Picture } from '#engine/widgets/picture'
+import type { SlotPictures } from '../pictures'
 import type { SlotGame } from '../SlotGame'
 
 export interface FreeSpinParts {
@@ -13,6 +15,8 @@ export interface FreeSpinParts {
   /** The reels with all that lies on them: in free spins they step back a little. */
   nodeSlotsScale: Node
   counter: FreeSpinViewBase
+  frame: Picture
+  pictures: Pick<SlotPictures, 'frame' | 'frameFree'>
 }
 
 const smaller = 0.9
@@ -43,7 +47,8 @@ export class FreeSpinView extends Component {
   private activeFreeSpin(on: boolean) {
     this.isFreeSpin = on
     if (on) AudioController.playSound(AudioTypes.MINI_GAME_ACTIVE)
-    const { nodeForFreeSpins, nodeSlotsScale } = this.parts
+    const { nodeForFreeSpins, nodeSlotsScale, frame, pictures } = this.parts
+    frame.frame = on ? pictures.frameFree : pictures.frame
     for (const node of nodeForFreeSpins) node.active = on
     stopTweens(nodeSlotsScale)
     tween(nodeSlotsScale).to({ scale: on ? smaller : 1 }, on ? 1 : 0.9, cubicOut)

@@ -1,4 +1,3 @@
-import type { FrameName } from '#assets/frames'
 import { Component } from '#engine/component'
 import { backOut, quadOut, sineInOut } from '#engine/ease'
 import { type Figure, figure } from '#engine/figure'
@@ -34,22 +33,32 @@ const winning = {
   ],
 } as const
 
-/** A place on the reel. The picture in it changes, its movements stay. */
+/** A place on the reel. The symbol in it changes, its movements stay. */
 class Cell {
   private readonly icon: Picture
   readonly figure: Figure
+  private isRushing = false
 
-  constructor(private shown: FrameName) {
-    this.icon = picture(shown)
+  constructor(
+    private readonly pictures: SlotPictures,
+    private symbol: number,
+  ) {
+    this.icon = picture(pictures.symbol(symbol))
     this.figure = figure({ draw: () => this.icon, clips: { win: winning, animation: winning } })
   }
 
-  get frame() {
-    return this.shown
+  show(symbol: number, isRushing = false) {
+    this.symbol = symbol
+    this.icon.frame = isRushing ? this.pictures.streak(symbol) : this.pictures.symbol(symbol)
+    this.isRushing = isRushing
   }
-  set frame(frame: FrameName) {
-    this.shown = frame
-    this.icon.frame = frame
+
+  rush() {
+    this.show(this.symbol, true)
+  }
+
+  take(from: Cell) {
+    this.show(from.symbol, from.isRushing)
   }
 }
 
@@ -87,7 +96,7 @@ export class SpinColumnView extends Component {
   constructor(private readonly props: SpinColumnProps) {
     super()
     const { pictures, randomIcon } = props
-    this.cells = Array.from({ length: rows + 1 }, () => new Cell(pictures.symbol(randomIcon())))
+    this.cells = Array.from({ length: rows + 1 }, () => new Cell(pictures, randomIcon()))
     this.nodeWild = picture(pictures.wild, { active: false }).node
     new Node({ children: [...this.cells.map(({ figure }) => figure), this.nodeWild] }).attach(this)
     this.place()
@@ -105,7 +114,7 @@ export class SpinColumnView extends Component {
   randomAllIcon() {
     this.hideWild()
     for (const wild of this.listStickyWilds.splice(0)) wild.destroy()
-    for (const place of this.cells) place.frame = this.props.pictures.symbol(this.props.randomIcon())
+    for (const place of this.cells) place.show(this.props.randomIcon())
     this.motion = 'still'
     this.offset = 0
     this.place()
@@ -152,7 +161,9 @@ export class SpinColumnView extends Component {
   private pullBack() {
     const share = this.time / pull.seconds
     this.offset = pull.by * quadOut(Math.min(share, 1))
-    if (share >= 1) this.begin('turning')
+    if (share < 1) return
+    this.begin('turning')
+    for (const place of this.cells) place.rush()
   }
 
   private turn(seconds: number) {
@@ -178,12 +189,8 @@ export class SpinColumnView extends Component {
 
   /** Every symbol has sunk by a row: the next one comes in above. */
   private shift() {
-    const { pictures, randomIcon } = this.props
-    for (let i = 0; i < rows; i++) this.cells[i]!.frame = this.cells[i + 1]!.frame
-    const next = this.coming.shift()
-    const isSharp = this.motion === 'landing'
-    const id = next ?? randomIcon()
-    this.cells[rows]!.frame = isSharp ? pictures.symbol(id) : pictures.streak(id)
+    for (let i = 0; i < rows; i++) this.cells[i]!.take(this.cells[i + 1]!)
+    this.cells[rows]!.show(this.coming.shift() ?? this.props.randomIcon(), this.motion !== 'landing')
   }
 
   private place() {

@@ -22,7 +22,9 @@ const spotOf = (at: number) => ({
 /** Shows what lies in it inside the frame of the reels only. */
 function cutOut(children: readonly Node[]) {
   const node = new Node({ ...window, children })
-  const mask = new Graphics().rect(-window.width / 2, -window.height / 2, window.width, window.height).fill('#fff')
+  const mask = new Graphics()
+    .roundRect(-window.width / 2, -window.height / 2, window.width, window.height, 20)
+    .fill('#fff')
   node.view.addChild(mask)
   node.view.mask = mask
   return node
@@ -50,25 +52,23 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
   const nodeBlackTops = cells.map(
     at => shade({ opacity: 140, open: true, pin: undefined, ...spotOf(at), ...cell }).node,
   )
-  const nodeBlackBots = cells.map(at => picture('slot-cell', spotOf(at)).node)
+  const rims = cells.map(at => picture('slot-cell', spotOf(at)).node)
   const iconSkeletons = cells.map(at => icons[at % reels]![Math.floor(at / reels)]!)
   const wins = usualWins()
-  // The usual win lies over the reels, wherever they stand; the large ones take the whole screen.
-  const nodeNormalWin = wins.NORMAL_WIN!.node
-  nodeNormalWin.pin = null
   const effect = new EffectViewBase(wins)
-  const payLines = new PayLinesView({ nodeLines, iconSkeletons, nodeBlackTops, nodeBlackBots }, () =>
+  const payLines = new PayLinesView({ nodeLines, iconSkeletons, nodeBlackTops, nodeBlackBots: rims }, () =>
     effect.stopEffect(),
   )
+  const frame = picture(pictures.frame)
   const node = new Node({
     children: [
-      picture(pictures.frame),
-      ...nodeBlackBots,
-      cutOut([...spinColumnViews.map(column => column.node), ...nodeBlackTops]),
-      ...nodeLines,
+      frame,
+      // Lines lie below the symbols: they lead from one to the next and hide none.
+      cutOut([...nodeLines, ...spinColumnViews.map(column => column.node), ...nodeBlackTops]),
+      ...rims,
       nodeParentWildUpper,
     ],
   })
   node.attach(payLines)
-  return { node, spinColumnViews, payLines, effect, nodeNormalWin }
+  return { node, frame, spinColumnViews, payLines, effect, nodeNormalWin: wins.NORMAL_WIN!.node }
 }

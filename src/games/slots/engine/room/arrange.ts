@@ -10,7 +10,7 @@ export interface Spots<Part extends string> {
   upright: (height: number) => Readonly<Record<Part, Spot>>
 }
 
-const isUpright = (width: number, height: number) => height > 1.25 * width
+export const isUpright = (width: number, height: number) => height > 1.25 * width
 
 /** Keeps parts in their places when the window changes its shape. */
 export class Arrange<Part extends string> extends Component {

@@ -84,11 +84,15 @@ function spinGroup({ spinClicked, autoSpinClicked }: SlotGame) {
 /** The reels, and what free spins change about them. */
 function slotsGroup(game: SlotGame, skin: SlotSkin) {
   const slots = reelsLayout(game, skin.pictures)
-  const counter = new FreeSpinViewBase({ y: -244 })
+  const counter = new FreeSpinViewBase({ y: 222 })
   const light = picture('glow', { width: 1300, height: 800, tint: colour.violet500, active: false }).node
   const nodeSlotsScale = new Node({ children: [slots.node] })
   const node = new Node({ children: [light, nodeSlotsScale, counter] })
-  return { node, slots, freeSpins: { counter, nodeForFreeSpins: [light], nodeSlotsScale } }
+  return {
+    node,
+    slots,
+    freeSpins: { counter, nodeForFreeSpins: [light], nodeSlotsScale, frame: slots.frame, pictures: skin.pictures },
+  }
 }
 
 /** The playing screen: the reels, and every control around them. */
@@ -106,7 +110,7 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
   const balance = moneyPill()
   const auto = new ModeButton({ text: 'Tự động' })
   const fast = new ModeButton({ text: 'Nhanh' })
-  const x2 = button({ kind: 'jade', height: 62, width: 292, text: 'NHÂN ĐÔI', y: -108, active: false })
+  const x2 = button({ kind: 'jade', height: 62, width: 292, text: 'NHÂN ĐÔI', y: -102, active: false })
   x2.onPress = game.x2Clicked
 
   const parts = {

@@ -1,31 +1,62 @@
-import type { Spots } from './arrange'
+import type { Spot, Spots } from './arrange'
 
 type Part = 'title' | 'jackpot' | 'balance' | 'tools' | 'slots' | 'normalWin' | 'bar' | 'aside' | 'modes' | 'spin'
+type Placed = Readonly<Record<Exclude<Part, 'title' | 'balance'>, Required<Spot>>>
+
+/** A standing window, from a tablet's shape to that of a long phone, where there is room for larger controls. */
+const short: Placed = {
+  jackpot: [0, 700, 1.6],
+  tools: [-560, -680, 1.36],
+  slots: [0, 215, 1.46],
+  normalWin: [0, -140, 1.46],
+  bar: [0, -270, 1.46],
+  aside: [480, -520, 1.2],
+  modes: [0, -440, 1.4],
+  spin: [0, -700, 1.4],
+}
+const long: Placed = {
+  jackpot: [0, 890, 1.8],
+  tools: [-550, -740, 1.9],
+  slots: [0, 380, 1.46],
+  normalWin: [0, 25, 1.46],
+  bar: [0, -105, 1.46],
+  aside: [480, -440, 1.4],
+  modes: [0, -310, 1.8],
+  spin: [0, -680, 1.9],
+}
+const heights = [2000, 3000] as const
 
 /** Upright, the reels fill the width, and the controls lie below them. */
 export const mainSpots: Spots<Part> = {
   lying: {
     title: [-699, 393],
     jackpot: [-91, 339],
-    balance: [507, 343],
+    balance: [510, 343],
     tools: [-643, 33],
     slots: [-127, 35],
-    normalWin: [-127, 35],
+    normalWin: [-127, -210],
     bar: [-127, -315],
     aside: [523, 165],
-    modes: [523, -12],
+    modes: [523, -20],
     spin: [523, -213],
   },
-  upright: height => ({
-    title: [-680, height / 2 - 20, 1.35],
-    jackpot: [0, 700, 1.6],
-    balance: [420, height / 2 - 90, 1.35],
-    tools: [-560, -680, 1.36],
-    slots: [0, 215, 1.46],
-    normalWin: [0, 215, 1.46],
-    bar: [0, -270, 1.46],
-    aside: [480, -520, 1.2],
-    modes: [0, -440, 1.4],
-    spin: [0, -700, 1.4],
-  }),
+  upright: height => {
+    const share = Math.min(Math.max((height - heights[0]) / (heights[1] - heights[0]), 0), 1)
+    const spot = (part: keyof Placed) => {
+      const [x, y, scale] = short[part].map((from, i) => from + (long[part][i]! - from) * share)
+      return [x!, y!, scale!] as const
+    }
+    return {
+      title: [-680, height / 2 - 20, 1.35],
+      balance: [420, height / 2 - 90, 1.35],
+      jackpot: spot('jackpot'),
+      tools: spot('tools'),
+      slots: spot('slots'),
+      normalWin: spot('normalWin'),
+      bar: spot('bar'),
+      aside: spot('aside'),
+      modes: spot('modes'),
+      spin: spot('spin'),
+    }
+  },
 }

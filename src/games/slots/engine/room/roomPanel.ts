@@ -19,8 +19,18 @@ const card = { width: 292, height: 356 }
 
 /** Side by side, or two and two in a window that stands upright. */
 const spots: Spots<string> = {
-  lying: { title: [0, 210], '0': [-468, -60], '1': [-156, -60], '2': [156, -60], '3': [468, -60] },
-  upright: () => ({
+  lying: {
+    close: [-641, 341],
+    balance: [510, 343],
+    title: [0, 210],
+    '0': [-468, -60],
+    '1': [-156, -60],
+    '2': [156, -60],
+    '3': [468, -60],
+  },
+  upright: height => ({
+    close: [-602, height / 2 - 90, 1.35],
+    balance: [420, height / 2 - 90, 1.35],
     title: [0, 700, 1.7],
     '0': [-290, 220, 1.8],
     '1': [290, 220, 1.8],
@@ -73,12 +83,11 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
     ]),
   )
 
-  const balance = moneyPill({ pin: { right: 24, top: 20 } }).node
+  const balance = moneyPill().node
   const close = iconButton({
     face: 'icon-button',
     icon: 'sign-left',
     caption: 'Thoát game',
-    pin: { left: 22, top: 16 },
     press: game.closeClicked,
   })
   const title = label({ text: skin.title, style: 'display', size: 92 })
@@ -87,7 +96,9 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
     pin: everywhere,
     children: [title, ...faces, close, balance],
   })
-  node.attach(new Arrange({ title: title.node, ...Object.fromEntries(faces.entries()) }, spots))
+  node.attach(
+    new Arrange({ close: close.node, balance, title: title.node, ...Object.fromEntries(faces.entries()) }, spots),
+  )
   node.attach(new JackpotView(game, funds))
   return { node, btnRooms: cards.map(({ enter }) => enter) }
 }

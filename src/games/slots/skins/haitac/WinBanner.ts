@@ -11,7 +11,7 @@ const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The captain's parrot: hops at a win, and rocks on while the win stands. */
 const parrot = (frame: string): FigureData => ({
-  draw: () => picture(frame, { name: 'parrot', width: 172, height: 172 }),
+  draw: () => picture(frame, { name: 'parrot', width: 152, height: 152 }),
   clips: {
     win: {
       seconds: 0.9,
@@ -55,18 +55,19 @@ export class WinBanner extends Component {
 
   constructor(frame: string) {
     super()
-    this.spineWin = figure(parrot(frame), { y: 42 })
-    this.tag = row({ padding: [4, 16], y: -56, active: false }, [picture('tag-gold', { pin: everywhere }), this.times])
-    const light = picture('glow', { width: 400, height: 360, y: 42, tint: '#2fe0e8', opacity: 90 })
+    this.spineWin = figure(parrot(frame), { y: 56 })
+    this.tag = row({ padding: [4, 16], y: -46, active: false }, [picture('tag-gold', { pin: everywhere }), this.times])
+    const light = picture('glow', { width: 400, height: 360, y: 56, tint: '#2fe0e8', opacity: 90 })
     new Node({ children: [light, this.spineWin, this.tag] }).attach(this)
   }
 
   show(times: number) {
     this.spineWin.play(0, 'win')
     this.spineWin.queue(0, 'loop', true)
-    const told = times >= 10 ? Math.round(times) : Math.round(times * 10) / 10
+    const told = times >= 10 ? Math.round(times) : Math.floor(times * 10) / 10
     this.times.pieces = [{ text: `THẮNG x${String(told).replace('.', ',')}`, bold: true, colour: colour.onGold }]
-    this.tag.active = told > 0
+    // Less than the stake came back: nothing to boast of.
+    this.tag.active = told >= 1
   }
 
   hide() {

@@ -1,7 +1,9 @@
 import { row } from '#engine/layout'
+import { Node } from '#engine/node'
 import { BonusGameMultiView } from '../../../engine/bonus/BonusGameMultiView'
 import type { BonusGameView } from '../../../engine/bonus/BonusGameView'
 import { CaveDoor } from './CaveDoor'
+import { cave } from './cave'
 
 const count = 5
 
@@ -9,6 +11,6 @@ const count = 5
 export class WODBonusGameMultiView extends BonusGameMultiView {
   constructor(frame: BonusGameView) {
     const doors = Array.from({ length: count }, (_, i) => new CaveDoor(i + 1))
-    super(frame, doors, row({ gap: 36 }, doors))
+    super(frame, doors, new Node({ children: [cave(), row({ gap: 36 }, doors)] }))
   }
 }

@@ -6,6 +6,7 @@ import { label } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { BonusGameStartView } from '../../../engine/bonus/BonusGameStartView'
 import type { BonusGameView } from '../../../engine/bonus/BonusGameView'
+import { cave } from './cave'
 
 const found: FigureData = {
   draw: () =>
@@ -50,7 +51,8 @@ export class WODBonusGameStartView extends BonusGameStartView {
     super(frame)
     const start = button({ text: 'BẮT ĐẦU', width: 260, y: -232, press: this.startClicked })
     const title = label({ text: 'Tìm thấy kho báu!', style: 'display', size: 56, y: 214 })
-    new Node({ width: 1156, height: 560, children: [this.animStart, title, start] }).attach(this)
+    const size = { width: 1156, height: 560 }
+    new Node({ ...size, children: [cave(size), this.animStart, title, start] }).attach(this)
   }
 
   protected override onEnable() {
