@@ -1,5 +1,5 @@
 import type { FrameName } from '#assets/frames'
-import { GameId } from '#core/config/games'
+import { GameId, getGameName } from '#core/config/games'
 
 /** Groups that the lobby's tabs show. */
 export type GameGroup = 'card' | 'slots' | 'mini' | 'live'
@@ -55,3 +55,6 @@ const games = [...lobbyGames, ...laterGames]
 /** The game's small picture, in the sheet "mini". */
 export const gameIcon = (gameId: string): FrameName =>
   games.find(({ id }) => id === gameId)?.tile.replace(/^\w+/, 'game') ?? 'coin'
+
+/** A tile that came with the first pictures, by the name that players know. */
+export const tileNamed = (name: string) => lobbyGames.find(({ id }) => getGameName(id) === name)?.tile

@@ -1,27 +1,54 @@
 import type { JackpotWin } from '#core/controllers/LobbyController'
 import { Tool } from '#core/tool'
-import { column, row, stack } from '#engine/layout'
+import { column, stack } from '#engine/layout'
 import { closeButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
+import { particles } from '#engine/widgets/particles'
 import { picture } from '#engine/widgets/picture'
+import { tileNamed } from '../games/catalogue'
 import { gameShown } from './gameShown'
 
-const size = { width: 640, height: 128 }
+const size = { width: 640, height: 132 }
+const pictureX = -222
+const textWidth = 420
+const light = '#ffb03a'
 
 export const newsOf = ({ NickName, GameName }: JackpotWin) => `${NickName.toLowerCase()} nổ hũ ${gameShown(GameName)}`
 
+/** The game that was won in, standing out of its board. */
+function gamePicture(win: JackpotWin) {
+  const tile = tileNamed(gameShown(win.GameName))
+  const place = { x: pictureX, y: 6, angle: 6 }
+  return tile
+    ? picture(tile, { ...place, width: 120, height: 156 })
+    : picture('coin', { ...place, width: 110, height: 110 })
+}
+
 /** The news of a jackpot: who, how much, in which game. */
-export const lobbyEffectItem = (win: JackpotWin, close: () => void) =>
-  stack(size, [
-    picture('glow', { width: 900, height: 300, tint: '#ffb03a', opacity: 150 }),
-    picture('bar', size),
-    row({ gap: 20 }, [
-      picture('coin', { width: 84, height: 84 }),
-      column({ gap: 2, align: 'start' }, [
-        text(newsOf(win), 'strong', { maxWidth: 440 }),
-        numberLabel({ text: Tool.formatNumber(win.JackpotValue), size: 54, maxWidth: 440 }),
-      ]),
+export function lobbyEffectItem(win: JackpotWin, close: () => void) {
+  const coins = particles({
+    frames: ['coin'],
+    count: 18,
+    life: [0.9, 1.5],
+    size: [24, 46],
+    speed: [260, 560],
+    direction: [-50, 50],
+    gravity: 1100,
+    width: 420,
+    height: 20,
+  })
+  const node = stack(size, [
+    picture('glow', { width: 960, height: 340, tint: light, opacity: 170 }),
+    picture('rays', { width: 420, height: 420, x: pictureX, tint: light, opacity: 120, additive: true }),
+    coins,
+    picture('board', size),
+    gamePicture(win),
+    column({ gap: 0, x: 76, y: -2, width: textWidth }, [
+      text(newsOf(win), 'strong', { maxWidth: textWidth, colour: '#ffe9c4' }),
+      numberLabel({ text: Tool.formatNumber(win.JackpotValue), size: 54, maxWidth: textWidth }),
     ]),
-    closeButton({ width: 56, x: size.width / 2 - 8, y: size.height / 2 - 8, press: close }),
+    closeButton({ width: 56, x: size.width / 2 - 6, y: size.height / 2 - 6, press: close }),
   ])
+  return { node, coins }
+}

@@ -30,9 +30,10 @@ export class LobbyEffectView extends Component implements LobbyEffects {
     this.forceDestroyEffect()
     // Whoever plays is not disturbed, and finds no old news afterwards.
     if (!win.NickName || !this.live) return
-    const banner = lobbyEffectItem(win, () => this.forceDestroyEffect())
+    const { node: banner, coins } = lobbyEffectItem(win, () => this.forceDestroyEffect())
     this.banner = banner
     this.node.add(banner)
+    coins.restart()
     announce(`${newsOf(win)} ${Tool.formatNumber(win.JackpotValue)}`)
     banner.scale = 0.8
     banner.opacity = 0
