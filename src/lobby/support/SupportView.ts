@@ -5,10 +5,19 @@ import { LoginController } from '#core/controllers/LoginController'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
-import { grid } from '#engine/layout'
+import { column, row } from '#engine/layout'
 import { type MenuRow, menuRow } from '#engine/widgets/menuRow'
 
 const width = 400
+const gap = 14
+
+/** Two in a line; a last one alone fills its line. */
+const inPairs = (rows: readonly MenuRow[]) =>
+  Array.from({ length: Math.ceil(rows.length / 2) }, (_, line) => {
+    const pair = rows.slice(2 * line, 2 * line + 2)
+    if (pair.length === 1) pair[0]!.node.width = 2 * width + gap
+    return row({ gap }, pair)
+  })
 
 /** Opens an outside page; rows without one are not offered. */
 const page = (text: string, icon: string, address: string | undefined): MenuRow | null =>
@@ -29,13 +38,19 @@ export class SupportView extends Component {
       page('Nhóm Facebook', 'icon-handshake', Config.groupFB()),
       page('Fanpage', 'icon-newspaper', Config.fanPageFB()),
       page('Tải game', 'icon-wrapped-gift', Config.taigame() || Config.download()),
-      menuRow({ text: 'Luật chơi', icon: 'icon-open-book', width, press: () => void this.ruleClicked() }),
+      menuRow({
+        text: 'Không vào được game?',
+        icon: 'icon-magnifying-glass-tilted-left',
+        width,
+        press: () => this.leaveFor(() => LobbyController.createDNSHelpView()),
+      }),
+      menuRow({ text: 'Luật chơi', icon: 'icon-open-book', width, press: () => this.ruleClicked() }),
     ].filter(row => row !== null)
-    const lines = Math.ceil(rows.length / 2)
+    const lines = inPairs(rows)
     this.window = popupWindow({
       title: 'HỖ TRỢ',
-      size: [900, 132 + lines * 72],
-      content: grid({ columns: 2, gap: 14, lineGap: 10, y: -20 }, rows),
+      size: [900, 132 + lines.length * 72],
+      content: column({ gap: 10, y: -20 }, lines),
     })
     this.window.node.attach(this)
   }
@@ -45,9 +60,12 @@ export class SupportView extends Component {
   }
 
   private ruleClicked() {
-    if (!LoginController.checkLogin()) return
+    if (LoginController.checkLogin()) this.leaveFor(() => LobbyController.createRuleView())
+  }
+
+  private leaveFor(open: () => void) {
     this.window.close()
-    LobbyController.createRuleView()
+    open()
   }
 }
 
