@@ -142,7 +142,7 @@ export class SlotGame extends SlotTeller {
     if (freeSpins !== null) return true
     const balance = room?.isTrial ? BalanceController.getTryBalance() : BalanceController.getBalance()
     if (balance >= totalBetOf(this.state)) return true
-    PopupController.showMessage(GameMessage.BALANCE_NOT_ENOUGH_SPIN)
+    PopupController.showMessageError(GameMessage.BALANCE_NOT_ENOUGH_SPIN)
     this.set({ isAutoSpin: false })
     return false
   }

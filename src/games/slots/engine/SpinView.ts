@@ -60,7 +60,7 @@ export class SpinView extends Component {
     this.until(game.on('join', record => this.joined(record)))
     this.until(game.on('spin', () => this.spinAsked()))
     this.until(game.on('result', result => this.startSpin(result)))
-    this.until(game.on('bonusClosed', prize => this.updateTotalWinUI(this.paylinePrize + prize)))
+    this.until(game.on('bonusClosed', prize => this.bonusClosed(prize)))
     // What was doubled, or lost, is the win from now on.
     this.until(game.on('x2Result', ({ RoundPrize }) => this.updateTotalWinUI(RoundPrize)))
     this.until(game.on('change', () => this.followFreeSpins()))
@@ -78,6 +78,12 @@ export class SpinView extends Component {
 
   protected updateTotalWinUI(prize: number) {
     this.lbiTotalWin.tweenValueto(prize)
+  }
+
+  private bonusClosed(prize: number) {
+    const total = this.paylinePrize + prize
+    this.updateTotalWinUI(total)
+    if (prize > 0) this.celebrate(total)
   }
 
   private joined({ SpinData, FreeSpinData }: JoinGame) {
@@ -158,7 +164,8 @@ export class SpinView extends Component {
     },
     stopAuto: () => this.game.stopAuto(),
     win: ({ type, prize, counting, lines, turnsAfter }) => {
-      if (prize > 0) this.parts.effect.playEffect(type, prize, counting)
+      // Some themes light lines that pay nothing.
+      if (prize > 0 || type === EffectType.JACKPOT) this.parts.effect.playEffect(type, prize, counting)
       this.parts.payLines.playEffect(lines, turnsAfter)
       AudioController.playSound(type === EffectType.NORMAL_WIN ? AudioTypes.NORMAL_WIN : AudioTypes.BIG_WIN)
     },

@@ -41,6 +41,8 @@ export interface SlotTheme {
     keepAuto: boolean
     /** Tells at the end what the series has won. */
     summary: boolean
+    /** The help button explains free spins while they last. */
+    help: boolean
   }
   /** Some never offer to double a win, but go on with a game that was left. */
   doubleUp: 'offered' | 'resumedOnly' | 'never'
@@ -62,7 +64,7 @@ const usual = {
   wildWait: 'none',
   symbols: 7,
   notInFreeSpins: [],
-  freeSpins: { call: 'Spin', data: 'SpinData', resumed: 'SpinData', keepAuto: true, summary: false },
+  freeSpins: { call: 'Spin', data: 'SpinData', resumed: 'SpinData', keepAuto: true, summary: false, help: false },
   doubleUp: 'offered',
   showsLinesWithoutPrize: false,
   jackpotOfEachRoom: true,
@@ -76,7 +78,14 @@ const stickyWilds = {
   wildWait: 'briefInFreeSpins',
   symbols: 10,
   notInFreeSpins: [IconType.FREE_SPIN, IconType.BONUS_GAME],
-  freeSpins: { call: 'FreeSpin', data: 'FreeSpinData', resumed: 'FreeSpinData', keepAuto: false, summary: false },
+  freeSpins: {
+    call: 'FreeSpin',
+    data: 'FreeSpinData',
+    resumed: 'FreeSpinData',
+    keepAuto: false,
+    summary: false,
+    help: true,
+  },
 } as const
 
 const themes: readonly SlotTheme[] = [

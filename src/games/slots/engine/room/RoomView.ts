@@ -12,23 +12,16 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import type { Timer } from '#engine/timers'
-import { PopupSlotsView } from '../popups/PopupSlotsView'
 import type { JoinGame, SpinResult, X2Result } from '../results'
 import { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
 import type { SlotTheme } from '../theme'
-import { Arrange, type Spots } from './arrange'
-import { mainSpots } from './mainSpots'
+import { Messages } from './Messages'
 import { playingScreen } from './playingScreen'
 import { roomPanel } from './roomPanel'
 import { Scenery } from './Scenery'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
-
-const overReels: Spots<'messages'> = {
-  lying: { messages: mainSpots.lying.slots },
-  upright: height => ({ messages: mainSpots.upright(height).slots }),
-}
 
 /** The first room opens by itself when the player has chosen none by then. */
 const timeToChoose = 2
@@ -68,13 +61,11 @@ export class RoomView extends Component {
     main.active = false
     this.ui = { rooms, main }
     const popups = new Node({ pin: everywhere })
-    const messages = new Node({ children: [new PopupSlotsView()] })
     new Node({
       name: 'slots',
       pin: everywhere,
-      children: [new Scenery(skin.pictures), rooms.node, main, popups, messages],
+      children: [new Scenery(skin.pictures), rooms.node, main, popups, new Messages(game)],
     }).attach(this)
-    this.node.attach(new Arrange({ messages }, overReels))
     game.popups.setPopupView(popups, skin.popups(game))
     this.node.attach(new AudioPool(AudioPoolEgypt))
   }

@@ -98,7 +98,9 @@ function slotsGroup(game: SlotGame, skin: SlotSkin) {
 /** The playing screen: the reels, and every control around them. */
 export function mainPanel(game: SlotGame, skin: SlotSkin) {
   const openHelp = () =>
-    game.state.freeSpins === null ? game.popups.createHelpView() : game.popups.show('helpMiniGame')
+    game.theme.freeSpins.help && game.state.freeSpins !== null
+      ? game.popups.show('helpMiniGame')
+      : game.popups.createHelpView()
   const groups = {
     slots: slotsGroup(game, skin),
     title: titleGroup(skin.title),

@@ -1,0 +1,35 @@
+import { Component } from '#engine/component'
+import { Node } from '#engine/node'
+import { PopupSlotsView } from '../popups/PopupSlotsView'
+import type { SlotGame } from '../SlotGame'
+import { isUpright, type Spot } from './arrange'
+import { mainSpots } from './mainSpots'
+
+/** Below the middle, so that the reels, and the cards of the double-up, can still be seen. */
+const below = 190
+
+/** Keeps the game's short words at the foot of what the player looks at: the reels, or a window over them. */
+export class Messages extends Component {
+  constructor(private readonly game: SlotGame) {
+    super()
+    const text = new Node({ y: -below, children: [new PopupSlotsView()] })
+    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [new Node({ children: [text] })] }).attach(this)
+  }
+
+  protected override onLoad() {
+    this.until(this.game.on('change', () => this.place()))
+    this.place()
+  }
+
+  override onResize() {
+    this.place()
+  }
+
+  private place() {
+    const { width, height, children } = this.node
+    const { isChoosingRoom, doubleUp } = this.game.state
+    const { slots } = isUpright(width, height) ? mainSpots.upright(height) : mainSpots.lying
+    const [x, y, scale = 1]: Spot = isChoosingRoom || doubleUp?.isOpen ? [0, 0] : slots
+    Object.assign(children[0]!, { x, y, scale })
+  }
+}
