@@ -18,7 +18,8 @@ const swipe = 50
 
 /** The banner at the left of the lobby: the house's own, then those of the portal, fading into one another. */
 export class BannerView extends Component implements BannerPages {
-  private readonly pages = new Node(bannerSize)
+  private readonly room = new Node(bannerSize)
+  private pages: readonly Node[] = []
   private readonly dots = row({ gap: 10, y: 24 - bannerSize.height / 2 }, [])
   private links: readonly string[] = []
   private index = 0
@@ -26,18 +27,18 @@ export class BannerView extends Component implements BannerPages {
 
   constructor() {
     super()
-    new Node({ ...bannerSize, pin: { left: 24, top: 116 }, children: [this.pages, this.dots] }).attach(this)
+    new Node({ ...bannerSize, pin: { left: 24, top: 116 }, children: [this.room, this.dots] }).attach(this)
     this.loadListBanner([])
   }
 
   /** Puts the pictures at these addresses after the house's own banner. */
   loadListBanner(links: readonly string[]) {
     this.links = links
-    this.pages.destroyChildren()
+    this.room.destroyChildren()
     this.dots.destroyChildren()
-    this.pages.add(ownPage(() => ways.momo('')))
-    for (const link of links) this.pages.add(new BannerPage(readBanner(link)))
-    if (links.length) for (const _page of this.pages.children) this.dots.add(picture('dot', { height: 8 }))
+    this.pages = [ownPage(() => ways.momo('')), ...links.map(link => new BannerPage(readBanner(link)).node)]
+    for (const page of this.pages) this.room.add(page)
+    if (links.length) for (const _page of this.pages) this.dots.add(picture('dot', { height: 8 }))
     this.show(0)
   }
 
@@ -67,26 +68,34 @@ export class BannerView extends Component implements BannerPages {
   }
 
   private turn(by: number) {
-    const { length } = this.pages.children
-    if (length < 2) return
-    const next = (this.index + by + length) % length
-    stopTweens(this.pages)
-    tween(this.pages)
-      .to({ opacity: 0 }, fade)
-      .call(() => this.show(next))
+    const { pages } = this
+    if (pages.length < 2) return
+    const last = this.index
+    this.show((last + by + pages.length) % pages.length)
+    // The last page stays below until it is covered: games that scroll past do not shine through.
+    pages[last]!.active = true
+    const next = pages[this.index]!
+    next.toFront()
+    next.opacity = 0
+    tween(next)
       .to({ opacity: 255 }, fade)
+      .call(() => {
+        pages[last]!.active = false
+      })
   }
 
   private show(index: number) {
     this.index = index
-    this.pages.children.forEach((page, i) => {
+    this.pages.forEach((page, i) => {
+      stopTweens(page)
       page.active = i === index
+      page.opacity = 255
     })
     this.dots.children.forEach((dot, i) => {
       dot.width = i === index ? 18 : 8
       dot.opacity = i === index ? 255 : 115
     })
     this.wait?.cancel()
-    this.wait = this.after(turnSeconds - fade, () => this.turn(1))
+    this.wait = this.after(turnSeconds, () => this.turn(1))
   }
 }
