@@ -15,14 +15,21 @@ const items: { id: GameGroup | 'all'; text: string }[] = [
 
 /** Shows one kind of games. For signed-in players at a computer; on a phone the ticker takes the whole line. */
 export class TabView extends Component {
-  constructor(games: GameList) {
+  private readonly choice
+
+  constructor(private readonly games: GameList) {
     super()
-    tabs({ items, change: id => games.show(id) }).node.attach(this)
+    this.choice = tabs({ items, change: id => games.show(id) })
+    this.choice.node.attach(this)
   }
 
   protected override onLoad() {
     const look = () => {
       this.node.active = LoginController.getLoginState() && !device.isNative && !device.isPhoneBrowser
+      if (this.node.active || this.choice.chosen === 'all') return
+      // Nobody could bring the other games back.
+      this.choice.chosen = 'all'
+      this.games.show('all')
     }
     LoginController.onChange.add(look)
     this.until(() => LoginController.onChange.delete(look))
