@@ -41,6 +41,8 @@ function symbolsFor(outcome: Outcome, game: SlotGame, line: number, free: boolea
     case 'lose':
       return nothing
     case 'win':
+    // What came of it must be found out from the balance, and nothing else may change that.
+    case 'silence':
       return onLine(nothing, cheapest(table), 3, line)
     case 'bigWin':
       return onLine(nothing, dearest(table), 5, line)

@@ -1,4 +1,5 @@
 import { Component } from '#engine/component'
+import { colour } from '#engine/widgets/colours'
 import type { MainPanel } from '../room/mainPanel'
 import type { SlotGame } from '../SlotGame'
 import { controlsOf } from '../state'
@@ -8,7 +9,7 @@ import { roomBeside } from './rooms'
 export class TapChooseBet extends Component {
   constructor(
     private readonly game: SlotGame,
-    private readonly ui: Pick<MainPanel, 'plus' | 'minus' | 'trial'>,
+    private readonly ui: Pick<MainPanel, 'plus' | 'minus' | 'trial' | 'trialName'>,
   ) {
     super()
   }
@@ -33,11 +34,12 @@ export class TapChooseBet extends Component {
   }
 
   private enableButton() {
-    const { state } = this.game
-    const { rooms, trial } = controlsOf(state)
-    this.ui.minus.interactable = this.ui.plus.interactable = rooms
-    this.ui.trial.interactable = trial
-    this.ui.trial.text = state.room?.isTrial ? 'Thật' : 'Thử'
-    this.ui.trial.caption = state.room?.isTrial ? 'Chơi thật' : 'Chơi thử'
+    const { game, ui } = this
+    const { rooms, trial } = controlsOf(game.state)
+    const isTrial = game.state.room?.isTrial
+    ui.minus.interactable = ui.plus.interactable = rooms
+    ui.trial.interactable = trial
+    ui.trial.caption = isTrial ? 'Chơi thật' : 'Chơi thử'
+    ui.trialName.pieces = [{ text: isTrial ? 'Thật' : 'Thử', bold: true, colour: trial ? colour.ivory : colour.mist }]
   }
 }

@@ -23,7 +23,8 @@ const sea = '#bfe6ee'
 /** The way back, the game's name, and where the player is in it; from the upper left corner. */
 function titleGroup(name: string) {
   const back = iconButton({ face: 'icon-button', icon: 'sign-left', caption: 'Phòng', x: 58, y: -52 })
-  const room = richText({ size: 20, colour: sea, anchor: [0, 0.5], x: 111, y: -78 })
+  // Its first text has every figure of a session, so that none is drawn while the reels turn.
+  const room = richText({ text: '# · 0123456789', size: 20, colour: sea, anchor: [0, 0.5], x: 111, y: -78 })
   const title = label({ text: name, style: 'title', size: 44, anchor: [0, 0.5], x: 110, y: -42 })
   return { node: new Node({ children: [back, title, room] }), back, room }
 }
@@ -38,7 +39,10 @@ function jackpotGroup() {
 function toolGroup({ popups }: SlotGame, openHelp: () => void) {
   const tool = (icon: string, caption: string, press: () => void) =>
     iconButton({ face: 'icon-button', icon, caption, press })
-  const trial = button({ kind: 'night', height: 62, width: 72, textSize: 22, text: 'Thử', caption: 'Chơi thử' })
+  const trial = button({ kind: 'night', height: 62, width: 72, caption: 'Chơi thử' })
+  // Of ready letters: it changes its colour with every spin.
+  const trialName = richText({ size: 22, y: 3 })
+  trial.node.add(trialName)
   const node = column({ gap: 20 }, [
     tool('icon-trophy', 'Vinh danh', popups.createTopView),
     tool('icon-scroll', 'Lịch sử', popups.createHistoryView),
@@ -46,7 +50,7 @@ function toolGroup({ popups }: SlotGame, openHelp: () => void) {
     tool('icon-gear', 'Cài đặt game', () => popups.show('setting')),
     trial,
   ])
-  return { node, trial }
+  return { node, trial, trialName }
 }
 
 /** An amount with its name above it, on a sunken surface. */

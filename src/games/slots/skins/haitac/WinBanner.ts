@@ -50,7 +50,8 @@ const parrot = (frame: string): FigureData => ({
 /** Beside the reels; tells how many times its stake a spin has won. */
 export class WinBanner extends Component {
   private readonly spineWin
-  private readonly times = richText({ size: 24 })
+  // Every letter that it may need is drawn at once, and not when a win is shown.
+  private readonly times = richText({ size: 24, pieces: [{ text: 'THẮNG x0123456789,', bold: true }] })
   private readonly tag
 
   constructor(frame: string) {
