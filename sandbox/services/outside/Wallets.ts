@@ -1,0 +1,38 @@
+import type { Account } from '../../accounts'
+import type { Ledger } from '../../ledger'
+import { refuse } from '../../refusal'
+
+/** 829.9999999 is 830. */
+const rounding = 1e-6
+
+/** Money that players keep with the makers of outside games. */
+export class Wallets {
+  private readonly amounts = new WeakMap<Account, Map<string, number>>()
+
+  constructor(private readonly ledger: Ledger) {}
+
+  of(account: Account): Record<string, number> {
+    return Object.fromEntries(this.amounts.get(account) ?? [])
+  }
+
+  /** Whole units arrive; what makes no whole unit stays with the player. */
+  deposit(account: Account, wallet: string, amount: number, per: number): number {
+    const received = Math.floor(amount * per + rounding)
+    if (received <= 0) refuse(-1, 'Số tiền quá nhỏ')
+    this.ledger.take(account, Math.round(received / per), `Chuyển vào ví ${wallet}`)
+    return this.change(account, wallet, received)
+  }
+
+  withdraw(account: Account, wallet: string, amount: number, per: number): number {
+    if (amount <= 0 || amount > (this.of(account)[wallet] ?? 0)) refuse(-1, 'Số dư trong ví không đủ')
+    this.ledger.give(account, Math.floor(amount / per + rounding), `Rút từ ví ${wallet}`)
+    return this.change(account, wallet, -amount)
+  }
+
+  private change(account: Account, wallet: string, amount: number): number {
+    const own = this.amounts.get(account) ?? new Map<string, number>()
+    this.amounts.set(account, own)
+    own.set(wallet, (own.get(wallet) ?? 0) + amount)
+    return own.get(wallet)!
+  }
+}
