@@ -7,8 +7,8 @@ import { picture } from '#engine/widgets/picture'
 import { skeletonBottom } from './decorations'
 
 const shortcut = (icon: string, name: string) => {
-  const item = new IconButton({ caption: name, icon, width: 120, height: 80, iconSize: 54 })
-  item.node.children[0]!.y = 12
+  const item = new IconButton({ caption: name, width: 120, height: 80 })
+  item.node.add(picture(icon, { width: 54, height: 54, y: 12 }))
   item.node.add(text(name, 'caption', { y: -28, colour: '#dfe3ff' }))
   return item
 }

@@ -16,31 +16,31 @@ const size = { width: 232, height: 476 }
 const turn = 4
 
 /** A caption with an amount that counts. */
-class Figure {
+class Amount {
   readonly node: Node
-  private readonly amount: LabelIncrement
+  private readonly counter: LabelIncrement
 
   constructor(caption: string) {
     const number = numberLabel({ size: 34, maxWidth: size.width - 32 })
     const name = text(caption, 'strong', { size: 20, colour: '#ffc9a8' })
     this.node = column({ y: -180, active: false }, [name, number])
-    this.amount = this.node.attach(new LabelIncrement(number))
+    this.counter = this.node.attach(new LabelIncrement(number))
   }
 
   count(value: number) {
-    this.amount.tweenValueto(value, 0.3)
+    this.counter.tweenValueto(value, 0.3)
   }
 }
 
 /** The large tile of the dice game, with what goes on at its table. */
 export class FeaturedGame extends Tile implements TaiXiuBoard {
-  private readonly jackpot: Figure
-  private readonly tai: Figure
-  private readonly xiu: Figure
-  private known: Figure[] = []
+  private readonly jackpot: Amount
+  private readonly tai: Amount
+  private readonly xiu: Amount
+  private known: Amount[] = []
 
   constructor() {
-    const [jackpot, tai, xiu] = [new Figure('Hũ'), new Figure('Tài'), new Figure('Xỉu')]
+    const [jackpot, tai, xiu] = [new Amount('Hũ'), new Amount('Tài'), new Amount('Xỉu')]
     const timer = new TaiXiuTimer({
       size: 32,
       width: size.width - 52,
@@ -69,15 +69,15 @@ export class FeaturedGame extends Tile implements TaiXiuBoard {
     this.every(turn, () => this.showNext())
   }
 
-  private show(figure: Figure, value: number) {
-    figure.count(value)
-    if (this.known.includes(figure)) return
-    this.known.push(figure)
-    figure.node.active = this.known.length === 1
+  private show(amount: Amount, value: number) {
+    amount.count(value)
+    if (this.known.includes(amount)) return
+    this.known.push(amount)
+    amount.node.active = this.known.length === 1
   }
 
   private showNext() {
-    const now = this.known.findIndex(figure => figure.node.active)
+    const now = this.known.findIndex(amount => amount.node.active)
     if (now < 0 || this.known.length < 2) return
     this.known[now]!.node.active = false
     this.known[(now + 1) % this.known.length]!.node.active = true
