@@ -6,6 +6,12 @@ export const cell = { width: 178, height: 154 }
 export const rows = 3
 export const reels = 5
 
+/** Where a cell lies from the middle of the reels; cells count from 0, row by row. */
+export const spotOf = (at: number) => ({
+  x: ((at % reels) - (reels - 1) / 2) * cell.width,
+  y: ((rows - 1) / 2 - Math.floor(at / reels)) * cell.height,
+})
+
 /** The names under which every theme's sheet holds its pictures. */
 export const picturesOf = (sheet: string) => ({
   /** Behind everything; covers windows of any shape. */

@@ -1,24 +1,17 @@
 import { popupWindow } from '#core/kit/PopupWindow'
 import { column, row } from '#engine/layout'
-import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
-import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
+import { figureWell, figureY } from '../figureWell'
 import type { SlotPictures } from '../pictures'
 import { X2Card } from './X2Card'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const cards = 5
 
-function amount(name: string) {
-  const figures = numberLabel({ size: 44, y: -16, maxWidth: 300 })
-  const node = new Node({
-    width: 340,
-    height: 104,
-    children: [picture('well', { pin: everywhere }), text(name, 'caption', { y: 28 }), figures],
-  })
-  return { node, figures }
+function amount(caption: string) {
+  const figures = numberLabel({ size: 44, y: figureY, maxWidth: 300 })
+  return { node: figureWell({ caption, width: 340, figure: figures }), figures }
 }
 
 export function x2Layout(pictures: SlotPictures) {

@@ -3,36 +3,27 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { column, row } from '#engine/layout'
 import { Node } from '#engine/node'
-import { label, text } from '#engine/widgets/label'
+import { label } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import { cell, reels, rows, type SlotPictures } from '../pictures'
+import { figureWell, figureY } from '../figureWell'
+import { reels, rows, type SlotPictures, spotOf } from '../pictures'
 import { symbolsOf } from '../results'
 import type { SpinRecord } from './commands'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const frame = { width: 918, height: 490, scale: 0.88 }
 
-const figureWell = (name: string, amount: string) =>
-  new Node({
+const told = (caption: string, amount: string) =>
+  figureWell({
+    caption,
     width: 276,
-    height: 124,
-    children: [
-      picture('well', { pin: everywhere }),
-      text(name, 'caption', { y: 32 }),
-      label({ text: amount, style: 'amount', size: 38, y: -16, maxWidth: 250 }),
-    ],
+    figure: label({ text: amount, style: 'amount', size: 38, y: figureY, maxWidth: 250 }),
   })
 
 /** The reels as they stood, in small. */
 function reelsOf(spin: SpinRecord, pictures: SlotPictures) {
   const symbols = symbolsOf(spin)
     .slice(0, reels * rows)
-    .map((id, at) =>
-      picture(pictures.symbol(id), {
-        x: ((at % reels) - (reels - 1) / 2) * cell.width,
-        y: ((rows - 1) / 2 - Math.floor(at / reels)) * cell.height,
-      }),
-    )
+    .map((id, at) => picture(pictures.symbol(id), spotOf(at)))
   const { width, height, scale } = frame
   return new Node({
     width: width * scale,
@@ -51,9 +42,9 @@ export class SlotsSessionDetailView extends Component {
       content: row({ gap: 24, y: -14 }, [
         reelsOf(spin, pictures),
         column({ gap: 20 }, [
-          figureWell('Phiên', `#${spin.SpinID}`),
-          figureWell('Tổng cược', Tool.formatNumber(spin.TotalBetValue)),
-          figureWell('Thắng', Tool.formatNumber(spin.TotalPrizeValue)),
+          told('Phiên', `#${spin.SpinID}`),
+          told('Tổng cược', Tool.formatNumber(spin.TotalBetValue)),
+          told('Thắng', Tool.formatNumber(spin.TotalPrizeValue)),
         ]),
       ]),
     }).node.attach(this)

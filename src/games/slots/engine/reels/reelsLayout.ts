@@ -7,17 +7,12 @@ import { shade } from '#engine/widgets/shade'
 import { lineColour } from '../lines/lineColour'
 import { PayLinesView } from '../lines/PayLinesView'
 import { rowsOf } from '../lines/payLines'
-import { cell, reels, rows, type SlotPictures } from '../pictures'
+import { cell, reels, rows, type SlotPictures, spotOf } from '../pictures'
 import type { SlotGame } from '../SlotGame'
 import { allLines } from '../theme'
 import { SpinColumnView } from './SpinColumnView'
 
 const window = { width: reels * cell.width, height: rows * cell.height }
-
-const spotOf = (at: number) => ({
-  x: ((at % reels) - (reels - 1) / 2) * cell.width,
-  y: ((rows - 1) / 2 - Math.floor(at / reels)) * cell.height,
-})
 
 /** Shows what lies in it inside the frame of the reels only. */
 function cutOut(children: readonly Node[]) {

@@ -1,15 +1,16 @@
 import { FreeSpinViewBase } from '#core/kit/game/FreeSpinViewBase'
 import { column, row } from '#engine/layout'
-import { type Child, Node } from '#engine/node'
+import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
 import { iconButton } from '#engine/widgets/iconButton'
-import { label, text } from '#engine/widgets/label'
+import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
 import { HoldToSpin } from '../buttons/HoldToSpin'
 import { ModeButton } from '../buttons/ModeButton'
+import { type FigureWellProps, figureWell, figureY } from '../figureWell'
 import { reelsLayout } from '../reels/reelsLayout'
 import type { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
@@ -18,13 +19,14 @@ import { mainSpots } from './mainSpots'
 import { moneyPill } from './moneyPill'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
-const sea = '#bfe6ee'
+/** Of small words on the scene. */
+const pale = '#bfe6ee'
 
 /** The way back, the game's name, and where the player is in it; from the upper left corner. */
 function titleGroup(name: string) {
   const back = iconButton({ face: 'icon-button', icon: 'sign-left', caption: 'Phòng', x: 58, y: -52 })
   // Its first text has every figure of a session, so that none is drawn while the reels turn.
-  const room = richText({ text: '# · 0123456789', size: 20, colour: sea, anchor: [0, 0.5], x: 111, y: -78 })
+  const room = richText({ text: '# · 0123456789', size: 20, colour: pale, anchor: [0, 0.5], x: 111, y: -78 })
   const title = label({ text: name, style: 'title', size: 44, anchor: [0, 0.5], x: 110, y: -42 })
   return { node: new Node({ children: [back, title, room] }), back, room }
 }
@@ -53,26 +55,21 @@ function toolGroup({ popups }: SlotGame, openHelp: () => void) {
   return { node, trial, trialName }
 }
 
-/** An amount with its name above it, on a sunken surface. */
-function figureWell(caption: string, width: number, amount: Child, beside: readonly Child[] = []) {
-  const name = text(caption, 'caption', { y: 28, colour: sea })
-  return new Node({ width, height: 108, children: [picture('well', { pin: everywhere }), name, amount, ...beside] })
-}
-
 /** What is staked, and what it won. */
 function barGroup(game: SlotGame) {
-  const figure = (maxWidth: number) => numberLabel({ size: 34, colour: colour.ivory, y: -18, maxWidth })
+  const figure = (maxWidth: number) => numberLabel({ size: 34, colour: colour.ivory, y: figureY, maxWidth })
   const [lines, bet, totalBet] = [figure(120), figure(110), figure(120)]
-  const totalWin = numberLabel({ size: 48, y: -16, maxWidth: 290 })
+  const totalWin = numberLabel({ size: 48, y: figureY, maxWidth: 290 })
   const betLines = iconButton({ width: 150, height: 108, caption: 'Chọn dòng', press: game.popups.createBetLinesView })
   const step = (icon: string, caption: string, x: number) =>
     button({ kind: 'azure', height: 62, width: 66, icon, caption, x, y: -8 })
   const [minus, plus] = [step('sign-minus', 'Giảm cược', -98), step('sign-plus', 'Tăng cược', 98)]
+  const well = (props: FigureWellProps) => figureWell({ colour: pale, ...props })
   const node = row({ gap: 14 }, [
-    figureWell('Dòng', 150, lines, [betLines]),
-    figureWell('Mức cược', 276, bet, [minus, plus]),
-    figureWell('Tổng cược', 140, totalBet),
-    figureWell('Thắng', 310, totalWin),
+    well({ caption: 'Dòng', width: 150, figure: lines, beside: [betLines] }),
+    well({ caption: 'Mức cược', width: 276, figure: bet, beside: [minus, plus] }),
+    well({ caption: 'Tổng cược', width: 140, figure: totalBet }),
+    well({ caption: 'Thắng', width: 310, figure: totalWin }),
   ])
   return { node, lines, bet, totalBet, totalWin, betLines, minus, plus }
 }

@@ -16,10 +16,6 @@ export class StepPlayer extends Component {
     this.goOn()
   }
 
-  get isPlaying() {
-    return this.steps.length > 0
-  }
-
   /** The player has seen enough of this step. */
   hurry() {
     this.cancelTimers()

@@ -1,9 +1,9 @@
 import { stack } from '#engine/layout'
-import { backdrop } from '#engine/widgets/backdrop'
-import { PopupSlotsView } from '../../engine/popups/PopupSlotsView'
 import type { SpinData, SpinResult } from '../../engine/results'
+import { Messages } from '../../engine/room/Messages'
 import { playingScreen } from '../../engine/room/playingScreen'
 import { roomPanel } from '../../engine/room/roomPanel'
+import { Scenery } from '../../engine/room/Scenery'
 import { sampleGame } from '../../engine/sampleGame'
 import { haitac } from './haitac.game'
 
@@ -40,13 +40,13 @@ function haitacGame() {
   const popups = stack({ pin: everywhere }, [])
   game.popups.setPopupView(popups, skin.popups(game))
   game.on('asked', () => game.onResult(result))
-  return stack({ pin: everywhere }, [backdrop(skin.pictures.scene), playing, popups, new PopupSlotsView()])
+  return stack({ pin: everywhere }, [new Scenery(skin.pictures), playing, popups, new Messages(game)])
 }
 
 function haitacRooms() {
   const { game } = sampleGame()
   const skin = haitac()
-  return stack({ pin: everywhere }, [backdrop(skin.pictures.scene), roomPanel(game, skin).node])
+  return stack({ pin: everywhere }, [new Scenery(skin.pictures), roomPanel(game, skin).node])
 }
 
 export const scenes = { haitacGame, haitacRooms }
