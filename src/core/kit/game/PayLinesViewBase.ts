@@ -98,7 +98,7 @@ export class PayLinesViewBase extends Component {
   }
 
   /** Darkens all cells but these; with none, all are as usual. */
-  private light(cells: readonly number[]) {
+  protected light(cells: readonly number[]) {
     const { nodeBlackTops = [], nodeBlackBots = [] } = this.parts
     nodeBlackTops.forEach((cover, i) => {
       cover.active = cells.length > 0 && !cells.includes(i + 1)
