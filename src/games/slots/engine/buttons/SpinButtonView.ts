@@ -1,10 +1,15 @@
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
+import { sineInOut } from '#engine/ease'
 import type { TextPiece } from '#engine/textLines'
+import { tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
-import type { MainPanel } from '../room/mainPanel'
+import { dimLight, type MainPanel } from '../room/mainPanel'
 import type { SlotGame } from '../SlotGame'
 import { controlsOf, type SlotRoom, totalBetOf } from '../state'
+
+/** The light around the spin button asks to be touched. */
+const breath = 1.6
 
 /** Lets the controls answer, and say, what the game allows and is set to. */
 export class SpinButtonView extends Component {
@@ -25,6 +30,10 @@ export class SpinButtonView extends Component {
     this.until(game.on('change', () => this.show()))
     this.until(game.on('join', () => this.setSessionID('')))
     this.until(game.on('result', ({ SpinData }) => this.setSessionID(`#${SpinData.SpinID}`)))
+    tween(ui.light)
+      .to({ opacity: 220, scale: 1.1 }, breath, sineInOut)
+      .to({ opacity: dimLight, scale: 1 }, breath, sineInOut)
+      .forever()
     this.show()
   }
 

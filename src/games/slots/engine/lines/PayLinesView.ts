@@ -1,20 +1,35 @@
 import { type PayLinesProps, PayLinesViewBase } from '#core/kit/game/PayLinesViewBase'
+import { reels } from '../pictures'
+
+export interface SlotLinesProps extends PayLinesProps {
+  /** Ends the overlay with the amount. */
+  hideEffect: () => void
+  /** A reel that one wild fills is lit, or dark, as a whole. */
+  isWildReel: (reel: number) => boolean
+}
 
 /** The lines of a win over the reels: all at first, then by turns, when the overlay with the amount is gone. */
 export class PayLinesView extends PayLinesViewBase {
-  constructor(
-    parts: PayLinesProps,
-    private readonly hideEffect: () => void,
-  ) {
-    super(parts)
+  constructor(private readonly props: SlotLinesProps) {
+    super(props)
   }
 
   protected override stopGameEffect() {
-    this.hideEffect()
+    this.props.hideEffect()
   }
 
   /** The cells of the shown line move once. */
   protected override highlight(cells: readonly number[]) {
     for (const cell of cells) this.parts.iconSkeletons?.[cell - 1]?.play(1, 'win')
+  }
+
+  protected override light(cells: readonly number[]) {
+    super.light(cells)
+    const { nodeBlackTops = [], nodeBlackBots = [], isWildReel } = this.props
+    for (const reel of new Set(cells.map(cell => (cell - 1) % reels))) {
+      if (!isWildReel(reel)) continue
+      for (const node of [...nodeBlackTops, ...nodeBlackBots].filter((_, at) => at % reels === reel))
+        node.active = false
+    }
   }
 }

@@ -110,6 +110,11 @@ export class SpinColumnView extends Component {
       .reverse()
   }
 
+  /** One wild fills the whole reel. */
+  get isWild() {
+    return this.nodeWild.active
+  }
+
   /** Fills the reel with any symbols, and takes its wilds away. */
   randomAllIcon() {
     this.hideWild()

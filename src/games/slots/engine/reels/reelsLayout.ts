@@ -51,9 +51,14 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
   const iconSkeletons = cells.map(at => icons[at % reels]![Math.floor(at / reels)]!)
   const wins = usualWins()
   const effect = new EffectViewBase(wins)
-  const payLines = new PayLinesView({ nodeLines, iconSkeletons, nodeBlackTops, nodeBlackBots: rims }, () =>
-    effect.stopEffect(),
-  )
+  const payLines = new PayLinesView({
+    nodeLines,
+    iconSkeletons,
+    nodeBlackTops,
+    nodeBlackBots: rims,
+    hideEffect: () => effect.stopEffect(),
+    isWildReel: reel => spinColumnViews[reel]!.isWild,
+  })
   const frame = picture(pictures.frame)
   const node = new Node({
     children: [

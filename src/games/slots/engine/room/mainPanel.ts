@@ -74,12 +74,15 @@ function barGroup(game: SlotGame) {
   return { node, lines, bet, totalBet, totalWin, betLines, minus, plus }
 }
 
+/** Of the light around the spin button. */
+export const dimLight = 110
+
 /** The button under the thumb; while the reels run by themselves it stops them. */
 function spinGroup({ spinClicked, autoSpinClicked }: SlotGame) {
   const spin = new HoldToSpin({ frame: 'slot-spin', caption: 'Quay', tap: spinClicked, hold: autoSpinClicked })
   const stopAuto = new HoldToSpin({ frame: 'slot-stop', caption: 'Dừng quay', active: false, tap: autoSpinClicked })
-  const light = picture('glow', { width: 460, height: 460, tint: '#ffb03a', opacity: 140 })
-  return { node: new Node({ children: [light, spin, stopAuto] }), spin, stopAuto }
+  const light = picture('glow', { width: 460, height: 460, tint: '#ffb03a', opacity: dimLight }).node
+  return { node: new Node({ children: [light, spin, stopAuto] }), spin, stopAuto, light }
 }
 
 /** The reels, and what free spins change about them. */

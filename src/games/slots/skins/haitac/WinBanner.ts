@@ -57,7 +57,7 @@ export class WinBanner extends Component {
   constructor(frame: string) {
     super()
     this.spineWin = figure(parrot(frame), { y: 56 })
-    this.tag = row({ padding: [4, 16], y: -46, active: false }, [picture('tag-gold', { pin: everywhere }), this.times])
+    this.tag = row({ padding: [4, 16], y: -43, active: false }, [picture('tag-gold', { pin: everywhere }), this.times])
     const light = picture('glow', { width: 400, height: 360, y: 56, tint: '#2fe0e8', opacity: 90 })
     new Node({ children: [light, this.spineWin, this.tag] }).attach(this)
   }
