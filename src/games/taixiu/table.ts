@@ -22,8 +22,6 @@ export interface DiceTable {
   readonly balancesSides: boolean
   /** A fund that grows and is won at the table, with its history of wins. */
   readonly jackpot: boolean
-  /** Tells who places large bets. */
-  readonly feed: boolean
   /** Has music of its own, with a switch. */
   readonly music: boolean
   /** Its messages show also while its window is closed. */
@@ -54,7 +52,6 @@ export const taiXiu: DiceTable = {
   hash: false,
   balancesSides: true,
   jackpot: true,
-  feed: true,
   music: true,
   speaksWhileClosed: false,
   config: TaiXiuConfig,
@@ -72,7 +69,6 @@ export const taiXiuMd5: DiceTable = {
   hash: true,
   balancesSides: false,
   jackpot: false,
-  feed: false,
   music: false,
   speaksWhileClosed: true,
   config: TaiXiuMd5Config,

@@ -4,10 +4,13 @@ import { HubName } from '#core/net/hubs'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
-import { column } from '#engine/layout'
+import { column, stack } from '#engine/layout'
 import { Node } from '#engine/node'
+import type { TextPiece } from '#engine/textLines'
 import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
 import { editBox } from '#engine/widgets/editBox'
+import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import type { DiceController } from '../TaiXiuController'
 import { type ChatMessage, isForUs, lineOf } from './messages'
@@ -16,6 +19,12 @@ const size = { width: 1090, height: 150 }
 const edge = 14
 const entryWidth = 330
 const linesWidth = size.width - entryWidth - 3 * edge - 32
+
+/** From this height on, the panel has room for its name above the field. */
+const tall = 240
+
+const waiting = 'Đang kết nối...'
+const silence = 'Chưa có tin nhắn. Hãy mở đầu câu chuyện!'
 
 /** The players' chat beside a table. It is connected while it shows. */
 export class ChatView extends Component {
@@ -26,6 +35,12 @@ export class ChatView extends Component {
     width: entryWidth,
     maxLength: 200,
   })
+  /** In place of the lines while there are none. */
+  private readonly hint = text(waiting, 'body', { colour: colour.dim, maxWidth: linesWidth })
+  private readonly name = column({ gap: 4, width: entryWidth, pin: { right: edge + 2, top: edge + 8 } }, [
+    picture('icon-speech-balloon', { width: 56, height: 56 }),
+    text('TRÒ CHUYỆN', 'heading', { size: 26 }),
+  ])
   private readonly btnSendChat = button({ text: 'GỬI', kind: 'azure', height: 62, width: entryWidth })
   private readonly session: HubSession
 
@@ -34,12 +49,15 @@ export class ChatView extends Component {
     this.list = new ChatLines({
       width: linesWidth,
       most: maxChat,
-      pin: { left: edge + 16, top: edge + 8, bottom: edge + 8 },
+      pin: { left: edge + 16, top: edge + 13, bottom: edge + 13 },
     })
     const entry = column({ gap: 4, pin: { right: edge + 2, bottom: edge - 2 } }, [this.editBoxChat, this.btnSendChat])
     const face = picture('bar', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
-    const well = picture('well', { pin: { left: edge, right: entryWidth + 2 * edge + 4, top: edge, bottom: edge } })
-    new Node({ ...size, children: [face, well, this.list, entry] }).attach(this)
+    const well = stack({ pin: { left: edge, right: entryWidth + 2 * edge + 4, top: edge, bottom: edge } }, [
+      picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      this.hint,
+    ])
+    new Node({ ...size, children: [face, well, this.list, this.name, entry] }).attach(this)
     this.session = new HubSession({
       hub: HubName.ChatHub,
       channel: table.chat,
@@ -62,12 +80,17 @@ export class ChatView extends Component {
 
   protected override onEnable() {
     this.btnSendChat.interactable = false
+    this.setLines([], waiting)
     void this.session.open()
   }
 
   protected override onDisable() {
     this.session.close()
-    this.list.lines = []
+    this.setLines([], waiting)
+  }
+
+  override onResize(_width: number, height: number) {
+    this.name.active = height >= tall
   }
 
   protected isShown(message: ChatMessage) {
@@ -87,11 +110,23 @@ export class ChatView extends Component {
 
   /** The newest come last. */
   private showChat(messages: readonly ChatMessage[]) {
-    this.list.lines = messages.filter(message => this.isShown(message)).map(message => this.lineOf(message))
+    const shown = messages.filter(message => this.isShown(message))
+    this.setLines(
+      shown.map(message => this.lineOf(message)),
+      silence,
+    )
+  }
+
+  private setLines(lines: readonly (readonly TextPiece[])[], otherwise: string) {
+    this.list.lines = lines
+    this.hint.text = otherwise
+    this.hint.node.active = lines.length === 0
   }
 
   private addChatContent(message: ChatMessage) {
-    if (this.isShown(message)) this.list.add(this.lineOf(message))
+    if (!this.isShown(message)) return
+    this.hint.node.active = false
+    this.list.add(this.lineOf(message))
   }
 
   /** What could not be sent stays in the field. */

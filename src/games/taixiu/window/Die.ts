@@ -13,6 +13,7 @@ const highest = 70
 /** One of the three dice. */
 export class Die extends Component {
   private readonly face: Picture
+  private value = 1
 
   constructor(private readonly place: { x: number; y: number }) {
     super()
@@ -24,6 +25,7 @@ export class Die extends Component {
   roll(value: number, seconds: number) {
     const { node } = this
     const { x, y } = this.place
+    this.value = value
     const from = (Math.random() - 0.5) * 120
     const turn = 360 * (Math.random() > 0.5 ? 1 : -1)
     stopTweens(node)
@@ -41,7 +43,13 @@ export class Die extends Component {
       .call(() => this.lie(value))
   }
 
+  /** Comes to rest at once. */
+  stop() {
+    this.lie(this.value)
+  }
+
   lie(value: number) {
+    this.value = value
     stopTweens(this.node)
     Object.assign(this.node, this.place, { angle: 0 })
     this.face.frame = `taixiu-die-${value}` as FrameName

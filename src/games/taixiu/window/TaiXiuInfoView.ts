@@ -2,7 +2,9 @@ import { TaiXiuState } from '#core/config/taixiu'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { numberTo } from '#core/kit/TweenCommon'
 import { Component } from '#engine/component'
+import { cubicOut } from '#engine/ease'
 import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -99,7 +101,15 @@ export class TaiXiuInfoView extends Component implements DiceView {
     this.lbTimer.text = String(seconds)
     this.ring.share = seconds / bettingTime
     this.ring.colour = isLate ? colour.red500 : colour.gold500
+    if (isLate) this.beat()
     if (this.currentState === RESULT && seconds === paid) LobbyController.refreshAccountInfo()
+  }
+
+  private beat() {
+    const { node } = this.lbBigTimer
+    stopTweens(node)
+    node.scale = 1.3
+    tween(node).to({ scale: 1 }, 0.45, cubicOut)
   }
 
   updateConnection(connected: boolean) {

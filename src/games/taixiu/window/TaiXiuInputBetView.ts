@@ -8,7 +8,7 @@ import { backOut, quadIn } from '#engine/ease'
 import { Node } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { button } from '#engine/widgets/button'
-import { numberLabel } from '#engine/widgets/numberLabel'
+import { label } from '#engine/widgets/label'
 import { isCovered } from '#engine/widgets/pressable'
 import type { TaiXiuBetSide } from '../records'
 import type { Stakes } from '../session'
@@ -68,7 +68,7 @@ const sideNames = ['Tài', 'Xỉu'] as const
 /** A side's button, and the amount that takes its place while the player bets on the side. */
 function sideButtons(x: number, name: string, press: () => void) {
   const size = { ...at(x, 467), width: 280 }
-  const amount = numberLabel({ size: 36, colour: '#6b3306', text: '0', y: 3, maxWidth: 250 })
+  const amount = label({ style: 'buttonGold', size: 34, text: '0', y: 3, maxWidth: 250 })
   const chosen = button({ ...size, kind: 'gold', caption: `Số tiền đặt ${name}`, press, active: false })
   chosen.node.add(amount)
   return { choose: button({ ...size, kind: 'night', text: 'Đặt cược', caption: `Đặt ${name}`, press }), chosen, amount }
@@ -141,11 +141,20 @@ export class TaiXiuInputBetView extends Component implements DiceView {
 
   /** Chips give way to keys, or the other way round, and the amount begins anew. */
   private otherClicked() {
-    const { nodeInputValue, keys, other } = this.tray
-    nodeInputValue.active = !nodeInputValue.active
-    keys.active = !nodeInputValue.active
-    other.text = keys.active ? 'Phỉnh' : 'Số khác'
+    this.showChips(!this.tray.nodeInputValue.active)
     this.setAmount(0)
+  }
+
+  private showChips(shown: boolean) {
+    const { nodeInputValue, keys, other } = this.tray
+    nodeInputValue.active = shown
+    keys.active = !shown
+    other.text = shown ? 'Số khác' : 'Phỉnh'
+  }
+
+  private openTray() {
+    this.showChips(true)
+    this.tray.node.active = true
   }
 
   private setAmount(value: number) {
@@ -165,7 +174,7 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     })
     const isOpen = betSide !== null
     if (isOpen === wasOpen) return
-    if (isOpen) this.tray.node.active = true
+    if (isOpen) this.openTray()
     this.onTray(isOpen)
     this.animation.play(isOpen ? 'openBetInput' : 'closeBetInput')
   }

@@ -1,4 +1,5 @@
 import { BalanceController } from '#core/balance/BalanceController'
+import { TaiXiuState } from '#core/config/taixiu'
 import { playCue } from '#core/sound/cues'
 import { Tool } from '#core/tool'
 import { announce } from '#engine/announce'
@@ -13,6 +14,9 @@ import type { SessionInfo } from '../records'
 import type { Stakes } from '../session'
 import type { DiceController, DiceView } from '../TaiXiuController'
 import { at, sideX } from './places'
+
+/** Seconds that a prize shows where it would be in the way of the next bet. */
+const late = 4
 
 /** What the player has just been paid, over the side that the stake lay on. */
 export class TaiXiuResultEffectView extends Component implements DiceView {
@@ -30,6 +34,7 @@ export class TaiXiuResultEffectView extends Component implements DiceView {
   })
   private readonly winner: Node
   private sessionId = 0
+  private isBetting = false
 
   constructor(private readonly controller: DiceController) {
     super()
@@ -43,9 +48,10 @@ export class TaiXiuResultEffectView extends Component implements DiceView {
     this.until(this.controller.add(this))
   }
 
-  updateInfo({ SessionID }: SessionInfo) {
-    if (SessionID !== this.sessionId) this.winner.active = false
+  updateInfo({ CurrentState, SessionID }: SessionInfo) {
+    if (SessionID !== this.sessionId) this.hide()
     this.sessionId = SessionID
+    this.isBetting = CurrentState === TaiXiuState.BETTING
   }
 
   updateStakes({ own }: Stakes) {
@@ -54,6 +60,8 @@ export class TaiXiuResultEffectView extends Component implements DiceView {
 
   playEffectWin(award: number) {
     if (award <= 0) return
+    this.cancelTimers()
+    if (this.isBetting) this.after(late, () => this.hide())
     this.lbWin.text = `+${Tool.formatNumber(award)}`
     this.winner.active = true
     this.winner.scale = 0.5
@@ -61,5 +69,9 @@ export class TaiXiuResultEffectView extends Component implements DiceView {
     this.coins.restart()
     playCue('win')
     announce(`Nhận ${Tool.formatNumber(award)}, số dư ${Tool.formatNumber(BalanceController.getBalance())}`)
+  }
+
+  private hide() {
+    this.winner.active = false
   }
 }

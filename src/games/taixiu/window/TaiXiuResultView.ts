@@ -7,10 +7,11 @@ import { backOut, quadIn, sineInOut } from '#engine/ease'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
+import { colour } from '#engine/widgets/colours'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
-import { picture } from '#engine/widgets/picture'
-import { type SessionInfo, sideOf } from '../records'
+import { Picture, picture } from '#engine/widgets/picture'
+import { type SessionInfo, sideOf, TaiXiuBetSide } from '../records'
 import { pastOf } from '../session'
 import type { DiceController, DiceView } from '../TaiXiuController'
 import { Die } from './Die'
@@ -29,7 +30,13 @@ const bowlAt = { x: middle.x, y: middle.y + 12 }
 
 /** A side's name, with the light that shines behind the winner's. */
 function sideName(name: string, x: number) {
-  const light = picture('taixiu-win', { ...at(x, 250), active: false }).node
+  const light = new Node({
+    active: false,
+    children: [
+      picture('glow', { ...at(x, 245), width: 480, height: 340, tint: colour.gold500, opacity: 130, additive: true }),
+      picture('taixiu-win', at(x, 250)),
+    ],
+  })
   return { light, name: label({ ...at(x, 245), text: name, style: 'display', size: 98 }) }
 }
 
@@ -47,11 +54,12 @@ export class TaiXiuResultView extends Component implements DiceView {
   /** Lies over the dice until the player pulls it away. */
   private readonly nodeBowl = picture('taixiu-bowl', { ...bowlAt, name: 'bat', active: false }).node
   private readonly bowl = this.nodeBowl.attach(new PullAway(() => this.reveal()))
-  private readonly lbTotalDice = numberLabel({ size: 40 })
+  private readonly lbTotalDice = numberLabel({ size: 40, colour: '#ffffff' })
+  private readonly ball = new Picture({ width: 68, height: 68 })
   private readonly nodeBgTotalDice = new Node({
     ...at(dial.x + 128, 372),
     active: false,
-    children: [picture('round-azure', { width: 68, height: 68 }), this.lbTotalDice],
+    children: [this.ball, this.lbTotalDice],
   })
 
   /** The session that has been seen before its dice fell. */
@@ -141,11 +149,13 @@ export class TaiXiuResultView extends Component implements DiceView {
     this.isRevealed = true
     this.cancelTimers()
     this.nodeBowl.active = false
+    const winner = sideOf(this.sum)
+    for (const die of this.dice) die.stop()
     this.lbTotalDice.text = String(this.sum)
+    this.ball.frame = winner === TaiXiuBetSide.TAI ? 'taixiu-spot-tai' : 'taixiu-spot-xiu'
     this.nodeBgTotalDice.active = true
     this.nodeBgTotalDice.scale = 0.4
     tween(this.nodeBgTotalDice).to({ scale: 1 }, 0.25, backOut)
-    const winner = sideOf(this.sum)
     this.sides.forEach(({ light, name }, side) => {
       light.active = side === winner
       name.node.opacity = side === winner ? 255 : 110
