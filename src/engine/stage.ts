@@ -94,7 +94,11 @@ class Stage {
 
   /** What a finger at this point of the page would touch. */
   hit(x: number, y: number): Container | null {
-    return (this.renderer?.events.rootBoundary.hitTest(x, y) as Container | null | undefined) ?? null
+    const boundary = this.renderer?.events.rootBoundary
+    if (!boundary) return null
+    // An event before the first picture leaves it without one.
+    boundary.rootTarget = this.world
+    return boundary.hitTest(x, y) as Container | null
   }
 
   /** Draws the next frame even if nothing seems to have changed. */
