@@ -17,6 +17,7 @@ export const infoContent = ({ Title, CreatedTime, Content }: Mail) =>
     content: stack({ ...size, y: -16 }, [
       picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
       scrollView({
+        bar: true,
         pin: { left: 0, right: 0, top: 4, bottom: 4 },
         content: column({ anchor: [0, 1], gap: 12, padding: [26, margin], align: 'start' }, [
           richText({

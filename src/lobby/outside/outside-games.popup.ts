@@ -25,7 +25,8 @@ export function create() {
     z: NoteDepth.POPUP_PORTAL,
     content: scrollView({
       content: grid({ columns: 6, gap: 14, padding: [20, 0], anchor: [0.5, 1] }, tiles),
-      width: 1150,
+      bar: true,
+      width: 1180,
       height: 570,
       y: -16,
     }),

@@ -23,7 +23,7 @@ export const create = () => {
     z: NoteDepth.POPUP_PORTAL,
     content: stack({ width: 1156, height: 580, y: -14 }, [
       picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
-      scrollView({ content, pin: { left: 0, right: 0, top: 4, bottom: 4 } }),
+      scrollView({ content, bar: true, pin: { left: 0, right: 0, top: 4, bottom: 4 } }),
     ]),
   })
 }
