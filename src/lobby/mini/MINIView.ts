@@ -20,10 +20,6 @@ const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const fade = 0.25
 const closing = 0.12
 
-/** The menu's own pictures wait until the lobby has all of its own. */
-const quiet = 3
-const loadPictures = () => loadSheet('mini')
-
 /** The floating button of the games that run over the lobby, and their menu. The player moves it out of the way. */
 export class MINIView extends Component implements MiniMenu {
   private readonly button = iconButton({
@@ -59,7 +55,6 @@ export class MINIView extends Component implements MiniMenu {
     MINIController.setMiniView(this)
     this.button.node.attach(new Drag())
     this.button.node.attach(new AutoMoveToLeftOrRight())
-    this.after(quiet, () => loadPictures().catch(() => {}))
   }
 
   openClicked() {
@@ -70,7 +65,7 @@ export class MINIView extends Component implements MiniMenu {
 
   private async open() {
     try {
-      await this.whileAlive(loadPictures())
+      await this.whileAlive(loadSheet('mini'))
     } catch {
       this.isOpen = false
       return PopupController.showMessageError(loadFailedText)
