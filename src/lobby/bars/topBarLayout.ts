@@ -18,7 +18,7 @@ const vipPlate = (level: Node) =>
   new Node({ width: 68, height: 26, y: -42, children: [picture('plate-vip', { width: 68, height: 26 }), level] })
 
 export function topBarLayout() {
-  const nickName = label({ style: 'name', align: 'left', maxWidth: 210 })
+  const nickName = label({ style: 'name', align: 'left', maxWidth: 170 })
   const id = label({ style: 'caption', align: 'left', maxWidth: 118 })
   const rank = label({ style: 'tag', size: 20, colour: '#5b2500' })
   const points = label({ style: 'caption', align: 'left', colour: '#ffe08a', maxWidth: 74 })
@@ -27,10 +27,8 @@ export function topBarLayout() {
   const phoneNotice = iconButton({
     icon: 'icon-mobile-phone',
     caption: 'Xác thực số điện thoại',
-    width: 44,
-    iconSize: 40,
-    x: 36,
-    y: 30,
+    width: 36,
+    iconSize: 36,
   })
   const balance = numberLabel({ size: 38, maxWidth: 216 })
   const topUp = iconButton({ face: 'round-plus', caption: 'Nạp ZOL', width: 60 })
@@ -45,9 +43,9 @@ export function topBarLayout() {
   ])
 
   const player = row({ gap: 14, pin: { left: 19, top: 8 } }, [
-    stack({ width: 86, height: 92 }, [avatar, profile, vipPlate(rank.node), phoneNotice]),
+    stack({ width: 86, height: 92 }, [avatar, profile, vipPlate(rank.node)]),
     column({ width: 210, gap: 0, align: 'start' }, [
-      nickName,
+      row({ gap: 4 }, [nickName, phoneNotice]),
       row({ gap: 4 }, [id, space({ width: 6 }), picture('icon-crown', { width: 22, height: 22 }), points]),
     ]),
   ])
