@@ -39,7 +39,7 @@ export class Chest extends Pressable implements PickCard {
     node.scale = 0.92
     tween(node).to({ scale: 1 }, 0.25, backOut)
     this.skeletonIcon.frame = prize > 0 ? 'haitac-chest-full' : 'haitac-chest-empty'
-    this.lbiPrize.colour = prize > 0 ? null : colour.dim
+    this.lbiPrize.colour = prize > 0 ? null : colour.mist
     this.lbiPrize.text = Tool.formatNumber(prize)
   }
 
