@@ -1,5 +1,6 @@
 import { type Notices, type NoticeTicker, NotifyController } from '#core/controllers/NotifyController'
 import { Windows } from '#core/windows/Windows'
+import type { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { Pressable } from '#engine/widgets/pressable'
 import { GetNotifyCommand } from './commands'
@@ -18,6 +19,7 @@ const pause = 0.4
 /** Long lines run through at this speed, after a moment to begin reading. */
 const speed = 120
 const reading = 1.2
+const untilRun = beforeFade + fade + reading
 
 /**
  * Tells the portal's notice and the latest large wins, one after another, and asks for news when all are told. A press
@@ -71,13 +73,19 @@ export class NotifyView extends Pressable implements NoticeTicker {
   private show({ node: line, words }: NotifyItem) {
     this.caption = `${name}: ${words}`
     stopTweens(line)
-    const rest = Math.max(line.width - this.ui.window.width, 0)
-    const run = rest / speed
     line.active = true
     line.opacity = 0
     line.x = 0
-    tween(line).wait(beforeFade).to({ opacity: 255 }, fade).wait(reading).by({ x: -rest }, run)
-    this.after(Math.max(lineSeconds, beforeFade + fade + 2 * reading + run), () => this.showNext())
+    tween(line).wait(beforeFade).to({ opacity: 255 }, fade)
+    this.after(untilRun, () => this.run(line))
+  }
+
+  /** Measured only now: the tabs beside the ticker come and go with the player. */
+  private run(line: Node) {
+    const rest = Math.max(line.width - this.ui.window.width, 0)
+    const seconds = rest / speed
+    if (rest) tween(line).by({ x: -rest }, seconds)
+    this.after(Math.max(lineSeconds - untilRun, seconds + reading), () => this.showNext())
   }
 
   private hide({ node: line }: NotifyItem) {
