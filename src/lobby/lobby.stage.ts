@@ -15,6 +15,7 @@ const account = {
   AccountID: 10_293_847,
   AccountName: 'hoangyen_88',
   Balance: 128_450_000,
+  VP: 12_500,
   AvatarID: 1,
   IsFirstUseOtp: 1,
 } as AccountInfo

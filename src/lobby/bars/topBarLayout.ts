@@ -1,5 +1,5 @@
 import { AvatarView } from '#core/kit/AvatarView'
-import { column, row, space, stack } from '#engine/layout'
+import { column, row, stack } from '#engine/layout'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { type IconButtonProps, iconButton } from '#engine/widgets/iconButton'
@@ -46,7 +46,7 @@ export function topBarLayout() {
     stack({ width: 86, height: 92 }, [avatar, profile, vipPlate(rank.node)]),
     column({ width: 210, gap: 0, align: 'start' }, [
       row({ gap: 4 }, [nickName, phoneNotice]),
-      row({ gap: 4 }, [id, space({ width: 6 }), picture('icon-crown', { width: 22, height: 22 }), points]),
+      row({ gap: 5 }, [id, picture('icon-crown', { width: 22, height: 22 }), points]),
     ]),
   ])
   const wallet = row({ width: 404, height: 64, padding: [0, 0, 0, 76], gap: 6, pin: { left: 352, top: 20 } }, [

@@ -24,7 +24,7 @@ export function create() {
     size: 'list',
     z: NoteDepth.POPUP_PORTAL,
     content: scrollView({
-      content: grid({ columns: 6, gap: 14, padding: [20, 0], anchor: [0.5, 1] }, tiles),
+      content: grid({ columns: 6, gap: 14, padding: [20, 21], anchor: [0.5, 1] }, tiles),
       bar: true,
       width: 1180,
       height: 570,
