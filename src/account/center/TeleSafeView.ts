@@ -7,10 +7,10 @@ import { PopupController } from '#core/popups/PopupController'
 import { requestCode } from '#core/session/codes'
 import { thisDevice } from '#core/session/thisDevice'
 import { Component } from '#engine/component'
+import { maskedNumber } from '../kit/numbers'
+import { showOnly } from '../kit/showOnly'
 import { appAccount, appAccountField, changeAccount } from './account'
 import { OtpSafeDisLinkAccountCommand, OtpSafeLinkAccountCommand } from './commands'
-import { maskedNumber } from './numbers'
-import { showOnly } from './showOnly'
 import { teleSafeLayout } from './teleSafeLayout'
 
 const noAccount = 'Vui lòng nhập tài khoản App OTP'
@@ -88,6 +88,7 @@ export class TeleSafeView extends Component {
     PopupController.showMessage(message)
     changeAccount({ [appAccountField()]: account })
     if (account) AccountController.setAppSafeSatus(false)
+    for (const field of [this.ui.linkCode, this.ui.unlinkCode]) field.clearCode()
     if (this.live) this.showLink()
     DDNA.updatePhoneSafeNo(account ?? 'null')
   }

@@ -9,13 +9,13 @@ import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { column, row, stack } from '#engine/layout'
-import { button } from '#engine/widgets/button'
 import { label, text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
+import { mainButton } from '../kit/formButtons'
+import { showOnly } from '../kit/showOnly'
 import { ChangeFBInfoPopupCommand } from './commands'
 import { acceptCredentials, credentialBoxes, credentialChecks } from './credentials'
-import { showOnly } from './showOnly'
 
 const largestReward = 1_000_000
 const width = 640
@@ -23,7 +23,7 @@ const width = 640
 function popupLayout() {
   const boxes = credentialBoxes('update-username-popup', width)
   const captcha = new CaptchaField({ width })
-  const confirm = button({ text: 'CẬP NHẬT', height: 84, width, textSize: 36 })
+  const confirm = mainButton({ text: 'CẬP NHẬT', width })
   const rewardAmount = numberLabel({ size: 34 })
   const reward = row({ gap: 12, height: 44 }, [
     text('Cập nhật để nhận'),
@@ -31,7 +31,7 @@ function popupLayout() {
     rewardAmount,
   ])
 
-  const secure = button({ text: 'BẢO MẬT NGAY', height: 84, width: 400, textSize: 36 })
+  const secure = mainButton({ text: 'BẢO MẬT NGAY', width: 400 })
   const groups = {
     form: column({ gap: 14 }, [reward, boxes.username, boxes.newPass, boxes.rePassword, captcha, confirm]),
     suggestion: column({ gap: 30, active: false }, [

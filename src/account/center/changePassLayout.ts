@@ -1,7 +1,7 @@
 import { CaptchaField } from '#core/kit/CaptchaField'
-import { button } from '#engine/widgets/button'
-import { passwordBox } from './passwordBox'
-import { formWidth, subjectPage } from './subjectPage'
+import { mainButton } from '../kit/formButtons'
+import { passwordBox } from '../kit/passwordBox'
+import { formWidth, subjectPage } from '../kit/subjectPage'
 
 export function changePassLayout() {
   const box = (placeholder: string, autocomplete: 'current-password' | 'new-password') =>
@@ -10,7 +10,7 @@ export function changePassLayout() {
   const newPass = box('Mật khẩu mới', 'new-password')
   const rePassword = box('Nhập lại mật khẩu mới', 'new-password')
   const captcha = new CaptchaField({ width: formWidth })
-  const confirm = button({ text: 'ĐỔI MẬT KHẨU', height: 84, width: formWidth, textSize: 36 })
+  const confirm = mainButton({ text: 'ĐỔI MẬT KHẨU', width: formWidth })
   const subject = {
     icon: 'icon-locked-with-key',
     title: 'Đổi mật khẩu',

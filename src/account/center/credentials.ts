@@ -1,8 +1,8 @@
 import { LoginController } from '#core/controllers/LoginController'
 import type { Check } from '#core/kit/form'
 import { type EditBox, editBox } from '#engine/widgets/editBox'
+import { passwordBox } from '../kit/passwordBox'
 import { changeAccount } from './account'
-import { passwordBox } from './passwordBox'
 
 /** The boxes for a user name and a password of one's own. */
 export function credentialBoxes(form: string, width: number) {

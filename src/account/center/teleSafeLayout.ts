@@ -1,15 +1,14 @@
 import { Config } from '#core/config'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
-import { column, row } from '#engine/layout'
+import { row } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { editBox } from '#engine/widgets/editBox'
 import { text } from '#engine/widgets/label'
-import { formWidth, statusLine, subjectPage } from './subjectPage'
+import { mainButton } from '../kit/formButtons'
+import { formGroup, formWidth, statusLine, subjectPage } from '../kit/subjectPage'
 
 const codeField = () =>
   new OtpField({ width: formWidth, channels: [otpChannels.app], cooldownKey: '@TimeGetOTPTeleSafe' })
-
-const group = (children: Parameters<typeof column>[1]) => column({ width: formWidth, gap: 16, active: false }, children)
 
 export function teleSafeLayout() {
   const alternate = Config.isAlternateEdition()
@@ -22,7 +21,7 @@ export function teleSafeLayout() {
     width: formWidth,
   })
   const linkCode = codeField()
-  const link = button({ text: 'LIÊN KẾT', height: 84, width: formWidth, textSize: 36 })
+  const link = mainButton({ text: 'LIÊN KẾT', width: formWidth })
 
   const linked = statusLine('', true)
   const unlink = button({ kind: 'night', text: 'Hủy liên kết', width: 300 })
@@ -32,9 +31,9 @@ export function teleSafeLayout() {
   const confirmUnlink = button({ kind: 'red', text: 'Hủy liên kết', grow: 1 })
 
   const groups = {
-    unlinked: group([account, linkCode, link]),
-    linked: group([linked.node, unlink]),
-    confirm: group([
+    unlinked: formGroup([account, linkCode, link]),
+    linked: formGroup([linked.node, unlink]),
+    confirm: formGroup([
       text('Nhập mã OTP để hủy liên kết App OTP.'),
       unlinkCode,
       row({ width: formWidth, gap: 16 }, [back, confirmUnlink]),

@@ -4,7 +4,7 @@ import { type ForgotPassPanel, LoginController } from '#core/controllers/LoginCo
 import { passes, submit } from '#core/kit/form'
 import { PopupController } from '#core/popups/PopupController'
 import { openCodeBot } from '#core/session/codes'
-import { fullNumber } from '../center/numbers'
+import { fullNumber } from '../kit/numbers'
 import { ForgotPasswordCommand, GetOTPForgotPasswordCommand, ResetPasswordCommand } from './forgotPassCommands'
 import { forgotPassLayout } from './forgotPassLayout'
 import { LoginPanelView } from './LoginPanelView'

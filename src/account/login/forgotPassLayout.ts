@@ -6,7 +6,8 @@ import { dropdown } from '#engine/widgets/dropdown'
 import { editBox } from '#engine/widgets/editBox'
 import { text } from '#engine/widgets/label'
 import { textButton } from '#engine/widgets/textButton'
-import { areas } from '../center/numbers'
+import { areas } from '../kit/numbers'
+import { passwordBox } from '../kit/passwordBox'
 
 const width = 900
 const form = 'forgotten'
@@ -26,15 +27,16 @@ export function forgotPassLayout() {
     channels: [otpChannels.bot, otpChannels.sms],
     width,
   })
-  const newPassword = { form, autocomplete: 'new-password', password: true, icon: 'icon-locked', grow: 1 } as const
-  const password = editBox({ ...newPassword, placeholder: 'Mật khẩu mới' })
-  const rePassword = editBox({ ...newPassword, placeholder: 'Nhập lại mật khẩu mới' })
+  const newPassword = (placeholder: string) => passwordBox({ placeholder, autocomplete: 'new-password', form, grow: 1 })
+  const password = newPassword('Mật khẩu mới')
+  const rePassword = newPassword('Nhập lại mật khẩu mới')
   const captcha = new CaptchaField({ width: 560 })
   const confirm = button({ text: 'ĐỔI MẬT KHẨU', height: 72, grow: 1 })
   const back = textButton({ text: 'Đăng nhập' })
 
   const line = { width, gap: 14 }
-  const node = column({ gap: 20 }, [
+  const node = column({ gap: 18 }, [
+    text('Lấy mã OTP của số điện thoại đã liên kết, rồi đặt mật khẩu mới.', 'body', { size: 24 }),
     row(line, [username, area, phone]),
     code,
     row(line, [password, rePassword]),

@@ -10,6 +10,7 @@ import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { textButton } from '#engine/widgets/textButton'
 import { toggle } from '#engine/widgets/toggle'
+import { mainButton } from '../kit/formButtons'
 
 /** The room inside the popup's panel, below its name board. */
 export const panelArea = { width: 900, height: 502, y: -12 }
@@ -33,6 +34,10 @@ export function sideArt(question: string, way: Child) {
 /** The way to another panel, on the art. */
 export const sideButton = (text: string) => button({ kind: 'azure', text, width: 240, textSize: 30, y: -187 })
 
+/** At the end of a password's box: shows what is typed. */
+export const eyeButton = () =>
+  iconButton({ icon: 'icon-eye', caption: 'Hiện mật khẩu', width: 60, iconSize: 38, pin: { right: 12 } })
+
 const countries = [
   { value: 'Taiwan', text: 'Đài Loan' },
   { value: 'Japan', text: 'Nhật Bản' },
@@ -42,13 +47,7 @@ const countries = [
 export function loginLayout() {
   const register = sideButton('Đăng ký')
 
-  const showPassword = iconButton({
-    icon: 'icon-eye',
-    caption: 'Hiện mật khẩu',
-    width: 60,
-    iconSize: 38,
-    pin: { right: 12 },
-  })
+  const showPassword = eyeButton()
   const username = editBox({
     placeholder: 'Tên đăng nhập',
     icon: 'icon-identification-card',
@@ -68,7 +67,7 @@ export function loginLayout() {
   const captcha = new CaptchaField({ width: formWidth })
   const remember = toggle({ caption: 'Nhớ mật khẩu' })
   const forgot = textButton({ text: 'Quên mật khẩu?' })
-  const login = button({ text: 'ĐĂNG NHẬP', height: 84, width: formWidth, textSize: 36 })
+  const login = mainButton({ text: 'ĐĂNG NHẬP', width: formWidth })
   const facebook = button({ kind: 'azure', text: 'Facebook', height: 62, grow: 1, textSize: 26 })
   const country = dropdown({ caption: 'Quốc gia', options: countries, grow: 1 })
 

@@ -1,9 +1,9 @@
 import { Config } from '#core/config'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { column, row } from '#engine/layout'
-import { button } from '#engine/widgets/button'
 import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
+import { mainButton } from '../kit/formButtons'
 import { formWidth, sideArt, sideButton } from './layout'
 
 export function loginOTPLayout() {
@@ -14,7 +14,7 @@ export function loginOTPLayout() {
     narrow: true,
     width: formWidth,
   })
-  const confirm = button({ text: 'XÁC NHẬN', height: 84, width: formWidth, textSize: 36 })
+  const confirm = mainButton({ text: 'XÁC NHẬN', width: formWidth })
   const form = column({ gap: 20 }, [
     picture('icon-shield', { width: 96, height: 96 }),
     label({ text: 'Tài khoản của bạn được bảo vệ bằng mã OTP. Lấy mã rồi nhập vào ô dưới đây.', wrap: formWidth }),

@@ -1,10 +1,10 @@
 import { getNationByNationCode, NationCode } from '#core/config/nations'
 import { column, row } from '#engine/layout'
-import { button } from '#engine/widgets/button'
 import { dropdown } from '#engine/widgets/dropdown'
 import { editBox } from '#engine/widgets/editBox'
 import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
+import { mainButton } from '../kit/formButtons'
 import { formWidth, sideArt, sideButton } from './layout'
 
 const nations = Object.values(NationCode).map(code => ({ value: code as string, text: getNationByNationCode(code) }))
@@ -17,7 +17,7 @@ export function nicknameLayout() {
     options: [{ value: '', text: 'Chọn quốc gia' }, ...nations],
     width: formWidth,
   })
-  const confirm = button({ text: 'VÀO CHƠI', height: 84, width: formWidth, textSize: 36 })
+  const confirm = mainButton({ text: 'VÀO CHƠI', width: formWidth })
   const form = column({ gap: 20 }, [
     picture('icon-crown', { width: 96, height: 96 }),
     text('Chào mừng bạn!', 'heading'),

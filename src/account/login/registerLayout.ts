@@ -1,12 +1,12 @@
 import { CaptchaField } from '#core/kit/CaptchaField'
 import { column, row } from '#engine/layout'
-import { button } from '#engine/widgets/button'
 import { editBox } from '#engine/widgets/editBox'
 import { iconButton } from '#engine/widgets/iconButton'
 import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { textButton } from '#engine/widgets/textButton'
-import { formWidth, sideArt, sideButton } from './layout'
+import { mainButton } from '../kit/formButtons'
+import { eyeButton, formWidth, sideArt, sideButton } from './layout'
 
 const form = 'register'
 
@@ -17,13 +17,7 @@ export function registerLayout() {
   const back = sideButton('Đăng nhập')
   const helpUsername = help('Cách đặt tên đăng nhập')
   const helpPassword = help('Cách đặt mật khẩu')
-  const showPassword = iconButton({
-    icon: 'icon-eye',
-    caption: 'Hiện mật khẩu',
-    width: 60,
-    iconSize: 38,
-    pin: { right: 12 },
-  })
+  const showPassword = eyeButton()
   const username = editBox({
     placeholder: 'Tên đăng nhập',
     icon: 'icon-identification-card',
@@ -38,7 +32,7 @@ export function registerLayout() {
   const accountName = editBox({ placeholder: 'Tên hiển thị', form, grow: 1 })
   const refAgency = editBox({ placeholder: 'Mã giới thiệu (nếu có)', form, width: 304 })
   const captcha = new CaptchaField({ width: formWidth })
-  const create = button({ text: 'ĐĂNG KÝ', height: 84, width: formWidth, textSize: 36 })
+  const create = mainButton({ text: 'ĐĂNG KÝ', width: formWidth })
 
   const policy = textButton({ text: 'Điều khoản sử dụng' })
 

@@ -2,10 +2,10 @@ import { NoteDepth } from '#core/config/layers'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { column, row } from '#engine/layout'
-import { button } from '#engine/widgets/button'
 import { editBox } from '#engine/widgets/editBox'
 import { text } from '#engine/widgets/label'
-import { passwordBox } from '../center/passwordBox'
+import { mainButton } from '../kit/formButtons'
+import { passwordBox } from '../kit/passwordBox'
 
 const width = 880
 const form = 'update-account'
@@ -29,7 +29,7 @@ export function updateAccountLayout() {
     active: false,
   })
   const passwords = row({ width, gap: 16, active: false }, [password, repassword])
-  const update = button({ text: 'CẬP NHẬT', height: 84, width: 420, textSize: 36 })
+  const update = mainButton({ text: 'CẬP NHẬT', width: 420 })
   const window = popupWindow({
     title: 'CẬP NHẬT TÀI KHOẢN',
     size: 'form',

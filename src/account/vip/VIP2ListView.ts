@@ -7,7 +7,7 @@ import { tween } from '#engine/tween'
 import { text } from '#engine/widgets/label'
 import { type Picture, picture } from '#engine/widgets/picture'
 import { type ScrollView, scrollView } from '#engine/widgets/scrollView'
-import { showOnly } from '../center/showOnly'
+import { showOnly } from '../kit/showOnly'
 import type { CardBonus, QuarterInfo, VIPLevel } from './commands'
 import { standingOf } from './levels'
 import { benefitWidth, listHeight, tileGap } from './tiles'
@@ -69,6 +69,7 @@ export class VIP2ListView extends Component {
     this.fill('levels', tiles)
     const passed = standingOf(ListReWard, points)?.passed ?? 0
     this.road.node.width = roadTo(tiles.length)
+    this.roadDone.node.active = passed > 0
     this.roadDone.node.width = roadTo(passed)
     if (this.foundLevel) return
     this.foundLevel = true

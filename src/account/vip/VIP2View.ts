@@ -4,7 +4,7 @@ import type { Answer } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import type { Node } from '#engine/node'
-import { showOnly } from '../center/showOnly'
+import { showOnly } from '../kit/showOnly'
 import { coinFlight } from './coinFlight'
 import {
   type CardBonus,

@@ -1,13 +1,12 @@
 import { currency } from '#core/config/services'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
-import { column, row } from '#engine/layout'
+import { row } from '#engine/layout'
 import { type Child, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import { formWidth, subjectPage } from '../center/subjectPage'
-
-const group = (children: readonly Child[]) => column({ width: formWidth, gap: 18, active: false }, children)
+import { mainButton } from '../kit/formButtons'
+import { formGroup, formWidth, subjectPage } from '../kit/subjectPage'
 
 /** A sum of money as the thing that a screen is about. */
 const sum = (amount: Child) => row({ gap: 12, height: 100 }, [amount, text(currency() ?? '', 'unit', { size: 36 })])
@@ -20,17 +19,17 @@ export function loanLayout() {
     channels: [otpChannels.app, otpChannels.sms],
     cooldownKey: '@TimeGetOTPPopupOTP',
   })
-  const loan = button({ text: 'VAY NGAY', height: 84, width: formWidth, textSize: 36 })
+  const loan = mainButton({ text: 'VAY NGAY', width: formWidth })
   const payAmount = text('', 'display')
-  const pay = button({ text: 'HOÀN TRẢ', height: 84, width: formWidth, textSize: 36 })
+  const pay = mainButton({ text: 'HOÀN TRẢ', width: formWidth })
   const screens = {
-    lock: group([
+    lock: formGroup([
       new Node({ width: 150, height: 150, children: [picture('icon-locked', { width: 130, height: 130 })] }),
       text('Bạn chưa đủ điều kiện vay', 'heading'),
       text('Tích lũy thêm VP trong quý để được vay tiền game.', 'caption', { size: 22 }),
     ]),
-    loan: group([text('Số tiền bạn có thể vay', 'body', { size: 24 }), sum(loanAmount), otp, loan]),
-    pay: group([text('Khoản vay cần hoàn trả', 'body', { size: 24 }), sum(payAmount), pay]),
+    loan: formGroup([text('Số tiền bạn có thể vay', 'body', { size: 24 }), sum(loanAmount), otp, loan]),
+    pay: formGroup([text('Khoản vay cần hoàn trả', 'body', { size: 24 }), sum(payAmount), pay]),
   }
   const subject = {
     icon: 'icon-money-with-wings',

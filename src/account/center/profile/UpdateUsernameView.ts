@@ -4,10 +4,10 @@ import { PopupController } from '#core/popups/PopupController'
 import { onlyCodeChannel, requestCode } from '#core/session/codes'
 import { Component } from '#engine/component'
 import { row } from '#engine/layout'
-import { button } from '#engine/widgets/button'
+import { backButton, mainButton } from '../../kit/formButtons'
+import { formWidth, subjectPage } from '../../kit/subjectPage'
 import { ChangeFBInfoCommand } from '../commands'
 import { acceptCredentials, credentialBoxes, credentialChecks } from '../credentials'
-import { formWidth, subjectPage } from '../subjectPage'
 
 function updateUsernameLayout() {
   const boxes = credentialBoxes('update-username', formWidth)
@@ -16,8 +16,8 @@ function updateUsernameLayout() {
     channels: [otpChannels.app, otpChannels.sms],
     cooldownKey: '@TimeGetOTPUpdateUsername',
   })
-  const back = button({ kind: 'night', text: 'Quay lại', height: 84, width: 200, textSize: 30 })
-  const confirm = button({ text: 'CẬP NHẬT', height: 84, grow: 1, textSize: 36 })
+  const back = backButton()
+  const confirm = mainButton({ text: 'CẬP NHẬT', grow: 1 })
   const subject = {
     icon: 'icon-identification-card',
     title: 'Tên đăng nhập',

@@ -5,34 +5,30 @@ import { submit } from '#core/kit/form'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { requestCode } from '#core/session/codes'
 import { Component } from '#engine/component'
-import { column } from '#engine/layout'
-import type { Child } from '#engine/node'
-import { button } from '#engine/widgets/button'
 import { dropdown } from '#engine/widgets/dropdown'
 import { text } from '#engine/widgets/label'
+import { mainButton } from '../../kit/formButtons'
+import { showOnly } from '../../kit/showOnly'
+import { formGroup, formWidth, statusLine, subjectPage } from '../../kit/subjectPage'
 import { finishSecurityChange } from '../account'
 import { UpdateAuthenTypeCommand } from '../commands'
-import { showOnly } from '../showOnly'
-import { formWidth, statusLine, subjectPage } from '../subjectPage'
 import { panelHeight } from './panelHeight'
 
 const channels = [otpChannels.bot, otpChannels.sms]
 
-const group = (children: readonly Child[]) => column({ width: formWidth, gap: 18, active: false }, children)
-
 function loginCodeLayout() {
   const channel = dropdown({ caption: 'Nhận mã qua', options: channels, width: 240 })
-  const activate = button({ text: 'BẬT ĐĂNG NHẬP OTP', height: 84, width: formWidth, textSize: 36 })
+  const activate = mainButton({ text: 'BẬT ĐĂNG NHẬP OTP', width: formWidth })
   const field = new OtpField({ width: formWidth, channels, idle: 'Lấy OTP', cooldownKey: '@TimeGetOTPSecurity' })
-  const deactivate = button({ kind: 'red', text: 'TẮT ĐĂNG NHẬP OTP', height: 84, width: formWidth, textSize: 36 })
+  const deactivate = mainButton({ kind: 'red', text: 'TẮT ĐĂNG NHẬP OTP', width: formWidth })
   const groups = {
-    off: group([
+    off: formGroup([
       statusLine('Đăng nhập OTP đang tắt', false).node,
       text('Chọn cách nhận mã khi đăng nhập:'),
       channel,
       activate,
     ]),
-    on: group([statusLine('Đăng nhập OTP đang bật', true).node, text('Nhập mã OTP để tắt.'), field, deactivate]),
+    on: formGroup([statusLine('Đăng nhập OTP đang bật', true).node, text('Nhập mã OTP để tắt.'), field, deactivate]),
   }
   const subject = {
     icon: 'icon-shield',

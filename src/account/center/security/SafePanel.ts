@@ -4,16 +4,16 @@ import { LoginController } from '#core/controllers/LoginController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { row } from '#engine/layout'
-import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import { formWidth, subjectPage } from '../subjectPage'
+import { mainButton } from '../../kit/formButtons'
+import { formWidth, subjectPage } from '../../kit/subjectPage'
 import { panelHeight } from './panelHeight'
 
 function safeLayout() {
   const amount = numberLabel({ size: 46 })
-  const open = button({ text: 'MỞ KÉT', height: 84, width: 360, textSize: 36 })
+  const open = mainButton({ text: 'MỞ KÉT', width: 360 })
   const subject = {
     icon: 'icon-locked-with-key',
     title: 'Két an toàn',

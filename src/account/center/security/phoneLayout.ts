@@ -1,12 +1,12 @@
 import { OtpField, otpChannels } from '#core/kit/OtpField'
-import { column, row } from '#engine/layout'
-import type { Child } from '#engine/node'
+import { row } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { dropdown } from '#engine/widgets/dropdown'
 import { editBox } from '#engine/widgets/editBox'
 import { label, text } from '#engine/widgets/label'
-import { type Area, areas } from '../numbers'
-import { formWidth, statusLine, subjectPage } from '../subjectPage'
+import { backButton, mainButton } from '../../kit/formButtons'
+import { type Area, areas } from '../../kit/numbers'
+import { formGroup, formWidth, statusLine, subjectPage } from '../../kit/subjectPage'
 import { panelHeight } from './panelHeight'
 
 const codeField = () =>
@@ -16,10 +16,6 @@ const codeField = () =>
     idle: 'Lấy OTP',
     cooldownKey: '@TimeGetOTPSecurity',
   })
-
-const step = (children: readonly Child[]) => column({ width: formWidth, gap: 18, active: false }, children)
-
-const back = () => button({ kind: 'night', text: 'Quay lại', height: 84, width: 200, textSize: 30 })
 
 /** One step at a time: the number, its code, the linked number, and the way to take it away. */
 export function phoneLayout() {
@@ -31,35 +27,35 @@ export function phoneLayout() {
     numeric: true,
     grow: 1,
   })
-  const register = button({ text: 'ĐĂNG KÝ', height: 84, width: formWidth, textSize: 36 })
+  const register = mainButton({ text: 'ĐĂNG KÝ', width: formWidth })
 
   const askedNumber = label({ style: 'amount' })
   const linkCode = codeField()
-  const backToNumber = back()
-  const confirm = button({ text: 'XÁC NHẬN', height: 84, grow: 1, textSize: 36 })
+  const backToNumber = backButton()
+  const confirm = mainButton({ text: 'XÁC NHẬN', grow: 1 })
 
   const linkedNumber = statusLine('', true)
   const remove = button({ kind: 'night', text: 'Hủy số điện thoại', width: 320 })
 
   const removedNumber = label({ style: 'amount' })
   const removeCode = codeField()
-  const backToLinked = back()
-  const confirmRemoval = button({ kind: 'red', text: 'HỦY SỐ', height: 84, grow: 1, textSize: 36 })
+  const backToLinked = backButton()
+  const confirmRemoval = mainButton({ kind: 'red', text: 'HỦY SỐ', grow: 1 })
 
   const steps = {
-    number: step([
+    number: formGroup([
       text('Nhập số điện thoại để nhận mã OTP.'),
       row({ width: formWidth, gap: 14 }, [area, phone]),
       register,
     ]),
-    code: step([
+    code: formGroup([
       text('Nhập mã OTP để xác thực số'),
       askedNumber,
       linkCode,
       row({ width: formWidth, gap: 16 }, [backToNumber, confirm]),
     ]),
-    linked: step([linkedNumber.node, remove]),
-    removal: step([
+    linked: formGroup([linkedNumber.node, remove]),
+    removal: formGroup([
       text('Nhập mã OTP để hủy số'),
       removedNumber,
       removeCode,

@@ -40,6 +40,9 @@ export function subjectPage({ icon, title, note, more, height = accountPageSize.
   ])
 }
 
+/** One of several forms that share a page; `showOnly` turns to it. */
+export const formGroup = (children: readonly Child[]) => column({ width: formWidth, gap: 18, active: false }, children)
+
 /** What is set up right now, with a tick, or without one what is not. */
 export function statusLine(content: string, done: boolean) {
   const status = label({ text: content, style: 'name', maxWidth: formWidth - 130 })
