@@ -168,6 +168,21 @@ export class LobbyView extends Component implements LobbyRoot {
     if (active) LobbyController.refreshAccountInfo()
   }
 
+  // Windows that no other room asks for
+
+  createVipView() {
+    if (LoginController.checkLogin()) Windows.show('vip')
+  }
+
+  destroyVipView() {
+    Windows.close('vip')
+  }
+
+  /** The site is closed: from here the player only gets to the new one. */
+  createBlockDulmView() {
+    Windows.show('block-dulm')
+  }
+
   // Music
 
   setIsAudioBg() {
