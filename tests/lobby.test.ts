@@ -63,6 +63,17 @@ test('a player finds mini games, top lists, rules and news, and filters the game
   await player.sees('TIẾN LÊN MN')
 })
 
+test('who leaves while few games show finds them all again', async () => {
+  await enter()
+  await player.press('Game bài')
+  await player.missesSoon('Hải Tặc')
+  await player.press('Cài đặt')
+  await player.press('Đăng xuất')
+  await player.press('OK')
+  await player.sees('Hải Tặc')
+  await player.missesSoon('Game bài')
+})
+
 test('jackpots move, and one that is won is told to everybody', async () => {
   await enter()
   await expect.poll(() => numberOn('Hải Tặc')).toBeGreaterThan(0)
