@@ -3,6 +3,7 @@ import { loadFirstPictures } from '#core/pictures'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
+import { PayLinesView } from '../../engine/lines/PayLinesView'
 import { picturesOf } from '../../engine/pictures'
 import { SpinColumnView } from '../../engine/reels/SpinColumnView'
 import type { SpinData, SpinResult } from '../../engine/results'
@@ -173,4 +174,24 @@ it('twenty openings leave nothing behind', async () => {
   const before = count()
   for (let i = 0; i < 20; i++) await openAndClose()
   expect(count()).toEqual(before)
+})
+
+it('a winning line lights its cells, and the whole of a reel that one wild fills', () => {
+  const nodes = () => Array.from({ length: 15 }, () => new Node())
+  const [nodeBlackTops, nodeBlackBots] = [nodes(), nodes()]
+  const view = new PayLinesView({
+    nodeLines: [],
+    nodeBlackTops,
+    nodeBlackBots,
+    hideEffect: () => {},
+    isWildReel: reel => reel === 2,
+  })
+  const reels = new Node({ children: [...nodeBlackTops, ...nodeBlackBots] })
+  reels.attach(view)
+  stage.root.add(reels)
+  loop.step(0.01)
+  view.playEffect([{ LineID: 1, Items: [6, 7, 8] }], -1)
+  const shown = (list: readonly Node[]) => list.flatMap((node, at) => (node.active ? [at + 1] : []))
+  expect(shown(nodeBlackBots)).toEqual([6, 7])
+  expect(shown(nodeBlackTops)).toEqual([1, 2, 4, 5, 9, 10, 11, 12, 14, 15])
 })
