@@ -1,10 +1,10 @@
 import type { JackpotWin } from '#core/controllers/LobbyController'
+import { coinFountain } from '#core/kit/coinFountain'
 import { Tool } from '#core/tool'
 import { column, stack } from '#engine/layout'
 import { closeButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
-import { particles } from '#engine/widgets/particles'
 import { picture } from '#engine/widgets/picture'
 import { tileNamed } from '../games/catalogue'
 import { gameShown } from './gameShown'
@@ -27,17 +27,7 @@ function gamePicture(win: JackpotWin) {
 
 /** The news of a jackpot: who, how much, in which game. */
 export function lobbyEffectItem(win: JackpotWin, close: () => void) {
-  const coins = particles({
-    frames: ['coin'],
-    count: 18,
-    life: [0.9, 1.5],
-    size: [24, 46],
-    speed: [260, 560],
-    direction: [-50, 50],
-    gravity: 1100,
-    width: 420,
-    height: 20,
-  })
+  const coins = coinFountain({ count: 18, width: 420 })
   const node = stack(size, [
     picture('glow', { width: 960, height: 340, tint: light, opacity: 170 }),
     picture('rays', { width: 420, height: 420, x: pictureX, tint: light, opacity: 120, additive: true }),

@@ -6,6 +6,7 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { type Particles, particles } from '#engine/widgets/particles'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
+import { coinFountain } from '../coinFountain'
 
 /** What a win overlay shows for one kind of win. */
 export interface WinPanel {
@@ -71,17 +72,7 @@ export function winPlate(title: string): WinPanel {
   const heart = new Node({ width: 460, height: 88, children: [face, name, figures] })
   heart.attach(amount)
   const light = picture('glow', { width: 760, height: 300, tint: '#ffb03a', opacity: 170 })
-  const coins = particles({
-    frames: ['coin'],
-    count: 14,
-    life: [0.7, 1.2],
-    size: [22, 40],
-    speed: [320, 620],
-    direction: [-50, 50],
-    gravity: 1300,
-    width: 300,
-    height: 20,
-  })
+  const coins = coinFountain({ count: 14, width: 300 })
   return {
     node: new Node({ active: false, children: [light, coins, heart] }),
     heart,
