@@ -15,8 +15,8 @@ const lostConnection = 'liên'
 
 /** The result together with its hash, which is public before the dice fall, and the text that the hash was made from. */
 export class TaiXiuMd5ResultView extends TaiXiuResultView {
-  private readonly caption = richText({ x: -138, size: 20 })
-  private readonly lbText = richText({ x: 14, width: 226, lines: 2, align: 'center', colour: colour.mist, size: 20 })
+  private readonly caption = richText({ x: -136, size: 20, colour: colour.gold300 })
+  private readonly lbText = richText({ x: 18, width: 220, lines: 2, align: 'center', colour: colour.mist, size: 20 })
   private hash = ''
   private result = ''
   private isResult = false
@@ -27,11 +27,11 @@ export class TaiXiuMd5ResultView extends TaiXiuResultView {
       icon: 'taixiu-copy',
       width: 40,
       iconSize: 34,
-      x: 156,
+      x: 154,
       caption: 'Sao chép mã',
       press: () => void this.copy(),
     })
-    const plate = picture('pill-62', { width: 372, height: 62 })
+    const plate = picture('plate-jackpot', { width: 372, height: 64 })
     this.node.add(new Node({ ...at(1062, 116), children: [plate, this.caption, this.lbText, copy] }))
   }
 
@@ -56,7 +56,7 @@ export class TaiXiuMd5ResultView extends TaiXiuResultView {
 
   private showText() {
     const isResult = this.isResult && this.result !== ''
-    this.caption.pieces = [{ text: isResult ? 'Kết quả' : 'Mã MD5', bold: true }]
+    this.caption.text = isResult ? 'Kết quả' : 'Mã MD5'
     this.lbText.text = isResult ? this.result : this.hash
   }
 
