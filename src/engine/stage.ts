@@ -88,6 +88,11 @@ class Stage {
     return this.root.height
   }
 
+  /** How far the picture is raised for a phone's keyboard: as much of its top is out of sight. */
+  get hiddenTop() {
+    return this.raised / this.scale
+  }
+
   get canvas(): HTMLCanvasElement | null {
     return this.renderer?.canvas ?? null
   }

@@ -13,6 +13,7 @@ import { Component } from '#engine/component'
 import { device } from '#engine/device'
 import { cubicOut, quadIn, quadOut } from '#engine/ease'
 import { Node } from '#engine/node'
+import { stage } from '#engine/stage'
 import { stopTweens, tween } from '#engine/tween'
 import { busyLayout, miniMessageLayout, otpLayout, questionLayout, toastLayout } from './layout'
 import { type Handler, PopupController, type SystemPopups } from './PopupController'
@@ -94,8 +95,9 @@ export class PopupView extends Component implements SystemPopups {
     stopTweens(node)
     node.active = true
     node.x = 0
-    node.y = this.node.height / 2 + 50
-    tween(node).by({ y: -toast.way }, toast.slide, cubicOut).wait(toast.stay).by({ y: toast.way }, toast.slide)
+    const above = this.node.height / 2 + 50
+    node.y = above - stage.hiddenTop
+    tween(node).by({ y: -toast.way }, toast.slide, cubicOut).wait(toast.stay).to({ y: above }, toast.slide)
   }
 
   // Questions
