@@ -52,7 +52,7 @@ export class TeleSafeView extends Component {
     if (!passes([[account.text.trim(), noAccount]])) return
     linkCode.begin()
     // A refusal here mostly means a mistyped account: the next try need not wait.
-    if (!(await requestCode(linkCode.channel, account.text.trim())) && this.alive) linkCode.reset()
+    if (!(await requestCode(linkCode.channel, account.text.trim())) && this.alive) linkCode.offerAgain()
   }
 
   private async updateTeleSafeClicked() {

@@ -51,7 +51,7 @@ export class UpdateAccountView extends Component {
     const { otp, username } = this.ui
     if (!passes([[username.text, 'Vui lòng nhập tên tài khoản']])) return
     otp.begin()
-    if (!(await requestCode(otp.channel)) && this.alive) otp.reset()
+    if (!(await requestCode(otp.channel)) && this.alive) otp.offerAgain()
   }
 
   private async updateAccountClick() {

@@ -84,10 +84,15 @@ export class OtpField extends Component {
     this.cooldown.begin()
   }
 
-  /** Offers a code at once and empties the box. */
-  reset() {
+  /** Ends the wait: no code is on its way. */
+  offerAgain() {
     this.cooldown.clear()
-    this.box.text = ''
+  }
+
+  /** As new: a code can be asked for at once. */
+  reset() {
+    this.offerAgain()
+    this.clearCode()
   }
 
   clearCode() {

@@ -59,7 +59,10 @@ export class LoginCodePanel extends Component {
 
   protected override onEnable() {
     const account = LoginController.getLoginResponse()
-    this.ui.field.fixChannel(account?.TeleID === 0 ? OTPType.SMS : null)
+    const hasBot = account?.TeleID !== 0
+    this.ui.field.fixChannel(hasBot ? null : OTPType.SMS)
+    // Nobody should choose a way by which no code reaches them.
+    this.ui.channel.value = hasBot ? OTPType.TELEGRAM : OTPType.SMS
     showOnly(this.ui.groups, (account?.AuthenType ?? 0) > 0 ? 'on' : 'off')
   }
 
