@@ -1,24 +1,12 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
-import { closeBrowser, openPortal, Player, type Portal } from './player'
+import { expect, test } from 'vitest'
+import { type Player, usePortal } from './player'
 
-let portal: Portal
+const portal = usePortal()
 let player: Player
-
-beforeAll(async () => {
-  portal = await openPortal()
-})
-afterEach(async () => {
-  expect(player.errors).toEqual([])
-  await player.leave()
-})
-afterAll(async () => {
-  await closeBrowser()
-  await portal.close()
-})
 
 async function enter(name = 'demo01') {
   // Nobody looks at the pictures here: small ones are drawn sooner.
-  player = await Player.enter(portal, { width: 700, height: 394 })
+  player = await portal.enter({ width: 700, height: 394 })
   await player.signIn(name)
 }
 

@@ -1,4 +1,5 @@
 import { type Browser, chromium as browsers, type Page } from 'playwright'
+import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { startSandbox } from '#sandbox/server'
 import { chromium } from '../scripts/chromium.mjs'
 import { countDrawing, drawingFor } from './drawing'
@@ -75,6 +76,37 @@ export class Player {
 export async function closeBrowser() {
   await (await browser)?.close()
   browser = null
+}
+
+/** For the tests of a file: a portal of their own. A fault in a player's page fails the test. */
+export function usePortal() {
+  let portal: Portal
+  const players: Player[] = []
+  beforeAll(async () => {
+    portal = await openPortal()
+  })
+  afterEach(async () => {
+    const here = players.splice(0)
+    expect(here.flatMap(player => player.errors)).toEqual([])
+    await Promise.all(here.map(player => player.leave()))
+  })
+  afterAll(async () => {
+    await closeBrowser()
+    await portal.close()
+  })
+  return {
+    get address() {
+      return portal.address
+    },
+    get control() {
+      return portal.control
+    },
+    async enter(options?: Parameters<typeof Player.enter>[1]) {
+      const player = await Player.enter(portal, options)
+      players.push(player)
+      return player
+    },
+  }
 }
 
 const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')

@@ -1,23 +1,11 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
-import { closeBrowser, openPortal, Player, type Portal } from './player'
+import { expect, test } from 'vitest'
+import { type Player, usePortal } from './player'
 
-let portal: Portal
+const portal = usePortal()
 let player: Player
 
-beforeAll(async () => {
-  portal = await openPortal()
-})
-afterEach(async () => {
-  expect(player.errors).toEqual([])
-  await player.leave()
-})
-afterAll(async () => {
-  await closeBrowser()
-  await portal.close()
-})
-
 test('a player signs in, plays and signs out', async () => {
-  player = await Player.enter(portal)
+  player = await portal.enter()
   await player.signIn()
   expect(await player.titleOf('Hồ sơ')).toContain('DaiGia01')
 
@@ -29,7 +17,7 @@ test('a player signs in, plays and signs out', async () => {
 })
 
 test('a wrong password is told, and the spent captcha replaced', async () => {
-  player = await Player.enter(portal)
+  player = await portal.enter()
   await player.press('Đăng nhập')
   await player.fillSignIn('demo01', 'wrong-password')
   await player.press('ĐĂNG NHẬP')
@@ -40,7 +28,7 @@ test('a wrong password is told, and the spent captcha replaced', async () => {
 })
 
 test('a token from another page signs in, and does not stay in the address', async () => {
-  player = await Player.enter(portal)
+  player = await portal.enter()
   const token = portal.control.handover({ account: 'demo02' })
   await player.page.goto(`${portal.address}/?tk=${token}`)
   await expect.poll(() => player.page.url(), { timeout: 15_000 }).toBe(`${portal.address}/`)
@@ -50,7 +38,7 @@ test('a token from another page signs in, and does not stay in the address', asy
 })
 
 test('a card room refuses a player without money, and has a way back for the others', async () => {
-  player = await Player.enter(portal)
+  player = await portal.enter()
   await player.signIn('poor01')
   await player.press('MẬU BINH')
   await player.hears('Bạn không đủ tiền để vào phòng. Tối thiểu cần 30.000')
@@ -62,7 +50,7 @@ test('a card room refuses a player without money, and has a way back for the oth
 })
 
 test('switches of sound and music stay as they were left', async () => {
-  player = await Player.enter(portal)
+  player = await portal.enter()
   const switches = () => player.page.evaluate(() => ['@Sound', '@onAudioBg'].map(key => localStorage.getItem(key)))
   await player.press('Cài đặt')
   await player.press('Âm thanh')
@@ -79,7 +67,7 @@ const topUp = (amount: number, text: string) =>
   expect.poll(() => portal.control.topup({ account: 'demo02', amount, text }), { timeout: 15_000 }).toBe(1)
 
 test('pushes arrive, also after the connection was lost', async () => {
-  player = await Player.enter(portal)
+  player = await portal.enter()
   await player.signIn('demo02')
   await topUp(50_000, 'Nạp thành công 50.000')
   await player.hears('Nạp thành công 50.000')
@@ -90,7 +78,7 @@ test('pushes arrive, also after the connection was lost', async () => {
 })
 
 test('a silent server ends in an error and not in a frozen screen', async () => {
-  player = await Player.enter(portal)
+  player = await portal.enter()
   await player.press('Đăng nhập')
   await player.fillSignIn('demo01', 'demo123456')
   portal.control.fault({ target: 'api/Account/Login', kind: 'fail' })
