@@ -25,6 +25,8 @@ it('raises the field in use above a phone’s keyboard, and comes back down', as
   }
   box.focus()
   show(innerHeight / 2)
+  // Keyboards tell the same size several times.
+  show(innerHeight / 2)
   expect(await bottom()).toBeCloseTo(innerHeight / 2 - 16, 0)
   show(0)
   expect(await bottom()).toBeCloseTo(atRest, 0)

@@ -22,7 +22,7 @@ it('tells a mistake where it can be read above a phone’s keyboard', async () =
   loop.step(0.1)
   await new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))
   box.focus()
-  keyboard.dispatchEvent(new Event('geometrychange'))
+  expect(stage.hiddenTop).toBeGreaterThan(0)
   popups.showMessageError('Vui lòng nhập mã captcha')
   loop.step(0.3)
   const toast = popups.node.children.find(({ name }) => name === 'toast')!
