@@ -6,13 +6,12 @@ import { colour } from '#engine/widgets/colours'
 import { richText } from '#engine/widgets/richText'
 import { tabs } from '#engine/widgets/tabs'
 import { commandsOf, type SessionResult } from '../history/commands'
-import { nameOfSide, sideText } from '../history/sides'
+import { opening } from '../opening'
+import { nameOfSide, sideText } from '../sides'
 import type { DiceTable } from '../table'
 import { taiXiuGraphDice3View, taiXiuGraphDiceSumView } from './lineCharts'
 import { taiXiuGraph100View, taiXiuGraphCatCauView } from './resultCharts'
 
-/** The window's opening movement comes first. */
-const opening = 0.2
 const panel = { width: 1220, height: 672 }
 
 function graphLayout() {

@@ -5,8 +5,8 @@ import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { Picture, picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
-import { nameOfSide } from '../history/sides'
 import { type PastSession, sideOf, TaiXiuBetSide } from '../records'
+import { nameOfSide } from '../sides'
 import type { DiceController, DiceView } from '../TaiXiuController'
 
 const size = { width: 860, height: 44 }

@@ -4,8 +4,8 @@ import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import { colourOfSide, nameOfSide } from '../history/sides'
 import { TaiXiuBetSide } from '../records'
+import { colourOfSide, nameOfSide } from '../sides'
 
 export const panelSize = { width: 1156, height: 250 }
 const legendWidth = 250

@@ -5,8 +5,8 @@ import type { Child } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import { colourOfSide } from '../history/sides'
 import { TaiXiuBetSide } from '../records'
+import { colourOfSide } from '../sides'
 
 const width = 1130
 const ruleHeight = 84

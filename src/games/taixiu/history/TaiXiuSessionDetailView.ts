@@ -2,13 +2,12 @@ import type { FrameName } from '#assets/frames'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
+import { opening } from '../opening'
 import { type PastSession, sideOf, TaiXiuBetSide } from '../records'
 import type { DiceController } from '../TaiXiuController'
 import { commandsOf, type SessionBet } from './commands'
 import { sessionDetailLayout } from './sessionDetailLayout'
 
-/** The window's opening movement comes first. */
-const opening = 0.2
 const faint = 70
 
 const sum = (bets: readonly SessionBet[], value: (bet: SessionBet) => number) =>

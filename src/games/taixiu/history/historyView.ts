@@ -2,9 +2,9 @@ import { moneyColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/rec
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { Tool } from '#core/tool'
+import { sideText } from '../sides'
 import type { DiceTable } from '../table'
 import { type BetRecord, commandsOf } from './commands'
-import { sideText } from './sides'
 
 /** The player's last bets. */
 export function taiXiuHistoryView(table: DiceTable) {

@@ -10,10 +10,10 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { Picture, picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
 import { TaiXiuBetSide } from '../records'
+import { colourOfSide, nameOfSide } from '../sides'
 import type { DiceTable } from '../table'
 import type { SessionBet } from './commands'
 import { proofView } from './proofView'
-import { colourOfSide, nameOfSide } from './sides'
 
 const width = 1156
 const half = 570

@@ -4,13 +4,11 @@ import { Component } from '#engine/component'
 import { column, row } from '#engine/layout'
 import { pager } from '#engine/widgets/pager'
 import { richText } from '#engine/widgets/richText'
-import { sideText } from '../history/sides'
+import { opening } from '../opening'
 import { TaiXiuBetSide } from '../records'
+import { sideText } from '../sides'
 import { type Md5JackpotSession, TXMD5GetHistoryJackpotCommand } from './commands'
 import { JackpotCard } from './JackpotCard'
-
-/** The window's opening movement comes first. */
-const opening = 0.2
 
 /** Past jackpots of the MD5 table, two a page. */
 export class TaiXiuMd5JackpotHistoryView extends Component {

@@ -105,16 +105,17 @@ export class TaiXiuInfoView extends Component implements DiceView {
     if (this.currentState === RESULT && seconds === paid) LobbyController.refreshAccountInfo()
   }
 
+  updateConnection(connected: boolean) {
+    this.isConnected = connected
+    this.showStatus()
+  }
+
+  /** Each of the last seconds counts. */
   private beat() {
     const { node } = this.lbBigTimer
     stopTweens(node)
     node.scale = 1.3
     tween(node).to({ scale: 1 }, 0.45, cubicOut)
-  }
-
-  updateConnection(connected: boolean) {
-    this.isConnected = connected
-    this.showStatus()
   }
 
   private showStatus() {

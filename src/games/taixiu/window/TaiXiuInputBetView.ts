@@ -10,8 +10,9 @@ import { now } from '#engine/wallclock'
 import { button } from '#engine/widgets/button'
 import { label } from '#engine/widgets/label'
 import { isCovered } from '#engine/widgets/pressable'
-import type { TaiXiuBetSide } from '../records'
+import { TaiXiuBetSide } from '../records'
 import type { Stakes } from '../session'
+import { nameOfSide } from '../sides'
 import type { DiceController, DiceView } from '../TaiXiuController'
 import { BetEntry, smallestBet } from './BetEntry'
 import { betTray } from './betTray'
@@ -56,18 +57,16 @@ const clips: Record<string, Clip> = {
         ],
       },
     ],
-    calls: [[0.14, 'closeBetInputEvent']],
   },
 }
 
 /** Milliseconds. */
 const doublePress = 600
 
-const sideNames = ['Tài', 'Xỉu'] as const
-
 /** A side's button, and the amount that takes its place while the player bets on the side. */
-function sideButtons(x: number, name: string, press: () => void) {
-  const size = { ...at(x, 467), width: 280 }
+function sideButtons(side: TaiXiuBetSide, press: () => void) {
+  const size = { ...at(sideX[side], 467), width: 280 }
+  const name = nameOfSide(side)
   const amount = label({ style: 'buttonGold', size: 34, text: '0', y: 3, maxWidth: 250 })
   const chosen = button({ ...size, kind: 'gold', caption: `Số tiền đặt ${name}`, press, active: false })
   chosen.node.add(amount)
@@ -83,9 +82,10 @@ export class TaiXiuInputBetView extends Component implements DiceView {
   private sentAt = 0
   private readonly entry = new BetEntry()
   private readonly animation = new Animation(clips)
-  private readonly sides = sideX.map((x, side) =>
-    sideButtons(x, sideNames[side]!, () => this.change(() => this.entry.choose(side as TaiXiuBetSide))),
-  )
+  private readonly sides = [TaiXiuBetSide.TAI, TaiXiuBetSide.XIU].map(side => ({
+    side,
+    ...sideButtons(side, () => this.change(() => this.entry.choose(side))),
+  }))
   private readonly tray = betTray({
     betValueClicked: value => this.change(() => this.entry.addChip(value, BalanceController.getBalance())),
     addValueClicked: digit => this.change(() => this.entry.addDigit(digit)),
@@ -100,7 +100,6 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     super()
     const { node } = this.tray
     node.attach(this.animation)
-    // The clip calls it when the tray has gone.
     this.animation.onEnd = name => {
       if (name === 'closeBetInput') node.active = false
     }
@@ -113,9 +112,9 @@ export class TaiXiuInputBetView extends Component implements DiceView {
 
   /** For who hears the table instead of seeing it. */
   updateStakes({ own }: Stakes) {
-    for (const [side, { choose }] of this.sides.entries()) {
+    for (const { choose, side } of this.sides) {
       const staked = own[side] ? `: đã đặt ${Tool.formatNumber(own[side])}` : ''
-      choose.caption = `Đặt ${sideNames[side]}${staked}`
+      choose.caption = `Đặt ${nameOfSide(side)}${staked}`
     }
   }
 
@@ -167,11 +166,11 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     const wasOpen = this.entry.betSide !== null
     act()
     const { betSide, betValue } = this.entry
-    this.sides.forEach(({ choose, chosen, amount }, side) => {
+    for (const { amount, choose, chosen, side } of this.sides) {
       choose.node.active = side !== betSide
       chosen.node.active = side === betSide
       amount.text = Tool.formatNumber(betValue)
-    })
+    }
     const isOpen = betSide !== null
     if (isOpen === wasOpen) return
     if (isOpen) this.openTray()

@@ -13,6 +13,7 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { Picture, picture } from '#engine/widgets/picture'
 import { type SessionInfo, sideOf, TaiXiuBetSide } from '../records'
 import { pastOf } from '../session'
+import { nameOfSide } from '../sides'
 import type { DiceController, DiceView } from '../TaiXiuController'
 import { Die } from './Die'
 import { at, dial, sideX } from './places'
@@ -23,13 +24,14 @@ const revealAfter = 2.5
 /** Of the winning side's name. */
 const pulses = 5
 
-const sideNames = ['TÀI', 'XỈU'] as const
-
 const middle = at(dial.x, 372)
 const bowlAt = { x: middle.x, y: middle.y + 12 }
 
+const nameInCapitals = (side: TaiXiuBetSide) => nameOfSide(side).toUpperCase()
+
 /** A side's name, with the light that shines behind the winner's. */
-function sideName(name: string, x: number) {
+function sideName(side: TaiXiuBetSide) {
+  const x = sideX[side]
   const light = new Node({
     active: false,
     children: [
@@ -37,7 +39,7 @@ function sideName(name: string, x: number) {
       picture('taixiu-win', at(x, 250)),
     ],
   })
-  return { light, name: label({ ...at(x, 245), text: name, style: 'display', size: 98 }) }
+  return { light, name: label({ ...at(x, 245), text: nameInCapitals(side), style: 'display', size: 98 }) }
 }
 
 /** The dice: thrown, covered where the player wants to uncover them, and the side that they win for. */
@@ -47,7 +49,7 @@ export class TaiXiuResultView extends Component implements DiceView {
     new Die({ x: middle.x + 44, y: middle.y - 26 }),
     new Die({ x: middle.x, y: middle.y + 40 }),
   ]
-  private readonly sides = sideNames.map((name, side) => sideName(name, sideX[side]!))
+  private readonly sides = [sideName(TaiXiuBetSide.TAI), sideName(TaiXiuBetSide.XIU)]
   private readonly nodeResultDice = new Node({ active: false, children: this.dice })
   /** Lies over the empty plate between two throws. */
   private readonly lid = picture('taixiu-bowl', bowlAt).node
@@ -163,7 +165,7 @@ export class TaiXiuResultView extends Component implements DiceView {
     const { node } = this.sides[winner]!.name
     const pulse = tween(node)
     for (let i = 0; i < pulses; i++) pulse.to({ scale: 1.12 }, 0.35, sineInOut).to({ scale: 1 }, 0.35, sineInOut)
-    announce(`Tổng ${this.sum}: ${sideNames[winner]} thắng`)
+    announce(`Tổng ${this.sum}: ${nameInCapitals(winner)} thắng`)
     this.controller.reveal()
   }
 

@@ -1,6 +1,6 @@
 import type { TextPiece } from '#engine/textLines'
 import { colour } from '#engine/widgets/colours'
-import { TaiXiuBetSide } from '../records'
+import { TaiXiuBetSide } from './records'
 
 export const nameOfSide = (side: TaiXiuBetSide) => (side === TaiXiuBetSide.TAI ? 'Tài' : 'Xỉu')
 export const colourOfSide = (side: TaiXiuBetSide) => (side === TaiXiuBetSide.TAI ? colour.red300 : colour.azure300)
