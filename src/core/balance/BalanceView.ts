@@ -2,10 +2,9 @@ import { Component } from '#engine/component'
 import { BalanceController, type BalanceLabel, type TryBalanceLabel } from './BalanceController'
 import { LabelIncrement, type TextTarget } from './LabelIncrement'
 
-/** Shows the player's balance wherever its label stands. */
-export class BalanceView extends Component implements BalanceLabel {
-  private balance = 0
-  private readonly lbiBalance: LabelIncrement
+class CountingView extends Component {
+  protected balance = 0
+  protected readonly lbiBalance: LabelIncrement
 
   constructor(label: TextTarget) {
     super()
@@ -14,6 +13,18 @@ export class BalanceView extends Component implements BalanceLabel {
 
   protected override onLoad() {
     this.node.attach(this.lbiBalance)
+  }
+
+  protected countTo(value: number) {
+    this.balance = value
+    this.lbiBalance.tweenValueto(value)
+  }
+}
+
+/** Shows the player's balance wherever its label stands. */
+export class BalanceView extends CountingView implements BalanceLabel {
+  protected override onLoad() {
+    super.onLoad()
     BalanceController.addBalanceView(this)
     this.until(() => BalanceController.removeBalanceView(this))
     this.balance = BalanceController.getBalance()
@@ -21,36 +32,26 @@ export class BalanceView extends Component implements BalanceLabel {
   }
 
   updateBalance(value: number) {
-    this.balance = value
-    this.refreshBalance()
+    this.countTo(value)
   }
 
   refreshBalance() {
-    this.lbiBalance.tweenValueto(this.balance)
+    this.countTo(this.balance)
   }
 }
 
 /** Shows the play balance of a slot game's trial. */
-export class BalanceTryView extends Component implements TryBalanceLabel {
-  private balance = 0
-  private readonly lbiBalance: LabelIncrement
-
-  constructor(label: TextTarget) {
-    super()
-    this.lbiBalance = new LabelIncrement(label)
-  }
-
+export class BalanceTryView extends CountingView implements TryBalanceLabel {
   protected override onLoad() {
-    this.node.attach(this.lbiBalance)
+    super.onLoad()
     BalanceController.setBalanceTryView(this)
   }
 
   updateTryBalance(value: number) {
-    this.balance = value
-    this.lbiBalance.tweenValueto(value)
+    this.countTo(value)
   }
 
   subTryBalance(amount: number) {
-    this.updateTryBalance(this.balance - amount)
+    this.countTo(this.balance - amount)
   }
 }
