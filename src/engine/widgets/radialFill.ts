@@ -14,6 +14,13 @@ export interface RadialFillProps extends Omit<NodeProps, 'layout' | 'children' |
 /** Finer steps cannot be seen. */
 const steps = 240
 
+/** The canvas does not smooth shapes: a ring is drawn with fainter ones around it. */
+const edges = [
+  [1.4, 0.25],
+  [0.5, 0.45],
+  [-0.4, 1],
+] as const
+
 /** A disc or ring that fills clockwise from the top. */
 export class RadialFill extends Component {
   private readonly shape = new Graphics()
@@ -49,9 +56,10 @@ export class RadialFill extends Component {
         .arc(0, 0, width / 2, top, top + turn)
         .fill('#ffffff')
     else
-      this.shape
-        .arc(0, 0, (width - thickness) / 2, top, top + turn)
-        .stroke({ width: thickness, color: '#ffffff', cap: 'round' })
+      for (const [wider, alpha] of edges)
+        this.shape
+          .arc(0, 0, (width - thickness) / 2, top, top + turn)
+          .stroke({ width: thickness + wider, color: '#ffffff', alpha, cap: 'round' })
   }
 }
 
