@@ -28,6 +28,7 @@ const offlineText = 'Đang kết nối...'
 
 /** Seconds that bets are open; the ring is full from there on. */
 const bettingTime = 50
+/** The last ones have the whole ring to themselves. */
 const hurry = 5
 /** So many seconds before the result goes, the prizes have been paid. */
 const paid = 3
@@ -43,6 +44,15 @@ export class TaiXiuInfoView extends Component implements DiceView {
     colour: colour.mist,
   })
   private readonly lbBigTimer = numberLabel({ ...at(dial.x, 226), size: 88 })
+  /** Red light over the dial in the last seconds. */
+  private readonly alarm = picture('glow', {
+    ...at(dial.x, dial.y),
+    width: 400,
+    height: 400,
+    tint: colour.red500,
+    additive: true,
+    active: false,
+  }).node
   private readonly lbTimer = numberLabel({ size: 30, colour: colour.gold300 })
   private readonly nodeTimer: Node
   private readonly lbTotalBets = sideX.map(x => numberLabel({ ...at(x, 324), size: 36, colour: '#ffffff', text: '0' }))
@@ -64,6 +74,7 @@ export class TaiXiuInfoView extends Component implements DiceView {
     this.nodeTimer = new Node({ ...at(dial.x, 192), active: false, children: [pill, this.lbTimer] })
     new Node({
       children: [
+        this.alarm,
         this.ring,
         this.lbBigTimer,
         this.nodeTimer,
@@ -84,6 +95,7 @@ export class TaiXiuInfoView extends Component implements DiceView {
     const isOpen = CurrentState === BETTING || CurrentState === END_BETTING
     this.lbBigTimer.node.active = isOpen
     this.ring.node.active = CurrentState === BETTING
+    if (CurrentState !== BETTING) this.alarm.active = false
     this.nodeTimer.active = !isOpen
     this.lbSessionID.text = `#${SessionID}`
     if (AmountHuTaiXiu) numberTo(this.lbJackpot, AmountHuTaiXiu, counting)
@@ -97,9 +109,9 @@ export class TaiXiuInfoView extends Component implements DiceView {
   updateTimerInfo(seconds: number) {
     const isLate = seconds <= hurry && this.currentState === BETTING
     this.lbBigTimer.text = String(seconds).padStart(2, '0')
-    this.lbBigTimer.colour = isLate ? colour.red300 : null
+    this.alarm.active = isLate
     this.lbTimer.text = String(seconds)
-    this.ring.share = seconds / bettingTime
+    this.ring.share = seconds / (isLate ? hurry : bettingTime)
     this.ring.colour = isLate ? colour.red500 : colour.gold500
     if (isLate) this.beat()
     if (this.currentState === RESULT && seconds === paid) LobbyController.refreshAccountInfo()
@@ -113,9 +125,11 @@ export class TaiXiuInfoView extends Component implements DiceView {
   /** Each of the last seconds counts. */
   private beat() {
     const { node } = this.lbBigTimer
-    stopTweens(node)
+    for (const moved of [node, this.alarm]) stopTweens(moved)
     node.scale = 1.3
     tween(node).to({ scale: 1 }, 0.45, cubicOut)
+    this.alarm.opacity = 255
+    tween(this.alarm).to({ opacity: 90 }, 0.8)
   }
 
   private showStatus() {

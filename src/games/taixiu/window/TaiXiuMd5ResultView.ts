@@ -15,8 +15,15 @@ const lostConnection = 'liên'
 
 /** The result together with its hash, which is public before the dice fall, and the text that the hash was made from. */
 export class TaiXiuMd5ResultView extends TaiXiuResultView {
-  private readonly caption = richText({ x: -136, size: 20, colour: colour.gold300 })
-  private readonly lbText = richText({ x: 18, width: 220, lines: 2, align: 'center', colour: colour.mist, size: 20 })
+  private readonly caption = richText({
+    x: -150,
+    width: 46,
+    lines: 2,
+    align: 'center',
+    colour: colour.gold300,
+    size: 20,
+  })
+  private readonly lbText = richText({ x: 6, width: 258, lines: 2, align: 'center', colour: colour.mist, size: 20 })
   private hash = ''
   private result = ''
   private isResult = false
@@ -27,7 +34,7 @@ export class TaiXiuMd5ResultView extends TaiXiuResultView {
       icon: 'taixiu-copy',
       width: 40,
       iconSize: 34,
-      x: 154,
+      x: 157,
       caption: 'Sao chép mã',
       press: () => void this.copy(),
     })
