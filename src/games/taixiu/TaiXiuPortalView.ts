@@ -45,6 +45,8 @@ export class TaiXiuPortalView extends Component implements DicePortal {
       hub: controller.table.hub,
       quiet: true,
       onOpen: () => {
+        // A new line has all its time to speak.
+        this.toldAt = now()
         controller.updateConnection(true)
         if (this.isAuthorized) this.enterLobby()
       },
