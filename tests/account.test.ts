@@ -1,29 +1,17 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
-import { closeBrowser, openPortal, Player, type Portal } from './player'
+import { expect, test } from 'vitest'
+import { type Player, usePortal } from './player'
 
 /** A small screen is drawn fast. */
 const phone = { width: 844, height: 475 }
 
-let portal: Portal
+const portal = usePortal()
 let player: Player
-
-beforeAll(async () => {
-  portal = await openPortal()
-})
-afterEach(async () => {
-  expect(player.errors).toEqual([])
-  await player.leave()
-})
-afterAll(async () => {
-  await closeBrowser()
-  await portal.close()
-})
 
 const account = (userName: string) => portal.control.accounts().find(info => info.userName === userName)!
 const newestCode = (userName: string) => portal.control.codes({ account: userName })[0]!.text
 
 async function openAccount(userName: string, tab?: string) {
-  player = await Player.enter(portal, phone)
+  player = await portal.enter(phone)
   await player.signIn(userName)
   await player.press('Hồ sơ')
   await player.sees('Đổi ảnh')
@@ -73,7 +61,7 @@ test('a linked phone lets sign-ins ask for a code, until it is taken away', asyn
   await player.hears('Đã bật đăng nhập OTP')
   await player.leave()
 
-  player = await Player.enter(portal, phone)
+  player = await portal.enter(phone)
   await player.press('Đăng nhập')
   await player.fillSignIn('new01', 'demo123456')
   await player.press('ĐĂNG NHẬP')
@@ -122,7 +110,7 @@ function keepPasswords() {
 }
 
 test('after a change of password the next start signs in with the new one', async () => {
-  player = await Player.enter(portal, phone)
+  player = await portal.enter(phone)
   await player.page.addInitScript(keepPasswords)
   await player.page.reload()
   await player.signIn('app01')

@@ -1,29 +1,17 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { TaiXiuState } from '#core/config/taixiu'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { TestClient, type TestWindow } from '#sandbox/testing'
-import { closeBrowser, openPortal, Player, type Portal } from './player'
+import { type Player, usePortal } from './player'
 
 const kilobyte = 1024
 const limits = { scripts: 80 * kilobyte, calls: 100 }
 const { BETTING, END_BETTING, RESULT } = TaiXiuState
 
-let portal: Portal
+const portal = usePortal()
 let player: Player
-
-beforeAll(async () => {
-  portal = await openPortal()
-})
-afterEach(async () => {
-  expect(player.errors).toEqual([])
-  await player.leave()
-})
-afterAll(async () => {
-  await closeBrowser()
-  await portal.close()
-})
 
 interface Table {
   title: string
@@ -77,7 +65,7 @@ async function bet(side: string, chip: string) {
 }
 
 test('a player bets, is refused, reloads, loses the line and is paid', { timeout: 180_000 }, async () => {
-  player = await Player.enter(portal)
+  player = await portal.enter()
   const until = await deal(plain, [6, 6, 5])
   await sitDown(plain.title)
   await bet('Tài', '50K')
@@ -100,7 +88,7 @@ test('a player bets, is refused, reloads, loses the line and is paid', { timeout
 })
 
 test('the MD5 table pays what it takes', { timeout: 120_000 }, async () => {
-  player = await Player.enter(portal)
+  player = await portal.enter()
   const until = await deal(md5, [1, 2, 1])
   await sitDown(md5.title, 'demo02')
   await bet('Xỉu', '100K')
@@ -110,7 +98,7 @@ test('the MD5 table pays what it takes', { timeout: 120_000 }, async () => {
 })
 
 test('the tables cost little to open and to run', { timeout: 120_000 }, async () => {
-  player = await Player.enter(portal)
+  player = await portal.enter()
   await player.signIn()
   const session = await player.page.context().newCDPSession(player.page)
   await session.send('Network.enable')

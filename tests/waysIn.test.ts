@@ -1,26 +1,14 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
-import { closeBrowser, openPortal, Player, type Portal } from './player'
+import { expect, test } from 'vitest'
+import { type Player, usePortal } from './player'
 
 /** A small screen is drawn fast. */
 const phone = { width: 844, height: 475 }
 
-let portal: Portal
+const portal = usePortal()
 let player: Player
 
-beforeAll(async () => {
-  portal = await openPortal()
-})
-afterEach(async () => {
-  expect(player.errors).toEqual([])
-  await player.leave()
-})
-afterAll(async () => {
-  await closeBrowser()
-  await portal.close()
-})
-
 async function startSignIn(name: string) {
-  player = await Player.enter(portal, phone)
+  player = await portal.enter(phone)
   await player.press('Đăng nhập')
   await player.fillSignIn(name, 'demo123456')
   await player.press('ĐĂNG NHẬP')
@@ -39,7 +27,7 @@ async function isSignedInAs(name: string) {
 }
 
 test('a new player registers, told of one mistake after the other, and is signed in', async () => {
-  player = await Player.enter(portal, phone)
+  player = await portal.enter(phone)
   await player.press('Đăng ký')
   const mistakes = [
     ['Tên đăng nhập', '', 'Vui lòng nhập tên đăng nhập'],
