@@ -9,23 +9,37 @@ const settings = (values: object): Plugin => ({
     html.replace(/(id="settings">)[^<]*/, () => `id="settings">${JSON.stringify(values).replaceAll('<', '\\u003c')}`),
 })
 
-/** What the first screen shows, fetched while the scripts are still on their way. */
-const firstFiles = /(ui|lobby|bay)-[\w-]+\.webp$|(latin|vietnamese)-\d00-normal-[\w-]+\.woff2$/
+/** What the first screen shows. */
+const firstPictures = /(ui|lobby|bay)-[\w-]+\.webp$/
+const firstFonts = /(latin|vietnamese)-\d00-normal-[\w-]+\.woff2$/
 
-const preload: Plugin = {
-  name: 'preload',
+/** Runs in the page: `src/assets/sheets.ts` takes the pictures from `earlyPictures`. */
+const fetchEarly = (files: string[]) => `
+  globalThis.earlyPictures = {}
+  for (const file of ${JSON.stringify(files)})
+    earlyPictures[new URL(file, document.baseURI)] = fetch(file, { priority: 'low' })
+      .then(reply => reply.blob())
+      .then(picture => createImageBitmap(picture))
+      .catch(() => null)`
+
+/** Fonts and pictures come, and are decoded, while the scripts are still on their way. */
+const early: Plugin = {
+  name: 'early',
   apply: 'build',
   transformIndexHtml: {
     order: 'post',
-    handler: (_html, { bundle = {} }) =>
-      Object.keys(bundle)
-        .filter(file => firstFiles.test(file))
-        .map(file => ({
-          tag: 'link',
-          attrs: file.endsWith('woff2')
-            ? { rel: 'preload', as: 'font', type: 'font/woff2', crossorigin: true, href: file }
-            : { rel: 'preload', as: 'image', href: file },
-        })),
+    handler: (_html, { bundle = {} }) => {
+      const files = Object.keys(bundle)
+      return [
+        { tag: 'script', children: fetchEarly(files.filter(file => firstPictures.test(file))) },
+        ...files
+          .filter(file => firstFonts.test(file))
+          .map(href => ({
+            tag: 'link',
+            attrs: { rel: 'preload', as: 'font', type: 'font/woff2', crossorigin: true, href },
+          })),
+      ]
+    },
   },
 }
 
@@ -47,6 +61,6 @@ export default defineConfig(async ({ command, mode }) => {
       proxy: portal ? { '^/([a-z0-9]+\\.|sandbox)/': { target: portal, ws: true } } : undefined,
       watch: { ignored: ['**/art/**', '**/docs/**', '**/sandbox/**'] },
     },
-    plugins: [settings(portal ? sandbox : deployment()), preload],
+    plugins: [settings(portal ? sandbox : deployment()), early],
   }
 })

@@ -1,3 +1,4 @@
+import { bitmapOf } from '#engine/device/http'
 import { addSheet, type SheetData } from '#engine/frames'
 
 /** Sheets that come with the first load are named in `firstSheets`; the others are fetched when a screen wants them. */
@@ -15,12 +16,21 @@ export const sheetNames = [...firstSheets, ...Object.keys(descriptions).map(name
 
 const loaded = new Map<string, Promise<() => void>>()
 
+declare global {
+  /** Pictures of the first screen, by their addresses: the page fetches them before any script has come. */
+  var earlyPictures: Readonly<Record<string, Promise<ImageBitmap | null>>> | undefined
+}
+
+/** A bitmap is decoded beside the page's own work, and goes to the graphics card as it is. */
+async function fetchPicture(name: string) {
+  const address = new URL(images[`./sheets/${name}.webp`]!, document.baseURI).href
+  return (await globalThis.earlyPictures?.[address]) ?? bitmapOf(address)
+}
+
 async function fetchSheet(name: string) {
-  const image = new Image()
-  image.src = images[`./sheets/${name}.webp`]!
   const path = `./sheets/${name}.json`
-  const [data] = await Promise.all([first[path] ?? descriptions[path]!(), image.decode()])
-  return addSheet(data, image)
+  const [data, picture] = await Promise.all([first[path] ?? descriptions[path]!(), fetchPicture(name)])
+  return addSheet(data, picture)
 }
 
 /** Fetches a sheet once; its pictures are known by their names from then on. */

@@ -29,7 +29,7 @@ export interface Frame {
 const frames = new Map<string, Frame>()
 
 /** Makes a loaded sheet's pictures known by their names. */
-export function addSheet(data: SheetData, resource: ImageBitmap | HTMLImageElement) {
+export function addSheet(data: SheetData, resource: ImageBitmap) {
   const source = new ImageSource({
     resource,
     resolution: data.scale,
@@ -45,6 +45,7 @@ export function addSheet(data: SheetData, resource: ImageBitmap | HTMLImageEleme
   return () => {
     for (const name of Object.keys(data.frames)) frames.delete(name)
     source.destroy()
+    resource.close()
   }
 }
 

@@ -47,3 +47,10 @@ export async function request(wanted: HttpRequest): Promise<HttpReply> {
     cancel()
   }
 }
+
+/** A picture of the page's own. */
+export async function bitmapOf(address: string): Promise<ImageBitmap> {
+  const reply = await fetch(address)
+  if (!reply.ok) throw new HttpError('network')
+  return createImageBitmap(await reply.blob())
+}
