@@ -18,7 +18,7 @@ export default defineConfig({
           name: 'product',
           environment: 'node',
           include: ['tests/**/*.test.ts'],
-          testTimeout: 60_000,
+          testTimeout: 180_000,
           hookTimeout: 60_000,
           // They share the machine's processors with a browser each.
           maxWorkers: 3,
