@@ -105,3 +105,22 @@ it('pays the fund out to the winners, and brings the dragon', async () => {
   expect(winners.data.slice(0, 3)).toEqual(data[0].Top3)
   expect((await table.push(MethodHubOnName.EVENT_WINNER_RESULT))[0].IsSummonDragonWin).toBe(true)
 })
+
+it('gives the event reward of a jackpot once, to its winners alone', async () => {
+  const { client, table } = await sit('demo01')
+  const { client: other } = await sit('demo02')
+  sandbox.control.force({ game: 'taixiu', result: { dice: [2, 2, 2], jackpot: true } })
+  await until(table, BETTING)
+  await table.call(MethodHubName.BET, 100_000, 1, 1)
+  const { SessionID, AmountHuTaiXiu } = await until(table, RESULT)
+  const balance = async () => (await client.get('velq./api/Account/GetAccountInfo')).AccountInfo.Balance
+  const before = await balance()
+  const claim = (by: TestClient, session_id = SessionID) =>
+    by.post('api./api/v1/events/reward-tx-jackpot', { session_id, jackpot_amount: AmountHuTaiXiu })
+  expect((await claim(client, SessionID - 1)).success).toBe(0)
+  expect((await claim(other)).success).toBe(0)
+  const { Amount } = (await claim(client)).data
+  expect(Amount).toBeGreaterThan(0)
+  expect((await claim(client)).success).toBe(0)
+  expect(await balance()).toBe(before + Amount)
+})

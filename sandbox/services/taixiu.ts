@@ -4,7 +4,6 @@ import { anything, type Field, whole } from '../fields'
 import { refuse } from '../refusal'
 import { given } from '../replies'
 import { type Desk, service } from '../service'
-import type { Records } from './taixiu/records'
 import { Table } from './taixiu/Table'
 
 const side: Field<0 | 1> = value => (value === 0 || value === 1 ? value : refuse(-16))
@@ -36,19 +35,25 @@ function open(table: DiceTable, desk: Desk) {
   get(path('GetEventHonors'), { top: whole, cordType: whole, recallCode: whole }, ({ input, account }) =>
     dragon.honors(input.cordType, input.recallCode, account),
   )
-  if (table.jackpot) offerJackpots(desk, records)
+  if (table.jackpot) offerJackpots(desk, game)
   if (!table.hash) return
   get(path('GetResultSessionInfo'), ofSession, ({ input }) => records.proof(input.sessionId))
   get(path('GetJackpotsHis'), {}, () => records.jackpotHistory())
 }
 
 /** The fund of the plain table, as the portal's newer API tells it. */
-function offerJackpots({ routes }: Desk, records: Records) {
+function offerJackpots({ ledger, routes }: Desk, { records, reward }: Table) {
   const path = 'api./api/v1/games/lucky-dice/top-jackpot'
   routes.add('GET', path, {}, () => given(records.jackpots()))
   routes.add('GET', `${path}-detail`, { session_id: whole }, ({ input }) =>
     given(records.jackpotWinners(input.session_id)),
   )
+  const claim = { session_id: whole, jackpot_amount: whole }
+  routes.add('POST', 'api./api/v1/events/reward-tx-jackpot', claim, ({ input, player }) => {
+    const Amount = reward.claim(player, input.session_id)
+    ledger.give(player, Amount, `Thưởng nổ hũ #${input.session_id}`)
+    return given({ Amount })
+  })
 }
 
 export default [taiXiu, taiXiuMd5].map(table => service(table.label, desk => open(table, desk)))

@@ -13,6 +13,7 @@ import { anyBet } from './crowd'
 import { Dragon } from './dragon'
 import { type Forced, isForced, type Order, orderOf } from './forced'
 import { Records } from './records'
+import { JackpotReward } from './reward'
 import { Session } from './session'
 
 const { BETTING, END_BETTING, RESULT, PREPARE_NEW_SESSION } = TaiXiuState
@@ -33,6 +34,7 @@ const houses = {
 export class Table {
   readonly records: Records
   readonly dragon = new Dragon()
+  readonly reward = new JackpotReward()
   private readonly windows: Hub
   private readonly seconds: Record<Phase, number>
   private readonly game: string
@@ -132,7 +134,10 @@ export class Table {
   private pay() {
     const { session } = this
     const [one, two, three] = session.dice
-    if (one === two && two === three) session.jackpot = Math.floor(this.fund)
+    if (one === two && two === three) {
+      session.jackpot = Math.floor(this.fund)
+      this.reward.offer(session)
+    }
     this.tellAll()
     for (const player of playersOf(session.bets)) {
       const Award = session.awardOf(player)
