@@ -1,4 +1,4 @@
-import { portalRead, restGet } from '#core/net/command'
+import { portalRead, restGet, restPost } from '#core/net/command'
 import { taiXiuMd5 } from '../table'
 
 export interface JackpotWinner {
@@ -21,7 +21,17 @@ export const GetTopJackpotDetailCommand = restGet<JackpotWinner[], { session_id:
   '/api/v1/games/lucky-dice/top-jackpot-detail',
 )
 
-/** The same of the MD5 table, which tells its winners at once. */
+/** The fund as it stood when the player was told of it. */
+export type JackpotClaim = {
+  session_id: number
+  jackpot_amount: number
+}
+
+export const RewardJackpotCommand = restPost<{ Amount: number }, JackpotClaim>('/api/v1/events/reward-tx-jackpot', {
+  money: true,
+})
+
+/** Past jackpots of the MD5 table, which tells its winners at once. */
 export interface Md5JackpotSession {
   session: number
   time: string

@@ -1,0 +1,112 @@
+import { LobbyController } from '#core/controllers/LobbyController'
+import { EffectType } from '#core/kit/game/EffectType'
+import { EffectViewBase } from '#core/kit/game/EffectViewBase'
+import { winPanel } from '#core/kit/game/winPanel'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { PopupController } from '#core/popups/PopupController'
+import { playCue } from '#core/sound/cues'
+import { Tool } from '#core/tool'
+import { announce } from '#engine/announce'
+import { Component } from '#engine/component'
+import { backOut, sineInOut } from '#engine/ease'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import type { SessionInfo } from '../records'
+import type { DiceController, DiceView } from '../TaiXiuController'
+import { type JackpotClaim, RewardJackpotCommand } from './commands'
+import { jackpotBoard } from './jackpotBoard'
+
+/** Seconds that the player has for the button; then the reward is claimed all the same. */
+const offered = 5
+/** Seconds that the reward stays unless it is touched. */
+const rewarded = 6
+const opening = 0.35
+const turnOfRays = 14
+
+/** Celebrates the jackpot of the plain table and fetches the player's reward, once each time it shows. */
+export class TaiXiuJackpotView extends Component implements DiceView {
+  private readonly nodeJackpot = jackpotBoard(() => this.nhanJackpotClicked())
+  private readonly reward = new EffectViewBase({
+    JACKPOT: winPanel({ title: 'CHÚC MỪNG', light: '#ff9a3a', size: 104, seconds: 3 }),
+  })
+  private session: SessionInfo | null = null
+  /** What this showing is still to claim. */
+  private due: JackpotClaim | null = null
+
+  constructor(private readonly controller: DiceController) {
+    super()
+    const pin = { left: 0, right: 0, top: 0, bottom: 0 }
+    new Node({ pin, children: [this.nodeJackpot.node, this.reward] }).attach(this)
+  }
+
+  protected override onLoad() {
+    this.until(this.controller.add(this))
+    // A window closed over the board closes the board too.
+    this.until(() => void this.claim())
+  }
+
+  updateInfo(session: SessionInfo) {
+    this.session = session
+  }
+
+  showJackpot() {
+    if (!this.session || this.due) return
+    const { SessionID, AmountHuTaiXiu = 0 } = this.session
+    this.due = { session_id: SessionID, jackpot_amount: AmountHuTaiXiu }
+    this.reward.stopEffect()
+    this.cancelTimers()
+    this.after(offered, () => this.close())
+    const { btnNhanJackpot, lbJackpot, node } = this.nodeJackpot
+    btnNhanJackpot.interactable = true
+    lbJackpot.text = Tool.formatNumber(AmountHuTaiXiu)
+    node.active = true
+    this.shine()
+    playCue('jackpot')
+    announce(`Nổ hũ ${lbJackpot.text}`)
+  }
+
+  /** What came to the player. */
+  showReward(amount: number) {
+    this.reward.playEffect(EffectType.JACKPOT, amount)
+    this.after(rewarded, () => this.reward.stopEffect())
+    playCue('bigWin')
+    announce(`Nhận ${Tool.formatNumber(amount)}`)
+  }
+
+  private nhanJackpotClicked() {
+    this.nodeJackpot.btnNhanJackpot.interactable = false
+    void this.claim()
+  }
+
+  private close() {
+    this.nodeJackpot.node.active = false
+    void this.claim()
+  }
+
+  private async claim() {
+    const { due } = this
+    this.due = null
+    // A logout closes the window when nobody is left to claim.
+    if (!due || !ServerConnector.getToken()) return
+    const answer = await RewardJackpotCommand.execute(due)
+    LobbyController.refreshAccountInfo()
+    if (!answer.ok) PopupController.showMessageError(answer.message)
+    // Another jackpot may be on show by now.
+    if (!this.alive || this.due) return
+    this.nodeJackpot.node.active = false
+    this.cancelTimers()
+    if (answer.ok) this.showReward(answer.data.Amount)
+  }
+
+  private shine() {
+    const { glow, heart, rays, sparks } = this.nodeJackpot
+    for (const moved of [glow, heart, rays]) stopTweens(moved)
+    heart.scale = 0.5
+    heart.opacity = 0
+    tween(heart).to({ scale: 1, opacity: 255 }, opening, backOut)
+    tween(rays).by({ angle: 360 }, turnOfRays).forever()
+    glow.scale = 1
+    tween(glow).to({ scale: 1.12 }, 0.7, sineInOut).to({ scale: 1 }, 0.7, sineInOut).forever()
+    sparks.restart()
+  }
+}
