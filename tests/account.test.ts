@@ -1,9 +1,6 @@
 import { expect, test } from 'vitest'
 import { type Player, usePortal } from './player'
 
-/** A small screen is drawn fast. */
-const phone = { width: 844, height: 475 }
-
 const portal = usePortal()
 let player: Player
 
@@ -11,7 +8,7 @@ const account = (userName: string) => portal.control.accounts().find(info => inf
 const newestCode = (userName: string) => portal.control.codes({ account: userName })[0]!.text
 
 async function openAccount(userName: string, tab?: string) {
-  player = await portal.enter(phone)
+  player = await portal.enter()
   await player.signIn(userName)
   await player.press('Hồ sơ')
   await player.sees('Đổi ảnh')
@@ -61,7 +58,7 @@ test('a linked phone lets sign-ins ask for a code, until it is taken away', asyn
   await player.hears('Đã bật đăng nhập OTP')
   await player.leave()
 
-  player = await portal.enter(phone)
+  player = await portal.enter()
   await player.press('Đăng nhập')
   await player.fillSignIn('new01', 'demo123456')
   await player.press('ĐĂNG NHẬP')
@@ -110,7 +107,7 @@ function keepPasswords() {
 }
 
 test('after a change of password the next start signs in with the new one', async () => {
-  player = await portal.enter(phone)
+  player = await portal.enter()
   await player.page.addInitScript(keepPasswords)
   await player.page.reload()
   await player.signIn('app01')

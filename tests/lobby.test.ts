@@ -5,8 +5,7 @@ const portal = usePortal()
 let player: Player
 
 async function enter(name = 'demo01') {
-  // Nobody looks at the pictures here: small ones are drawn sooner.
-  player = await portal.enter({ width: 700, height: 394 })
+  player = await portal.enter()
   await player.signIn(name)
 }
 

@@ -22,7 +22,8 @@ export class Player {
     page.on('pageerror', error => this.errors.push(String(error.stack ?? error)))
   }
 
-  static async enter(portal: Portal, { path = '/?a11y=1', width = 1398, height = 786 } = {}) {
+  /** The window is a small one, which is drawn fast without a graphics card. */
+  static async enter(portal: Portal, { path = '/?a11y=1', width = 844, height = 475 } = {}) {
     browser ??= browsers.launch({ executablePath: chromium() })
     const context = await (await browser).newContext({ viewport: { width, height } })
     const player = new Player(await context.newPage(), portal)

@@ -1,14 +1,11 @@
 import { expect, test } from 'vitest'
 import { type Player, usePortal } from './player'
 
-/** A small screen is drawn fast. */
-const phone = { width: 844, height: 475 }
-
 const portal = usePortal()
 let player: Player
 
 async function startSignIn(name: string) {
-  player = await portal.enter(phone)
+  player = await portal.enter()
   await player.press('Đăng nhập')
   await player.fillSignIn(name, 'demo123456')
   await player.press('ĐĂNG NHẬP')
@@ -27,7 +24,7 @@ async function isSignedInAs(name: string) {
 }
 
 test('a new player registers, told of one mistake after the other, and is signed in', async () => {
-  player = await portal.enter(phone)
+  player = await portal.enter()
   await player.press('Đăng ký')
   const mistakes = [
     ['Tên đăng nhập', '', 'Vui lòng nhập tên đăng nhập'],
