@@ -29,6 +29,8 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['src/**/*.browser.test.ts'],
+          // Some open a window over and over, on processors that all the others use too.
+          testTimeout: 60_000,
           browser: {
             enabled: true,
             headless: true,
