@@ -124,9 +124,9 @@ class HubConnection {
   }
 
   pingPongResponse(id: string) {
-    if (id !== String(this.lastID)) return
-    this.isPingPong = true
+    // A late receipt shows a living line, too.
     this.unanswered = 0
+    if (id === String(this.lastID)) this.isPingPong = true
   }
 
   get isAnswered() {

@@ -198,6 +198,18 @@ it('gives up a socket that looks open and is dead', async () => {
   await opened(2)
 })
 
+it('keeps a connection that is slower than its pings', async () => {
+  enter()
+  await opened()
+  await settle()
+  portal.control.fault({ target: 'PingPong', kind: 'delay', seconds: 7, times: 99 })
+  for (let i = 0; i < 8; i++) {
+    await pass(5)
+    await settle()
+  }
+  expect(told).not.toContain('closed')
+})
+
 it('hands over every push of a frame in order, and survives frames that are none', async () => {
   enter({
     onPush(name, args) {
