@@ -17,13 +17,13 @@ const mayImport = {
 
 /** games/tables/sicbo/view.ts -> family "tables", game "sicbo"; games/taixiu/view.ts is a family of one. */
 const gameOf = file => {
-  const [, family, game, deeper] = file.split('/')
+  const [, family, game, deeper] = file.replace('/skins/', '/').split('/')
   return { family, game: deeper ? game : 'kit' }
 }
 
 const shared = new Set(['kit', 'engine'])
 
-export function offence(from, to) {
+function offence(from, to) {
   const [room, target] = [from.split('/')[0], to.split('/')[0]]
   if (target === 'assets' || !(room in mayImport)) return null
   if (!mayImport[room].includes(target)) return `${room} must not import ${target}`
