@@ -80,6 +80,7 @@ it.each([
   ['a refusal', portal, '{"ResponseCode":-7,"Message":"Hết"}', { ok: false, code: -7, message: 'Hết' }],
   ['a code that is no number', portal, '{"ResponseCode":"1"}', { ok: false }],
   ['bare data', list, '["id","picture"]', { ok: true, data: ['id', 'picture'] }],
+  ['a refusal where bare data was asked for', list, '{"ResponseCode":-1001}', { ok: false, code: -1001 }],
   ['REST success', rest, '{"success":1,"data":[1]}', { ok: true, data: [1] }],
   ['REST success as a text', rest, '{"success":"1","message":"Đã gửi"}', { ok: true, message: 'Đã gửi' }],
   ['REST success as a mark', rest, '{"success":true}', { ok: true }],

@@ -1,5 +1,5 @@
 import { serviceAddress, settings } from '#core/config/settings'
-import { type Answer, moneyOrderText, noAnswerText, type Success, unanswered } from './answer'
+import { type Answer, moneyOrderText, noAnswerText, unanswered } from './answer'
 import { type Query, ServerConnector } from './ServerConnector'
 import { SubdomainName } from './subdomains'
 
@@ -69,14 +69,15 @@ export const portalPost = <Input extends object | undefined = undefined, Data = 
     portalAnswer(await ServerConnector.sendRequestPOST(options.label ?? SubdomainName.PORTAL, path, body), options),
   )
 
-/** Portal GET that answers with bare data: lists, captchas, negotiations. */
+/** Portal GET that answers with bare data: lists, captchas, negotiations. Only a refusal carries a code. */
 export const portalRead = <Data, Input extends Query | undefined = undefined>(
   path: string,
   options: Options = {},
 ): Command<Input, Answer<Data>> =>
-  command(async (query?: Query): Promise<Success<unknown> | ReturnType<typeof unanswered>> => {
-    const data = await ServerConnector.sendRequest(options.label ?? SubdomainName.PORTAL, path, query)
-    return data === undefined || data === null ? silence(options) : { ok: true, data, message: '' }
+  command(async (query?: Query): Promise<Answer<unknown>> => {
+    const reply = await ServerConnector.sendRequest(options.label ?? SubdomainName.PORTAL, path, query)
+    const isData = typeof reply === 'object' && reply !== null && !(Number((reply as PortalReply).ResponseCode) < 0)
+    return isData ? { ok: true, data: reply, message: '' } : portalAnswer(reply, options)
   })
 
 const restAddress = (path: string) =>
