@@ -1,4 +1,5 @@
 import type { FrameName } from '#assets/frames'
+import type { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -16,6 +17,8 @@ const first = 220
 export interface WindowParts {
   toggleChat(): void
   clickUIEventPH(): void
+  /** The other table, which may be open already. */
+  openTable(id: GameId): void
 }
 
 /** The buttons beside the table. */
@@ -40,7 +43,7 @@ export class TaiXiuButtonView extends Component {
       this.button('icon-crown', 'Lịch sử hũ', () => popups.show(table.jackpot ? 'x250' : 'jackpotHistory')),
       this.button('taixiu-dragon', 'Sự kiện rồng', () => window.clickUIEventPH()),
       table.music ? this.musicButton() : this.button('icon-shield', 'Luật MD5', () => popups.show('rule')),
-      this.button('taixiu-roll-1', other.title, () => LobbyController.joinGame(other.id)),
+      this.button('taixiu-roll-1', other.title, () => window.openTable(other.id)),
     ]
     const column = (x: number, buttons: readonly IconButton[]) => {
       for (const [i, { node }] of buttons.entries()) Object.assign(node, at(x, first + i * step))

@@ -13,6 +13,7 @@ export interface DeskWindow {
   isMoved: boolean
   /** The front one hears the keys, and the hindmost dims what lies below all. */
   settle(place: Place, isFront: boolean, isHindmost: boolean): void
+  toFront(): void
 }
 
 const moving = 0.25
@@ -20,6 +21,7 @@ const moving = 0.25
 /** The tables that stand open, the front one last. */
 class Desk {
   private windows: readonly DeskWindow[] = []
+  private screen = { width: 0, height: 0 }
 
   add(window: DeskWindow) {
     this.bringToFront(window)
@@ -38,7 +40,17 @@ class Desk {
     this.arrange()
   }
 
+  /** The table that is open besides this one. */
+  other(window: DeskWindow) {
+    return this.windows.find(one => one !== window)
+  }
+
   private arrange() {
+    const { width, height } = stage
+    // A place that was chosen on another screen may be out of reach on this one.
+    if (width !== this.screen.width || height !== this.screen.height)
+      for (const window of this.windows) window.isMoved = false
+    this.screen = { width, height }
     const count = this.windows.length
     for (const [i, window] of this.windows.entries()) {
       const isFront = i === count - 1
