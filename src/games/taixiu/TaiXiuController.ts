@@ -2,8 +2,10 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { TaiXiuState } from '#core/config/taixiu'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Slot } from '#core/controllers/slot'
+import { playCue } from '#core/sound/cues'
 import { Tool } from '#core/tool'
 import { PopupHost } from '#core/windows/PopupHost'
+import type { EffectName } from '#engine/sound/audio'
 import type { BalancedTotals, PastSession, SessionInfo, Streak, TaiXiuBetSide } from './records'
 import { noStakes, pastOf, type Stakes, stakesOf, withOwn } from './session'
 import { type DiceTable, taiXiu, taiXiuMd5 } from './table'
@@ -58,6 +60,8 @@ export class DiceController {
 
   private detailIndex = 0
   private isNan = false
+  /** Of two tables, only the front one is heard. */
+  isFront = true
 
   constructor(readonly table: DiceTable) {}
 
@@ -166,6 +170,10 @@ export class DiceController {
   }
 
   // What views tell each other
+
+  playCue(effect: EffectName) {
+    if (this.isFront) playCue(effect)
+  }
 
   getSID = () => this.session?.SessionID ?? 0
   getGameHistory = () => this.gameHistory

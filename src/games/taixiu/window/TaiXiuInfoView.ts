@@ -109,6 +109,7 @@ export class TaiXiuInfoView extends Component implements DiceView {
   updateTimerInfo(seconds: number) {
     const isLate = seconds <= hurry && this.currentState === BETTING
     this.lbBigTimer.text = String(seconds).padStart(2, '0')
+    this.lbBigTimer.colour = isLate ? colour.red300 : null
     this.alarm.active = isLate
     this.lbTimer.text = String(seconds)
     this.ring.share = seconds / (isLate ? hurry : bettingTime)
@@ -130,6 +131,7 @@ export class TaiXiuInfoView extends Component implements DiceView {
     tween(node).to({ scale: 1 }, 0.45, cubicOut)
     this.alarm.opacity = 255
     tween(this.alarm).to({ opacity: 90 }, 0.8)
+    this.controller.playCue('countdown')
   }
 
   private showStatus() {

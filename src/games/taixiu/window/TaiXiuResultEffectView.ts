@@ -1,5 +1,6 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { TaiXiuState } from '#core/config/taixiu'
+import { numberTo } from '#core/kit/TweenCommon'
 import { playCue } from '#core/sound/cues'
 import { Tool } from '#core/tool'
 import { announce } from '#engine/announce'
@@ -17,6 +18,7 @@ import { at, sideX } from './places'
 
 /** Seconds that a prize shows where it would be in the way of the next bet. */
 const late = 4
+const counting = 0.8
 
 /** What the player has just been paid, over the side that the stake lay on. */
 export class TaiXiuResultEffectView extends Component implements DiceView {
@@ -40,7 +42,7 @@ export class TaiXiuResultEffectView extends Component implements DiceView {
     super()
     const glow = picture('glow', { width: 460, height: 190, tint: '#ffb02e', opacity: 200 })
     const plate = picture('plate-jackpot', { width: 350, height: 84 })
-    this.winner = new Node({ active: false, children: [glow, plate, this.coins, this.lbWin] })
+    this.winner = new Node({ active: false, children: [glow, this.coins, plate, this.lbWin] })
     new Node({ ...at(0, 467), children: [this.winner] }).attach(this)
   }
 
@@ -62,8 +64,9 @@ export class TaiXiuResultEffectView extends Component implements DiceView {
     if (award <= 0) return
     this.cancelTimers()
     if (this.isBetting) this.after(late, () => this.hide())
-    this.lbWin.text = `+${Tool.formatNumber(award)}`
     this.winner.active = true
+    this.lbWin.text = ''
+    numberTo(this.lbWin, award, counting, amount => `+${Tool.formatNumber(amount)}`)
     this.winner.scale = 0.5
     tween(this.winner).to({ scale: 1 }, 0.35, backOut)
     this.coins.restart()

@@ -1,6 +1,5 @@
 import { TaiXiuState } from '#core/config/taixiu'
 import { PullAway } from '#core/kit/PullAway'
-import { playCue } from '#core/sound/cues'
 import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
 import { backOut, quadIn, sineInOut } from '#engine/ease'
@@ -21,6 +20,9 @@ import { at, dial, sideX } from './places'
 /** Seconds from the first news of a result. */
 const coverAfter = 2
 const revealAfter = 2.5
+/** Of the bowl, and how often it goes to a side meanwhile. */
+const shaking = 0.5
+const swings = 6
 /** Of the winning side's name. */
 const pulses = 5
 
@@ -101,6 +103,7 @@ export class TaiXiuResultView extends Component implements DiceView {
     if (!DiceSum || CurrentState === TaiXiuState.BETTING || CurrentState === TaiXiuState.END_BETTING) {
       if (this.thrown) this.clear()
       this.awaited = SessionID
+      if (CurrentState === TaiXiuState.END_BETTING) this.shake()
       return
     }
     if (this.thrown !== SessionID) {
@@ -115,13 +118,24 @@ export class TaiXiuResultView extends Component implements DiceView {
     if (CurrentState === TaiXiuState.PREPARE_NEW_SESSION) this.reveal()
   }
 
+  /** Once with every second that the dice wait under the bowl. */
+  private shake() {
+    stopTweens(this.lid)
+    tween(this.lid).run(shaking, share => {
+      const swing = Math.sin(share * Math.PI * swings) * (1 - share)
+      this.lid.angle = 7 * swing
+      this.lid.x = bowlAt.x + 9 * swing
+    })
+    this.controller.playCue('dice')
+  }
+
   private roll(session: SessionInfo) {
     this.controller.cover()
     this.lift()
     this.nodeResultDice.active = true
     const faces = facesOf(session)
     for (const [i, die] of this.dice.entries()) die.roll(faces[i]!, coverAfter + 0.12 + i * 0.1)
-    playCue('dice')
+    this.controller.playCue('dice')
     this.after(coverAfter, () => {
       if (this.controller.getIsNan()) this.cover()
     })
@@ -184,10 +198,11 @@ export class TaiXiuResultView extends Component implements DiceView {
     }
     stopTweens(this.lid)
     this.lid.active = true
-    Object.assign(this.lid, bowlAt, { opacity: 255 })
+    Object.assign(this.lid, bowlAt, { opacity: 255, angle: 0 })
   }
 
   private lift() {
+    stopTweens(this.lid)
     tween(this.lid)
       .to({ y: bowlAt.y + 110, opacity: 0 }, 0.3)
       .call(() => {

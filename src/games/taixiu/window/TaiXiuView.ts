@@ -108,6 +108,7 @@ export class TaiXiuView extends Component implements DeskWindow {
   settle({ isIdle, spare }: Place, isFront: boolean, isHindmost: boolean) {
     this.shade.node.active = isHindmost
     this.entry.hasKeyboard = isFront
+    this.controller.isFront = isFront
     this.veil.node.active = isIdle
     this.buttons.node.active = !isIdle
     this.showChat(this.wantsChat)
@@ -125,14 +126,20 @@ export class TaiXiuView extends Component implements DeskWindow {
     this.event.clickUIEventPH()
   }
 
+  openTable(id: GameId) {
+    const open = desk.other(this)
+    if (open) open.toFront()
+    else LobbyController.joinGame(id)
+  }
+
+  toFront() {
+    this.node.toFront()
+    desk.bringToFront(this)
+  }
+
   private showChat(isWanted: boolean) {
     this.wantsChat = isWanted
     this.chat.node.active = isWanted && !this.veil.node.active
-  }
-
-  private toFront() {
-    this.node.toFront()
-    desk.bringToFront(this)
   }
 
   private place<Part extends Component>(part: Part, x: number, y: number) {
