@@ -169,6 +169,11 @@ export class DiceController {
     this.uncover()
   }
 
+  /** The new balance would give covered dice away. Uncovering them asks for it. */
+  refreshAccountInfo() {
+    if (!this.isCovered) LobbyController.refreshAccountInfo()
+  }
+
   // What views tell each other
 
   playCue(effect: EffectName) {

@@ -1,5 +1,4 @@
 import { TaiXiuState } from '#core/config/taixiu'
-import { LobbyController } from '#core/controllers/LobbyController'
 import { numberTo } from '#core/kit/TweenCommon'
 import { Component } from '#engine/component'
 import { cubicOut } from '#engine/ease'
@@ -115,7 +114,7 @@ export class TaiXiuInfoView extends Component implements DiceView {
     this.ring.share = seconds / (isLate ? hurry : bettingTime)
     this.ring.colour = isLate ? colour.red500 : colour.gold500
     if (isLate) this.beat()
-    if (this.currentState === RESULT && seconds === paid) LobbyController.refreshAccountInfo()
+    if (this.currentState === RESULT && seconds === paid) this.controller.refreshAccountInfo()
   }
 
   updateConnection(connected: boolean) {

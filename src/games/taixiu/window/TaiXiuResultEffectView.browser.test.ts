@@ -8,13 +8,14 @@ import { DiceController } from '../TaiXiuController'
 import { taiXiu } from '../table'
 import { TaiXiuResultEffectView } from './TaiXiuResultEffectView'
 
-const { BETTING, RESULT } = TaiXiuState
+const { BETTING, END_BETTING, RESULT } = TaiXiuState
 
 beforeAll(() => Promise.all(['ui', 'taixiu'].map(loadSheet)))
 
 it.each([
   ['stays until the next session', RESULT, true],
   ['makes room for the next bet when it comes late', BETTING, false],
+  ['is no longer there when the dice fall if it was a refund', END_BETTING, false],
 ])('a prize %s', (_, CurrentState, stays) => {
   const root = new Node()
   Node.plant(root)

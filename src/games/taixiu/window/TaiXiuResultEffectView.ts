@@ -16,7 +16,7 @@ import type { Stakes } from '../session'
 import type { DiceController, DiceView } from '../TaiXiuController'
 import { at, sideX } from './places'
 
-/** Seconds that a prize shows where it would be in the way of the next bet. */
+/** Seconds that money shows that comes before the dice: a refund, or the last session's prize. */
 const late = 4
 const counting = 0.8
 
@@ -36,7 +36,7 @@ export class TaiXiuResultEffectView extends Component implements DiceView {
   })
   private readonly winner: Node
   private sessionId = 0
-  private isBetting = false
+  private isEarly = false
 
   constructor(private readonly controller: DiceController) {
     super()
@@ -53,7 +53,7 @@ export class TaiXiuResultEffectView extends Component implements DiceView {
   updateInfo({ CurrentState, SessionID }: SessionInfo) {
     if (SessionID !== this.sessionId) this.hide()
     this.sessionId = SessionID
-    this.isBetting = CurrentState === TaiXiuState.BETTING
+    this.isEarly = CurrentState === TaiXiuState.BETTING || CurrentState === TaiXiuState.END_BETTING
   }
 
   updateStakes({ own }: Stakes) {
@@ -63,7 +63,7 @@ export class TaiXiuResultEffectView extends Component implements DiceView {
   playEffectWin(award: number) {
     if (award <= 0) return
     this.cancelTimers()
-    if (this.isBetting) this.after(late, () => this.hide())
+    if (this.isEarly) this.after(late, () => this.hide())
     this.winner.active = true
     this.lbWin.text = ''
     numberTo(this.lbWin, award, counting, amount => `+${Tool.formatNumber(amount)}`)

@@ -7,6 +7,7 @@ import { Node } from '#engine/node'
 import type { SessionInfo } from '../records'
 import { DiceController } from '../TaiXiuController'
 import { taiXiu } from '../table'
+import { TaiXiuInfoView } from './TaiXiuInfoView'
 import { TaiXiuResultView } from './TaiXiuResultView'
 
 const { BETTING, END_BETTING, RESULT, PREPARE_NEW_SESSION } = TaiXiuState
@@ -69,15 +70,17 @@ it.each([RESULT, PREPARE_NEW_SESSION])('shows who opens the window in phase %i t
 
 it('covers the dice for who wants to uncover them, at the latest until the next session is prepared', () => {
   open()
+  root.add(new TaiXiuInfoView(controller))
   tell(BETTING)
   controller.setIsNan(true)
   tell(RESULT)
   loop.step(2.1)
   loop.step(6)
   controller.playEffectWin(9800)
-  expect([bowl().active, isSeen(), won]).toEqual([true, false, []])
+  for (const seconds of [4, 3, 2]) controller.updateTimerInfo(seconds)
+  expect([bowl().active, isSeen(), won, refreshed]).toEqual([true, false, [], 0])
   tell(PREPARE_NEW_SESSION)
-  expect([bowl().active, isSeen(), won]).toEqual([false, true, [9800]])
+  expect([bowl().active, isSeen(), won, refreshed]).toEqual([false, true, [9800], 1])
 })
 
 it('shows the result also when the player asks for the bowl too late', () => {
