@@ -132,7 +132,8 @@ export class LobbyView extends Component implements LobbyRoot {
     // After a logout nobody's account is left to show.
     if (!ServerConnector.getToken()) return
     const answer = await this.whileAlive(GetAccountInfoCommand.execute())
-    if (!answer.ok || !LoginController.getLoginState()) return
+    // A late answer may be about a player who has left, and somebody else may have come.
+    if (!answer.ok || answer.data.AccountInfo.AccountID !== LoginController.getUserId()) return
     LoginController.setLoginResponse(answer.data.AccountInfo)
     LoginController.setNextVPResponse(answer.data.NextVIP)
     LoginController.setTopVPResponse(answer.data.TopVP)

@@ -1,0 +1,34 @@
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { answers, leaveStage, openStage, standInForPortal } from '#account/testing'
+import { BalanceController } from '#core/balance/BalanceController'
+import { LoginController } from '#core/controllers/LoginController'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { receiveSignIn } from '#core/session/signIn'
+import { stage } from '#engine/stage'
+import { LobbyView } from './LobbyView'
+
+beforeAll(openStage)
+afterAll(leaveStage)
+
+const account = (AccountID: number, Balance: number) =>
+  ({ AccountID, Balance, AccountName: `player${AccountID}`, AuthenType: 0, AvatarID: 1 }) as never
+
+it('does not show the last player’s account to the next one', async () => {
+  standInForPortal()
+  const lobby = new LobbyView()
+  stage.root.add(lobby)
+  receiveSignIn({ AccountInfo: account(1, 5_000_000), NextVIP: null, Token: 'first' })
+  let answer!: (reply: object) => void
+  const late = new Promise<object>(resolve => (answer = resolve))
+  answers.GetAccountInfo = () => late
+  const refreshed = lobby.refreshAccountInfo()
+
+  LoginController.clear()
+  receiveSignIn({ AccountInfo: account(2, 0), NextVIP: null, Token: 'second' })
+  LoginController.setLoginState(true)
+  answer({ ResponseCode: 1, AccountInfo: account(1, 5_000_000), NextVIP: null })
+  await refreshed
+  expect(LoginController.getLoginResponse()?.AccountID).toBe(2)
+  expect(BalanceController.getBalance()).toBe(0)
+  ServerConnector.setToken(null)
+})
