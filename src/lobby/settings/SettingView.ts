@@ -51,6 +51,11 @@ export class SettingView extends Component implements SettingPanel {
     this.animation.play('openPopup')
   }
 
+  protected override onDisable() {
+    // A second closing that is still to come would close the panel when it opens next.
+    this.cancelTimers()
+  }
+
   /** A second press closes it again, at once. */
   openSetting() {
     this.node.active = !this.node.active
