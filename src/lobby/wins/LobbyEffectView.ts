@@ -26,6 +26,10 @@ export class LobbyEffectView extends Component implements LobbyEffects {
     LobbyController.setLobbyEffectView(this)
   }
 
+  protected override onDisable() {
+    this.forceDestroyEffect()
+  }
+
   showFxWinJackpot(win: JackpotWin) {
     this.forceDestroyEffect()
     // Whoever plays is not disturbed, and finds no old news afterwards.

@@ -1,0 +1,31 @@
+import { beforeAll, expect, test } from 'vitest'
+import { loadFirstPictures } from '#core/pictures'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import { stage } from '#engine/stage'
+import { LobbyEffectView } from './LobbyEffectView'
+
+beforeAll(async () => {
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;inset:0'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+})
+
+const win = { NickName: 'MinhQuan', JackpotValue: 5_000_000, GameName: 'Ai Cập' }
+
+test('a win is told for ten seconds, and is no news any more for who comes back from a game', () => {
+  const wins = new LobbyEffectView()
+  const lobby = new Node({ children: [wins] })
+  stage.root.add(lobby)
+  const told = () => wins.node.children.length
+  wins.showFxWinJackpot(win)
+  loop.step(9.9)
+  expect(told()).toBe(1)
+  loop.step(0.5)
+  expect(told()).toBe(0)
+
+  wins.showFxWinJackpot(win)
+  lobby.active = false
+  lobby.active = true
+  expect(told()).toBe(0)
+})
