@@ -24,6 +24,10 @@ export class WebView extends Component {
     const foreign = url.origin !== new URL(device.page.address ?? 'about:blank').origin
     // A page of our own origin that kept it could take off its own fetters.
     this.frame.setAttribute('sandbox', `allow-scripts allow-forms allow-popups${foreign ? ' allow-same-origin' : ''}`)
+    // Until the page has come, what lies below shows through.
+    this.frame.onload = () => {
+      this.frame.style.background = '#0b0e30'
+    }
     this.frame.src = url.href
     return true
   }
@@ -33,7 +37,7 @@ export class WebView extends Component {
     frame.allow = 'autoplay; fullscreen'
     frame.referrerPolicy = 'no-referrer'
     // Beside a frame that lets nothing shine through, some browsers leave the canvas white.
-    frame.style.cssText = 'position:absolute;z-index:3;border:0;background:#0b0e30;opacity:0.999'
+    frame.style.cssText = 'position:absolute;z-index:3;border:0;opacity:0.999'
   }
 
   protected override onEnable() {

@@ -1,0 +1,22 @@
+import { beforeAll, expect, test } from 'vitest'
+import { Node } from '#engine/node'
+import { stage } from '#engine/stage'
+import { WebView } from './WebView'
+
+beforeAll(async () => {
+  const element = document.body.appendChild(document.createElement('main'))
+  await stage.open({ element })
+})
+
+test('the sign of loading is seen through the frame until the page has come', async () => {
+  const node = new Node({ width: 300, height: 200 })
+  const view = node.attach(new WebView())
+  view.load(new URL('/favicon.ico', location.href).href)
+  stage.root.add(node)
+  const frame = document.querySelector('iframe')!
+  const isClear = () => getComputedStyle(frame).backgroundColor === 'rgba(0, 0, 0, 0)'
+  expect(isClear()).toBe(true)
+  await expect.poll(isClear).toBe(false)
+  node.destroy()
+  expect(document.querySelector('iframe')).toBeNull()
+})
