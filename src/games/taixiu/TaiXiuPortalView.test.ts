@@ -5,6 +5,7 @@ import { configure } from '#core/config/settings'
 import { TaiXiuState } from '#core/config/taixiu'
 import { LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
 import { LoginController } from '#core/controllers/LoginController'
+import { moneyOrderText } from '#core/net/answer'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { PopupController, type SystemPopups } from '#core/popups/PopupController'
 import { useDevice } from '#engine/device'
@@ -133,6 +134,12 @@ it('says so when a bet cannot go out, and knows the stakes again when the line i
   await passTo(BETTING)
   TaiXiuController.bet(20_000, XIU)
   await soon(() => stakes.own).toEqual([0, 20_000])
+  loop.step(10)
+  expect(told).not.toContain(moneyOrderText)
+  portal.control.fault({ target: 'luckydiceHub/Bet', kind: 'ignore' })
+  TaiXiuController.bet(20_000, XIU)
+  loop.step(10)
+  expect(told).toContain(moneyOrderText)
   await passTo(END_BETTING)
   TaiXiuController.bet(20_000, XIU)
   await soon(() => told).toContain('Hết thời gian đặt cược (-14)')

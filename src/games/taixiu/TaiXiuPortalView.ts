@@ -3,12 +3,14 @@ import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { type EventWinners, LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
 import { MINIController } from '#core/controllers/MINIController'
+import { moneyOrderText } from '#core/net/answer'
 import { HubSession } from '#core/net/HubSession'
 import { HubError, hubErrorOf } from '#core/net/hubErrors'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
+import type { Timer } from '#engine/timers'
 import { now } from '#engine/wallclock'
 import { Countdown } from './Countdown'
 import type {
@@ -26,6 +28,8 @@ import { type DiceController, type DicePortal, TaiXiuController, TaiXiuMd5Contro
 
 /** Milliseconds. A table tells its session once a second. */
 const longestSilence = 4000
+/** Seconds that a bet may stay without an answer. */
+const patience = 10
 const lostBetText = 'Mất kết nối khi đang đặt cược. Vui lòng kiểm tra lại tiền cược của bạn!'
 
 /** Keeps a table connected as long as the lobby lives: as a guest first, as the player once the window was open. */
@@ -38,6 +42,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   private shownSeconds = 0
   /** Calls that the table has not answered. */
   private readonly bets = new Set<string>()
+  private waiting: Timer | null = null
 
   constructor(private readonly controller: DiceController = TaiXiuController) {
     super()
@@ -92,8 +97,11 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   bet(amount: number, side: TaiXiuBetSide) {
     const id = String(this.session.hub.getRecentID())
     const isSent = this.session.hub.bet(amount, side)
-    if (isSent) this.bets.add(id)
-    return isSent
+    if (!isSent) return false
+    this.bets.add(id)
+    this.waiting?.cancel()
+    this.waiting = this.after(patience, () => this.loseBets(moneyOrderText))
+    return true
   }
 
   protected override update() {
@@ -123,7 +131,11 @@ export class TaiXiuPortalView extends Component implements DicePortal {
 
   private onClose() {
     this.controller.updateConnection(false)
-    if (this.bets.size > 0) PopupController.showMessageError(lostBetText)
+    this.loseBets(lostBetText)
+  }
+
+  private loseBets(text: string) {
+    if (this.bets.size > 0) PopupController.showMessageError(text)
     this.bets.clear()
   }
 
