@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { NoteDepth } from '#core/config/layers'
 import { Node } from '#engine/node'
 import { Windows } from './Windows'
 
@@ -38,4 +39,13 @@ test('the end of a session closes what is open, and what was about to open', asy
   Windows.closeAll()
   await arrive()
   expect(lobby.children).toHaveLength(0)
+})
+
+test("a window lies above the mini games' button, unless it names a layer of its own", () => {
+  Windows.include('plain', { create: () => new Node({ name: 'plain' }) })
+  Windows.include('low', { create: () => new Node({ name: 'low', z: 100 }) })
+  Windows.show('plain')
+  Windows.show('low')
+  lobby.add(new Node({ name: 'mini', z: NoteDepth.MINI_VIEW_BUTTON }))
+  expect(lobby.children.map(node => node.name)).toEqual(['low', 'mini', 'plain'])
 })

@@ -1,3 +1,4 @@
+import { NoteDepth } from '#core/config/layers'
 import { PopupController } from '#core/popups/PopupController'
 import type { Component } from '#engine/component'
 import type { Node } from '#engine/node'
@@ -48,7 +49,7 @@ class PortalWindows {
   show(id: string) {
     if (this.open.raise(id)) return
     const module = this.ready.get(id)
-    if (module) this.open.mount(id, module.create())
+    if (module) this.mount(id, module.create())
     else void this.fetch(id)
   }
 
@@ -67,7 +68,7 @@ class PortalWindows {
     if (this.loading.has(id)) return
     const loader = this.loaders.get(id)
     if (!loader) {
-      if (this.placeholder) this.open.mount(id, this.placeholder(id))
+      if (this.placeholder) this.mount(id, this.placeholder(id))
       return
     }
     this.loading.add(id)
@@ -76,7 +77,12 @@ class PortalWindows {
     const wanted = this.loading.delete(id)
     if (module) this.ready.set(id, module)
     else PopupController.showMessageError(loadFailedText)
-    if (module && wanted) this.open.mount(id, module.create())
+    if (module && wanted) this.mount(id, module.create())
+  }
+
+  /** Above the lobby and its mini games, unless the window names a layer of its own. */
+  private mount(id: string, window: Node | Component) {
+    this.open.mount(id, window).z ||= NoteDepth.POPUP_PORTAL
   }
 }
 
