@@ -1,9 +1,7 @@
 import { Config } from '#core/config'
-import { NoteDepth } from '#core/config/layers'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { popupWindow } from '#core/kit/PopupWindow'
 import type { GameModule } from '#core/windows/GameModules'
-import { Windows } from '#core/windows/Windows'
 import { stack } from '#engine/layout'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
@@ -21,24 +19,14 @@ const titles: Readonly<Record<string, string>> = {
   history: 'LỊCH SỬ',
   'gift-code': 'GIFTCODE',
   'verify-bank': 'XÁC THỰC NGÂN HÀNG',
-  news: 'TIN TỨC',
-  rules: 'LUẬT CHƠI',
   'lucky-wheel': 'VÒNG QUAY',
   'x2-reward': 'NẠP X2',
   'x2-promotion': 'NẠP X2',
   treasure: 'SĂN KHO BÁU',
-  account: 'TÀI KHOẢN',
 }
 
 export function placeholderWindow(id: string) {
-  const window = popupWindow({
-    title: titles[id] ?? 'THÔNG BÁO',
-    size: 'question',
-    z: NoteDepth.POPUP_PORTAL,
-    content: text(notice),
-  })
-  window.onClosed = () => Windows.close(id)
-  return window.node
+  return popupWindow({ title: titles[id] ?? 'THÔNG BÁO', size: 'question', content: text(notice) }).node
 }
 
 export const placeholderGame: GameModule = {

@@ -1,5 +1,4 @@
 import { Config } from '#core/config'
-import { NoteDepth } from '#core/config/layers'
 import { type PopupWindow, popupWindow } from '#core/kit/PopupWindow'
 import { column, row, stack } from '#engine/layout'
 import { label, text } from '#engine/widgets/label'
@@ -29,7 +28,6 @@ export function create(): PopupWindow {
   const account = Config.isAlternateEdition() ? 'tên đăng nhập' : 'số điện thoại'
   return popupWindow({
     title: 'APP OTP',
-    z: NoteDepth.POPUP_PORTAL,
     content: column({ width, gap: 14, y: -16 }, [
       text('App OTP hiện mã ngay trên điện thoại, không phải chờ tin nhắn.', 'strong', { maxWidth: width }),
       ...steps(account).map(line),

@@ -1,6 +1,5 @@
 import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
-import { Windows } from '#core/windows/Windows'
 import { type Button, button } from '#engine/widgets/button'
 import { noticeText, noticeWindow } from './noticeLayout'
 
@@ -10,7 +9,7 @@ const help = (text: string, address: string): Button | null =>
 
 /** For players whose network does not find the portal. */
 export function create() {
-  const window = noticeWindow({
+  return noticeWindow({
     title: 'ĐỔI DNS',
     icon: 'icon-gear',
     content: [
@@ -20,6 +19,4 @@ export function create() {
     buttons: [help('Trên điện thoại', Config.dnsHelpPhone()), help('Trên máy tính', Config.dnsHelpComputer())],
     z: NoteDepth.POPUP_PORTAL,
   })
-  window.onClosed = () => Windows.close('dns-help')
-  return window
 }

@@ -1,5 +1,4 @@
 import { loadSheet } from '#assets/sheets'
-import { NoteDepth } from '#core/config/layers'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { Windows } from '#core/windows/Windows'
 import { grid } from '#engine/layout'
@@ -22,7 +21,6 @@ export function create() {
   return popupWindow({
     title: 'GAME ĐỐI TÁC',
     size: 'list',
-    z: NoteDepth.POPUP_PORTAL,
     content: scrollView({
       content: grid({ columns: 6, gap: 14, padding: [20, 21], anchor: [0.5, 1] }, tiles),
       bar: true,

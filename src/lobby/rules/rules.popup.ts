@@ -1,4 +1,3 @@
-import { NoteDepth } from '#core/config/layers'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { column, stack } from '#engine/layout'
 import { text } from '#engine/widgets/label'
@@ -20,7 +19,6 @@ export const create = () => {
   return popupWindow({
     title: 'LUẬT CHƠI',
     size: 'list',
-    z: NoteDepth.POPUP_PORTAL,
     content: stack({ width: 1156, height: 580, y: -14 }, [
       picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
       scrollView({ content, bar: true, pin: { left: 0, right: 0, top: 4, bottom: 4 } }),

@@ -1,5 +1,4 @@
 import { loadSheet } from '#assets/sheets'
-import { NoteDepth } from '#core/config/layers'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { topBigWinView } from './TopBigWinView'
 import { TopJackpotView } from './TopJackpotView'
@@ -9,7 +8,6 @@ export const load = () => loadSheet('mini')
 export const create = () =>
   recordPopup({
     title: 'BẢNG TOP',
-    z: NoteDepth.POPUP_PORTAL,
     tabs: [
       { text: 'Đại gia', list: topBigWinView() },
       { text: 'Hũ thưởng', list: new TopJackpotView() },
