@@ -1,7 +1,7 @@
 import { after } from '../wallclock'
 
 export interface HttpRequest {
-  method: 'GET' | 'POST'
+  method: 'GET' | 'POST' | 'HEAD'
   address: string
   headers?: Record<string, string>
   body?: string
@@ -47,6 +47,12 @@ export async function request(wanted: HttpRequest): Promise<HttpReply> {
     cancel()
   }
 }
+
+/**
+ * Fails while the server of the page cannot be reached. To ask before an import: a browser remembers one that failed
+ * until the page is loaded anew.
+ */
+export const reachPage = () => request({ method: 'HEAD', address: document.baseURI, timeout: 15_000 })
 
 /** A picture of the page's own. */
 export async function bitmapOf(address: string): Promise<ImageBitmap> {

@@ -1,3 +1,4 @@
+import { reachPage } from '../device/http'
 import { after } from '../wallclock'
 import type { EffectName } from './effects/effects'
 import type { MusicName } from './music/pieces'
@@ -92,6 +93,7 @@ class Sounds {
     try {
       await new Promise<void>(seen => after(untilPressIsSeen, seen))
       this.context ??= new AudioContext()
+      await reachPage()
       const { WebSpeaker } = await import('./speaker')
       this.connect(new WebSpeaker(this.context))
     } catch {
