@@ -24,13 +24,6 @@ export const goldRim: Stop[] = [
   [1, '#8f4c0e'],
 ]
 
-export const goldText: Stop[] = [
-  [0, '#fffbe6'],
-  [0.38, '#ffefb0'],
-  [0.62, '#ffc94d'],
-  [1, '#ffb02e'],
-]
-
 export const panelBody: Stop[] = [
   [0, '#3a3fa8'],
   [0.16, '#2a2e88'],

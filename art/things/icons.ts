@@ -1,4 +1,4 @@
-import { icon, raisedIcon } from '../kit/icon'
+import { raisedIcon } from '../kit/icon'
 import type { Drawing } from '../sheet'
 
 /** An icon with its shadow, as it lies on buttons and in lists. */
@@ -7,10 +7,4 @@ export const raised = (name: string, size = 48): Drawing => ({
   height: size,
   pad: 6,
   draw: into => void raisedIcon(into, name, size / 2, size / 2, size),
-})
-
-export const flat = (name: string, size = 48): Drawing => ({
-  width: size,
-  height: size,
-  draw: into => void icon(into, name, size / 2, size / 2, size),
 })
