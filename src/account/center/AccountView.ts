@@ -80,6 +80,8 @@ export class AccountView extends Component implements AccountPopup {
       if (!this.pages.has(id)) this.mount(id, module.create())
     } catch {
       PopupController.showMessageError(loadFailedText)
+      // The tab that is chosen answers no press: from another one the player can try again.
+      this.show(AccountTab.PROFILE)
     }
   }
 

@@ -5,8 +5,10 @@ import { AccountController } from '#core/controllers/AccountController'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { Tool } from '#core/tool'
+import { AccountTabs } from '#core/windows/AccountTabs'
 import { Windows } from '#core/windows/Windows'
 import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { answers, button, fill, leaveStage, openStage, press, sent, standInForPortal, told } from '../testing'
 import { AccountView } from './AccountView'
@@ -60,6 +62,21 @@ test('a refused nation is told, and the old one shown again', async () => {
   press('Hàn Quốc')
   await expect.poll(() => told).toEqual(['Không được'])
   expect(button('Quốc gia: Đài Loan').live).toBe(true)
+})
+
+test('a page that did not arrive can be asked for again', async () => {
+  const page = new Node()
+  let tries = 0
+  const arrive = async () => {
+    tries += 1
+    if (tries === 1) throw new Error('offline')
+    return { create: () => page }
+  }
+  AccountTabs.provide({ vip: arrive })
+  open(AccountTab.VIP)
+  await expect.poll(() => told).toHaveLength(1)
+  press('VIP')
+  await expect.poll(() => page.live).toBe(true)
 })
 
 test('the safe opens on its own part of the security page, also when that page is open', () => {
