@@ -13,5 +13,6 @@ export interface SlotSkin {
   /** Beside the reels: at most 300 wide and 240 high. */
   aside(game: SlotGame): Child
   spinView(game: SlotGame, parts: SpinParts): SpinView
-  popups(game: SlotGame): PopupMakers<GamePopup | SlotPopup>
+  /** A game without its bonus window would wait for it for ever. */
+  popups(game: SlotGame): PopupMakers<GamePopup | SlotPopup> & Required<PopupMakers<'help' | 'bonusGame'>>
 }
