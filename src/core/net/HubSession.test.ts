@@ -7,6 +7,7 @@ import { faultsDuring } from '#engine/testing'
 import { startSandbox } from '#sandbox/server'
 import { service } from '#sandbox/service'
 import { TestClient } from '#sandbox/testing'
+import { noAnswerText } from './answer'
 import { HubSession, type HubSessionOptions } from './HubSession'
 import { HubName } from './hubs'
 import { MethodHubName, type MethodHubOnName } from './methods'
@@ -173,8 +174,8 @@ it.each([
   ['a negotiation without an answer', 'egypt./signalr/negotiate', 'ignore', 60],
   ['a refused socket', 'egypt./signalr/connect', 'fail', 0],
   ['a socket that never opens', 'egypt./signalr/connect', 'ignore', 15],
-] as const)('gets over %s, and frees the screen meanwhile', async (_, target, kind, patience) => {
-  portal.control.fault({ target, kind })
+] as const)('gets over %s, tells of it once and frees the screen meanwhile', async (_, target, kind, patience) => {
+  portal.control.fault({ target, kind, times: 2 })
   enter()
   await until(() => portal.control.calls({ target }).length === 1)
   expect(busy).toBe(true)
@@ -182,9 +183,13 @@ it.each([
   await until(() => !busy)
   expect(told.filter(line => line === 'open')).toEqual([])
   await pass(5)
+  await until(() => portal.control.calls({ target }).length === 2)
+  await pass(patience)
+  await settle()
+  await pass(5)
   await opened()
   expect(busy).toBe(false)
-  expect(told).toContain('open')
+  expect(told.filter(line => line.startsWith('toast'))).toEqual([`toast ${noAnswerText}`])
 })
 
 it('gives up a socket that looks open and is dead', async () => {

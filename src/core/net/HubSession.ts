@@ -2,6 +2,7 @@ import { NetConfig } from '#core/config/net'
 import { PopupController } from '#core/popups/PopupController'
 import { isolate } from '#engine/isolate'
 import { after, type Cancel, now } from '#engine/wallclock'
+import { noAnswerText } from './answer'
 import { portalRead } from './command'
 import { Hub, type HubFrame, type HubOwner, type Push } from './Hub'
 import { getSubDomainByHub, type HubName } from './hubs'
@@ -45,6 +46,7 @@ export class HubSession implements HubOwner {
   /** Takes up an old connection. Refused, it asks for a new one at once: the server is there, and has forgotten it. */
   private resuming = false
   private everOpened = false
+  private hasToldFailure = false
   /** Counts openings, so that the reply to an older negotiation finds nobody. */
   private opening = 0
   private wanted = false
@@ -56,6 +58,7 @@ export class HubSession implements HubOwner {
     this.close()
     this.wanted = true
     this.everOpened = false
+    this.hasToldFailure = false
     this.lastTimeReconnect = now()
     return this.negotiate(true)
   }
@@ -110,8 +113,16 @@ export class HubSession implements HubOwner {
     isolate(() => this.options.onClose?.())
     // The window has closed the session, or begun it anew.
     if (opening !== this.opening) return
+    this.tellFailure(noAnswerText)
     if (this.resuming) void this.negotiate(false)
     else this.retry()
+  }
+
+  /** Once, to a player who waits for the first connection; more attempts follow by themselves. */
+  private tellFailure(text: string) {
+    if (this.everOpened || this.hasToldFailure || this.options.quiet) return
+    this.hasToldFailure = true
+    PopupController.showMessageError(text)
   }
 
   /** At once when the last attempt is long past, else after a pause; never twice at a time. */
@@ -140,7 +151,7 @@ export class HubSession implements HubOwner {
 
   private async negotiate(first: boolean) {
     const opening = ++this.opening
-    const { hub, channel, busy = false, quiet = false } = this.options
+    const { hub, channel, busy = false } = this.options
     if (first && busy) PopupController.showBusy(this)
     this.opened = false
     this.resuming = false
@@ -148,7 +159,7 @@ export class HubSession implements HubOwner {
     if (opening !== this.opening) return
     if (!answer.ok) {
       PopupController.hideBusy(this)
-      if (first && !quiet) PopupController.showMessageError(answer.message)
+      this.tellFailure(answer.message)
       return this.retry()
     }
     this.connectionToken = answer.data.ConnectionToken
