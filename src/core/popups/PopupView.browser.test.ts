@@ -1,23 +1,42 @@
-import { afterAll, expect, it } from 'vitest'
+import { afterAll, beforeAll, expect, it } from 'vitest'
 import { loadFirstPictures } from '#core/pictures'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { editBox } from '#engine/widgets/editBox'
 import { PopupView } from './PopupView'
 
-afterAll(() => stage.root.destroyChildren())
+const element = document.body.appendChild(document.createElement('main'))
+const resize = (width: number, height: number) => {
+  element.style.cssText = `position:fixed;left:0;top:0;width:${width}px;height:${height}px`
+}
+const popups = new PopupView()
+const toast = popups.node.children.find(({ name }) => name === 'toast')!
 
-it('tells a mistake where it can be read above a phone’s keyboard', async () => {
+beforeAll(async () => {
   const keyboard = Object.assign(new EventTarget(), {
     boundingRect: new DOMRect(0, innerHeight / 2, innerWidth, innerHeight / 2),
   })
   Object.defineProperty(navigator, 'virtualKeyboard', { value: keyboard, configurable: true })
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
+  resize(innerWidth, innerHeight)
   await Promise.all([stage.open({ element }), ...loadFirstPictures()])
-  const popups = new PopupView()
-  const box = editBox({ placeholder: 'Mã captcha', y: -300 })
   stage.root.add(popups)
+})
+afterAll(() => stage.root.destroyChildren())
+
+it('leaves no old message in the window when the phone is turned upright', async () => {
+  resize(200, 100)
+  await expect.poll(() => stage.height).toBeLessThan(1000)
+  popups.showMessage('Thành công')
+  for (const seconds of [0.3, 4, 1]) loop.step(seconds)
+  resize(100, 200)
+  await expect.poll(() => stage.height).toBeGreaterThan(1000)
+  await expect.poll(() => toast.view.getBounds().bottom).toBeLessThanOrEqual(0)
+})
+
+it('tells a mistake where it can be read above a phone’s keyboard', async () => {
+  resize(innerWidth, innerHeight)
+  await expect.poll(() => stage.canvas?.clientWidth).toBe(innerWidth)
+  const box = editBox({ placeholder: 'Mã captcha', y: -300 })
   stage.root.add(box)
   loop.step(0.1)
   await new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))
@@ -25,7 +44,6 @@ it('tells a mistake where it can be read above a phone’s keyboard', async () =
   expect(stage.hiddenTop).toBeGreaterThan(0)
   popups.showMessageError('Vui lòng nhập mã captcha')
   loop.step(0.3)
-  const toast = popups.node.children.find(({ name }) => name === 'toast')!
   const { top, bottom } = toast.view.getBounds()
   expect(top).toBeGreaterThan(0)
   expect(bottom).toBeLessThan(innerHeight / 2)

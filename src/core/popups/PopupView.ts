@@ -18,7 +18,8 @@ import { stopTweens, tween } from '#engine/tween'
 import { busyLayout, miniMessageLayout, otpLayout, questionLayout, toastLayout } from './layout'
 import { type Handler, PopupController, type SystemPopups } from './PopupController'
 
-const toast = { slide: 0.2, stay: 3, way: 100 }
+/** From just above the window's upper edge. */
+const toast = { above: 50, slide: 0.2, stay: 3, way: 100 }
 /** A short request shows no overlay; the screen is blocked at once all the same. */
 const busyDelay = 0.25
 
@@ -50,7 +51,7 @@ export class PopupView extends Component implements SystemPopups {
       name: 'popupView-noHide',
       z: NoteDepth.POPUP_SYSTEM,
       pin: { left: 0, right: 0, top: 0, bottom: 0 },
-      children: [question.window, otp.window, busy.node, mini.node, toast.node],
+      children: [question.window, otp.window, busy.node, mini.node, toast.edge],
     }).attach(this)
     mini.node.attach(this.miniAnimation)
     otp.window.onClosed = () => this.closePopup()
@@ -94,10 +95,8 @@ export class PopupView extends Component implements SystemPopups {
     playCue(look)
     stopTweens(node)
     node.active = true
-    node.x = 0
-    const above = this.node.height / 2 + 50
-    node.y = above - stage.hiddenTop
-    tween(node).by({ y: -toast.way }, toast.slide, cubicOut).wait(toast.stay).to({ y: above }, toast.slide)
+    node.y = toast.above - stage.hiddenTop
+    tween(node).by({ y: -toast.way }, toast.slide, cubicOut).wait(toast.stay).to({ y: toast.above }, toast.slide)
   }
 
   // Questions
