@@ -42,13 +42,15 @@ export class TaiXiuGraphView extends Component {
     choice.onChange = id => {
       for (const [i, page] of pages.entries()) page.active = i === Number(id)
     }
+    this.ui.lbResult.text = 'Đang tải...'
     this.after(opening, () => void this.fetch())
   }
 
   private async fetch() {
     const answer = await this.whileAlive(commandsOf(this.table).TXGetSoiCauCommand.execute())
-    if (answer.ok) this.draw(answer.data)
-    else PopupController.showMessageError(answer.message)
+    if (answer.ok) return this.draw(answer.data)
+    this.ui.lbResult.text = 'Không tải được dữ liệu'
+    PopupController.showMessageError(answer.message)
   }
 
   private draw(results: readonly SessionResult[]) {

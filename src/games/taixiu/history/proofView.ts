@@ -11,7 +11,7 @@ const width = 570
 
 /** A text to be compared elsewhere, with a button that copies it. */
 function copyField(name: string, copied: string) {
-  const lbText = richText({ width: 400, lines: 2, size: 20 })
+  const lbText = richText({ width: 412, lines: 2, size: 20 })
   const copy = async () => {
     if (lbText.text && (await Tool.copyToClipboard(lbText.text))) PopupController.showMessage(copied)
   }

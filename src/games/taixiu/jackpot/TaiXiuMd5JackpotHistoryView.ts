@@ -29,12 +29,16 @@ export class TaiXiuMd5JackpotHistoryView extends Component {
   }
 
   protected override onLoad() {
+    this.lblPercent.text = 'Đang tải...'
     this.after(opening, () => void this.fetch())
   }
 
   private async fetch() {
     const answer = await this.whileAlive(TXMD5GetHistoryJackpotCommand.execute())
-    if (!answer.ok) return PopupController.showMessageError(answer.message)
+    if (!answer.ok) {
+      this.lblPercent.text = 'Không tải được dữ liệu'
+      return PopupController.showMessageError(answer.message)
+    }
     const { list, percentTai, percentXiu } = answer.data
     this.lblPercent.pieces = [
       sideText(TaiXiuBetSide.TAI),
