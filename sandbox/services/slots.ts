@@ -1,6 +1,5 @@
-import { getRoomValue } from '#core/config/operations'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
-import { allLines, trialRoom } from '#games/slots/engine/theme'
+import { allLines, lineBetOf, trialRoom } from '#games/slots/engine/theme'
 import type { Account } from '../accounts'
 import { anything, text, whole } from '../fields'
 import type { Connection } from '../hub'
@@ -13,8 +12,6 @@ import { realPurse, trialPurse } from './slots/purse'
 import { SpinRecords } from './slots/records'
 import { drawSymbols } from './slots/reels'
 
-const stakes = [100, 1000, 5000, 10_000]
-
 /**
  * A five-reel slot. `force({ game: 'haitac', result })` decides the next spin, `force({ game: 'haitac/x2', result: true })`
  * the next turn of the double-up game.
@@ -26,7 +23,7 @@ function open(game: SlotGame, { every, get, hub, jackpots, ledger, results }: De
   const records = new SpinRecords(game.theme.rooms.map(room => roomOf(room).bet))
 
   function roomOf(id: number): Room {
-    const bet = getRoomValue(gameId, id) ?? stakes[id - 1] ?? refuse(-12)
+    const bet = lineBetOf(gameId, id) ?? refuse(-12)
     return { id, bet }
   }
 
@@ -106,7 +103,7 @@ function open(game: SlotGame, { every, get, hub, jackpots, ledger, results }: De
 
   let told = ''
   every(3, () => {
-    const funds = stakes.map((_, at) => jackpots.amount(gameId, at + 1)).join('|')
+    const funds = [1, 2, 3, 4].map(room => jackpots.amount(gameId, room)).join('|')
     if (funds !== told) table.pushAll(MethodHubOnName.UPDATE_JACKPOT, funds)
     told = funds
   })

@@ -1,4 +1,5 @@
 import { GameId } from '#core/config/games'
+import { getRoomValue } from '#core/config/rooms'
 import { HubName } from '#core/net/hubs'
 import {
   AquariumConfig,
@@ -56,6 +57,11 @@ export interface SlotTheme {
 
 /** Trial play counts as this room. */
 export const trialRoom = 3
+
+/** Line bets of the rooms where the portal's table of bets has none. */
+const usualBets = [100, 1000, 5000, 10_000]
+
+export const lineBetOf = (gameId: string, room: number) => getRoomValue(gameId, room) ?? usualBets[room - 1]
 
 /** What most have in common. */
 const usual = {
