@@ -1,6 +1,6 @@
 import { CanvasTextMetrics, type Container, Text, type TextStyleOptions } from 'pixi.js'
 
-export const headFont = 'Baloo 2'
+const headFont = 'Baloo 2'
 
 // A line has to leave room for capitals with two marks and a dot below.
 CanvasTextMetrics.METRICS_STRING = '|ẪỔỘgy'

@@ -21,7 +21,7 @@ export interface Clip {
   calls?: readonly (readonly [seconds: number, operation: string])[]
 }
 
-export function valueAt(keys: readonly Key[], time: number): number {
+function valueAt(keys: readonly Key[], time: number): number {
   const next = keys.findIndex(([seconds]) => seconds > time)
   if (next < 0) return keys.at(-1)![1]
   if (next === 0) return keys[0]![1]
@@ -38,7 +38,7 @@ export function applyClip(clip: Clip, node: Node, time: number) {
 }
 
 /** The movements that popups share; the short ones end before their owner hides or destroys the window. */
-export const commonClips = {
+const commonClips = {
   openPopup: {
     seconds: 0.22,
     tracks: [

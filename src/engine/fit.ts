@@ -4,7 +4,7 @@ export interface Size {
 }
 
 /** What every screen is drawn for, in design units. */
-export const designSize: Size = { width: 1398, height: 786 }
+const designSize: Size = { width: 1398, height: 786 }
 
 /** The whole design always fits: a narrower window adds height, a wider one width. */
 export function fitCanvas(window: Size, design: Size = designSize): Size {

@@ -25,7 +25,7 @@ const joined = /\p{M}|\u200d|[\u{1f1e6}-\u{1f1ff}]/u
 const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('vi') : null
 
 /** Letters as a reader counts them: marks and joined pictures belong to the one before. */
-export function lettersOf(text: string): readonly string[] {
+function lettersOf(text: string): readonly string[] {
   const composed = text.normalize('NFC')
   if (!segmenter || !joined.test(composed)) return [...composed]
   return Array.from(segmenter.segment(composed), part => part.segment)

@@ -13,7 +13,7 @@ import { toggle } from '#engine/widgets/toggle'
 import { mainButton } from '../kit/formButtons'
 
 /** The room inside the popup's panel, below its name board. */
-export const panelArea = { width: 900, height: 502, y: -12 }
+const panelArea = { width: 900, height: 502, y: -12 }
 
 /** A panel's form stands right of the art. */
 export const formWidth = 538

@@ -18,7 +18,7 @@ const states: Record<VIPCardStatus, TileState> = {
 }
 
 /** What a period shows of its points, and how full its bar is. */
-export function periodProgress({ PointAcc, CardVpPeriod }: CardPeriod, status: VIPCardStatus) {
+function periodProgress({ PointAcc, CardVpPeriod }: CardPeriod, status: VIPCardStatus) {
   if (status === VIPCardStatus.RECEIVED) return { points: '1.000/1.000 VP', share: 1 }
   const whole = Tool.formatNumber(CardVpPeriod)
   if (status === VIPCardStatus.NOT_YET_RECEIVED_TIME) return { points: `${whole}/${whole} VP`, share: 1 }

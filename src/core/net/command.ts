@@ -38,7 +38,7 @@ function portalAnswer(reply: unknown, options: Options): Answer<unknown> {
 }
 
 /** Servers write success as 1, "1" or true. */
-export const isSuccess = (success: unknown) => success === true || Number(success) === 1
+const isSuccess = (success: unknown) => success === true || Number(success) === 1
 
 function restAnswer(reply: unknown, options: Options): Answer<unknown> {
   if (typeof reply !== 'object' || reply === null) return silence(options)

@@ -4,7 +4,7 @@ import { Node } from '../node'
 import { Picture } from './picture'
 
 /** How much larger a picture must be to cover an area without being stretched. */
-export const coverScale = (width: number, height: number, area: { width: number; height: number }) =>
+const coverScale = (width: number, height: number, area: { width: number; height: number }) =>
   Math.max(area.width / width, area.height / height)
 
 /**

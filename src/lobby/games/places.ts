@@ -7,7 +7,7 @@ const step = { x: tileSize.width + gap, y: tileSize.height + gap }
 const upperLines = 2
 
 /** How many lines of tiles a height holds. */
-export const linesIn = (height: number) => Math.max(Math.floor((height + gap) / step.y), upperLines)
+const linesIn = (height: number) => Math.max(Math.floor((height + gap) / step.y), upperLines)
 
 interface Room {
   width: number

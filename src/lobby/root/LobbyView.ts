@@ -25,7 +25,7 @@ import { lobbyLayout } from './lobbyLayout'
 const portalServiceId = 6
 
 /** The whole rest of the address, as another page wrote it. */
-export const handOverToken = (address: string | null) => address?.split('?tk=')[1] || null
+const handOverToken = (address: string | null) => address?.split('?tk=')[1] || null
 
 /** The root of the lobby: signs the player in where it can, opens and closes games, keeps the account fresh. */
 export class LobbyView extends Component implements LobbyRoot {

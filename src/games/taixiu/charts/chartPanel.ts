@@ -7,7 +7,7 @@ import { picture } from '#engine/widgets/picture'
 import { TaiXiuBetSide } from '../records'
 import { colourOfSide, nameOfSide } from '../sides'
 
-export const panelSize = { width: 1156, height: 250 }
+const panelSize = { width: 1156, height: 250 }
 const legendWidth = 250
 export const chartSize = { width: panelSize.width - legendWidth - 24, height: panelSize.height - 16 }
 

@@ -5,7 +5,7 @@ import type { SlotTheme } from '../theme'
 import { recordsOf, type SpinRecord } from './commands'
 
 /** Free spins cost nothing and name no lines. */
-export const linesPlayed = ({ TotalBetValue, BetValue }: SpinRecord) =>
+const linesPlayed = ({ TotalBetValue, BetValue }: SpinRecord) =>
   BetValue > 0 && TotalBetValue > 0 ? String(TotalBetValue / BetValue) : 'Miễn phí'
 
 /** The player's last spins; a press shows one with its symbols. */
