@@ -19,6 +19,7 @@ const tag = ({ text, kind }: TileTag, props: { x: number; y: number; active?: bo
 
 /** A game among the others, with its jackpot and a tag where it has one. */
 export class GameTile extends Tile {
+  private readonly name: string
   private readonly board: Node
   private readonly pin: Node
   private readonly fund: LabelIncrement
@@ -35,6 +36,8 @@ export class GameTile extends Tile {
     const pin = tag({ text: 'HŨ X', kind: 'violet' }, { x: -50, y: top - 48, active: false })
     const own = game.tag && tag(game.tag, { x: tileSize.width / 2 - 34, y: top - 6 })
     super(game.id, game.tile, tileSize, [board, pin, own])
+    this.name = game.name ?? Config.getGameName(game.id)
+    this.caption = this.name
     this.board = board
     this.pin = pin
     this.fund = board.attach(new LabelIncrement(figures))
@@ -44,7 +47,7 @@ export class GameTile extends Tile {
     if (this.board.active) this.fund.tweenValueto(fund, 0.3)
     else this.fund.setValue(fund)
     this.board.active = true
-    this.caption = `${Config.getGameName(this.game.id)}: Hũ ${Tool.formatNumber(fund)}`
+    this.caption = `${this.name}: Hũ ${Tool.formatNumber(fund)}`
   }
 
   /** Some of the game's jackpots are multiplied today. */

@@ -11,6 +11,8 @@ export interface TileTag {
 
 export interface LobbyGame {
   id: GameId
+  /** Where the portal has none for it. */
+  name?: string
   tile: FrameName
   group: GameGroup
   tag?: TileTag
@@ -43,7 +45,7 @@ export const lobbyGames: readonly LobbyGame[] = [
 
 /** They follow at the end, when their pictures have come. */
 export const laterGames: readonly LobbyGame[] = [
-  { id: GameId.CAO_THAP, tile: 'mini-caothap', group: 'mini' },
+  { id: GameId.CAO_THAP, name: 'Cao Thấp', tile: 'mini-caothap', group: 'mini' },
   { id: GameId.TIEN_LEN_MN_SOLO, tile: 'mini-solo', group: 'card' },
   { id: GameId.BLOCK_BUSTER, tile: 'mini-tq', group: 'mini' },
   { id: GameId.PHI_XE, tile: 'mini-phixe', group: 'live' },
