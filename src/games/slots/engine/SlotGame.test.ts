@@ -128,6 +128,20 @@ it('a connection lost while a result is shown does not disturb it', () => {
   expect([joins, game.state.phase, game.state.isConnected]).toEqual([[], 'turning', true])
 })
 
+it('waits for the answer to a double-up or a bonus pick as for a spin, and the window goes on when it never comes', () => {
+  const { game } = enter({ X2Game: { RoundPrize: 700, Step: 1 } })
+  const heard: string[] = []
+  game.on('asked', () => heard.push('asked'))
+  game.on('refused', () => heard.push('refused'))
+  game.playX2()
+  expect(game.isWaiting).toBe(true)
+  game.onClose()
+  expect([heard, game.isWaiting]).toEqual([['asked', 'refused'], false])
+  game.playBonus(1, 3)
+  game.onBonusOver(5_000_000)
+  expect(game.isWaiting).toBe(false)
+})
+
 const owed = { ...room.SpinData, TotalFreeSpin: 5 }
 const unfinished = { RoundPrize: 700, Step: 1 }
 it.each<[string, Partial<JoinGame>, object]>([

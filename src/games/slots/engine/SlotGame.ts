@@ -28,7 +28,7 @@ export class SlotGame extends SlotTeller {
   private current: SlotState = firstState
   /** The outstanding spin, by the id of its call. */
   private spinCall: string | null = null
-  /** Calls of the windows over the game that may still be refused. */
+  /** Calls of the windows over the game that have no answer yet. */
   private readonly asideCalls = new Set<string>()
   private joinCall: string | null = null
 
@@ -65,7 +65,7 @@ export class SlotGame extends SlotTeller {
 
   /** The server owes an answer. */
   get isWaiting() {
-    return this.joinCall !== null || this.state.phase === 'asked'
+    return this.joinCall !== null || this.state.phase === 'asked' || this.asideCalls.size > 0
   }
 
   private askForRoom(id: number) {
@@ -204,6 +204,7 @@ export class SlotGame extends SlotTeller {
     const call = String(this.hub.getRecentID())
     const went = send()
     if (went) this.asideCalls.add(call)
+    if (went) this.emit('asked')
     return went
   }
 
@@ -257,6 +258,7 @@ export class SlotGame extends SlotTeller {
   }
 
   onBonusOver(balance: number) {
+    this.asideCalls.clear()
     this.takeBalance(balance)
     this.emit('bonusOver', balance)
   }
