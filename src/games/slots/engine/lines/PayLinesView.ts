@@ -1,4 +1,4 @@
-import { type PayLinesProps, PayLinesViewBase } from '#core/kit/game/PayLinesViewBase'
+import { type PayLinesProps, PayLinesViewBase, type PrizeLine } from '#core/kit/game/PayLinesViewBase'
 import { reels } from '../pictures'
 
 export interface SlotLinesProps extends PayLinesProps {
@@ -12,6 +12,13 @@ export interface SlotLinesProps extends PayLinesProps {
 export class PayLinesView extends PayLinesViewBase {
   constructor(private readonly props: SlotLinesProps) {
     super(props)
+  }
+
+  /** All symbols that win move together until the lines take turns. */
+  override playEffect(prizeLines: readonly PrizeLine[], delay: number) {
+    super.playEffect(prizeLines, delay)
+    for (const cell of new Set(prizeLines.flatMap(line => line.Items)))
+      this.parts.iconSkeletons?.[cell - 1]?.play(1, 'win', true)
   }
 
   protected override stopGameEffect() {

@@ -211,7 +211,7 @@ export class SpinColumnView extends Component {
     if (this.nodeWild.parent !== this.node) this.node.add(this.nodeWild)
   }
 
-  /** The wild grows above its neighbours, then rests on its reel. */
+  /** The wild grows above its neighbours, then goes back to its reel, where it breathes on. */
   private expandWild() {
     const { timings, nodeParentWildUpper } = this.props
     const [speed, seconds] = this.isFastSpin
@@ -227,8 +227,7 @@ export class SpinColumnView extends Component {
       .wait(0.5 / speed)
       .to({ scale: 1.04 }, 0.6 / speed, sineInOut)
       .to({ scale: 1 }, 0.6 / speed, sineInOut)
-      .to({ scale: 1.04 }, 0.6 / speed, sineInOut)
-      .to({ scale: 1 }, 0.6 / speed, sineInOut)
+      .forever()
     this.after(seconds, () => nodeWild.moveTo(this.node))
   }
 

@@ -121,6 +121,27 @@ it.each([0.016, 0.1, 0.25])('a reel stops once and exactly in its rows, at frame
   expect([stops.length, reel.icons.map(({ node }) => node.y)]).toEqual([1, [154, 0, -154]])
 })
 
+/** Of the next second and a half. */
+const scalesOf = (node: Node) =>
+  new Set(
+    Array.from({ length: 10 }, () => {
+      pass(0.15)
+      return node.scale
+    }),
+  )
+
+it('symbols that win move as soon as the win shows, until it ends; others stand still', () => {
+  const { reel } = column()
+  const iconSkeletons = reel.icons
+  const view = new PayLinesView({ nodeLines: [], iconSkeletons, hideEffect: () => {}, isWildReel: () => false })
+  reel.node.attach(view)
+  const moving = () => iconSkeletons.map(({ node }) => scalesOf(node.children[0]!).size > 1)
+  view.playEffect([{ LineID: 1, Items: [1, 3] }], -1)
+  expect(moving()).toEqual([true, false, true])
+  view.stopEffect()
+  expect(moving()).toEqual([false, false, false])
+})
+
 it('one wild fills the reel; in free spins each stays in its place until the series ends', () => {
   const { reel, upper } = column()
   const land = (icons: number[]) => {
@@ -133,6 +154,9 @@ it('one wild fills the reel; in free spins each stays in its place until the ser
   expect(reel.checkActiveWild(false)).toBe(false)
   land([1, 1, 9])
   expect([reel.checkActiveWild(false), upper.children.length]).toEqual([true, 1])
+  const [wild] = upper.children
+  pass(10)
+  expect(scalesOf(wild!).size).toBeGreaterThan(1)
   reel.spin()
   expect(upper.children.length).toBe(0)
   const before = reel.node.children.length
