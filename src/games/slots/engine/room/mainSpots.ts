@@ -6,7 +6,7 @@ type Placed = Readonly<Record<Exclude<Part, 'title' | 'balance'>, Required<Spot>
 /** A standing window, from a tablet's shape to that of a long phone, where there is room for larger controls. */
 const short: Placed = {
   jackpot: [0, 700, 1.6],
-  tools: [-560, -680, 1.36],
+  tools: [-580, -620, 1.18],
   slots: [0, 215, 1.46],
   normalWin: [0, -140, 1.46],
   bar: [0, -270, 1.46],
@@ -26,6 +26,20 @@ const long: Placed = {
 }
 const heights = [2000, 3000] as const
 
+/** 0 for a tablet's shape, 1 for that of a long phone. */
+const lengthOf = (height: number) => Math.min(Math.max((height - heights[0]) / (heights[1] - heights[0]), 0), 1)
+
+/** The upper corners of a standing window. Below them a long one has room for larger letters. */
+export function uprightCorners(height: number) {
+  const scale = 1.35 + 0.45 * lengthOf(height)
+  const y = height / 2 - 20 - 52 * scale
+  return {
+    title: [-680, height / 2 - 20, scale],
+    back: [-680 + 58 * scale, y, scale],
+    balance: [684 - 165 * scale, y, scale],
+  } satisfies Record<string, Spot>
+}
+
 /** Upright, the reels fill the width, and the controls lie below them. */
 export const mainSpots: Spots<Part> = {
   lying: {
@@ -41,14 +55,15 @@ export const mainSpots: Spots<Part> = {
     spin: [523, -213],
   },
   upright: height => {
-    const share = Math.min(Math.max((height - heights[0]) / (heights[1] - heights[0]), 0), 1)
+    const share = lengthOf(height)
+    const { title, balance } = uprightCorners(height)
     const spot = (part: keyof Placed) => {
       const [x, y, scale] = short[part].map((from, i) => from + (long[part][i]! - from) * share)
       return [x!, y!, scale!] as const
     }
     return {
-      title: [-680, height / 2 - 20, 1.35],
-      balance: [420, height / 2 - 90, 1.35],
+      title,
+      balance,
       jackpot: spot('jackpot'),
       tools: spot('tools'),
       slots: spot('slots'),

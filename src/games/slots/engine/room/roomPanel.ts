@@ -12,6 +12,7 @@ import { JackpotView } from '../jackpots/JackpotView'
 import type { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
 import { Arrange, type Spots } from './arrange'
+import { uprightCorners } from './mainSpots'
 import { moneyPill } from './moneyPill'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
@@ -29,8 +30,8 @@ const spots: Spots<string> = {
     '3': [468, -60],
   },
   upright: height => ({
-    close: [-602, height / 2 - 90, 1.35],
-    balance: [420, height / 2 - 90, 1.35],
+    close: uprightCorners(height).back,
+    balance: uprightCorners(height).balance,
     title: [0, 700, 1.7],
     '0': [-290, 220, 1.8],
     '1': [290, 220, 1.8],
