@@ -1,4 +1,3 @@
-import { getRoomValue } from '#core/config/rooms'
 import { Tool } from '#core/tool'
 import { column } from '#engine/layout'
 import { Node } from '#engine/node'
@@ -11,6 +10,7 @@ import { picture } from '#engine/widgets/picture'
 import { JackpotView } from '../jackpots/JackpotView'
 import type { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
+import { lineBetOf } from '../theme'
 import { Arrange, type Spots } from './arrange'
 import { uprightCorners } from './mainSpots'
 import { moneyPill } from './moneyPill'
@@ -46,7 +46,7 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
   const funds = new Map<number, NumberLabel>()
 
   function roomCard(room: number) {
-    const bet = Tool.formatNumber(getRoomValue(gameId, room) ?? 0)
+    const bet = Tool.formatNumber(lineBetOf(gameId, room) ?? 0)
     const fund = numberLabel({ size: 34, maxWidth: 230 })
     funds.set(room, fund)
     const enter = button({
