@@ -52,7 +52,8 @@ export async function request(wanted: HttpRequest): Promise<HttpReply> {
  * Fails while the server of the page cannot be reached. To ask before an import: a browser remembers one that failed
  * until the page is loaded anew.
  */
-export const reachPage = () => request({ method: 'HEAD', address: new URL('.', document.baseURI).href, timeout: 15_000 })
+export const reachPage = () =>
+  request({ method: 'HEAD', address: new URL('.', document.baseURI).href, timeout: 15_000 })
 
 /** A picture of the page's own. */
 export async function bitmapOf(address: string): Promise<ImageBitmap> {
