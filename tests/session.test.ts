@@ -87,3 +87,29 @@ test('a silent server ends in an error and not in a frozen screen', async () => 
   await player.press('Đóng')
   await player.sees('Đăng nhập')
 })
+
+test('a window that could not be loaded opens once the connection is back', async () => {
+  player = await portal.enter()
+  await player.signIn()
+  await player.page.context().setOffline(true)
+  await player.press('Hồ sơ')
+  await player.hears('Không tải được dữ liệu')
+  await player.page.context().setOffline(false)
+  await player.press('Hồ sơ')
+  await player.sees('Đóng')
+})
+
+test('a window whose script is gone, as after an update, offers to load the page anew', async () => {
+  player = await portal.enter()
+  await player.signIn()
+  const scripts = '**/assets/*.js'
+  await player.page.route(scripts, route => route.abort())
+  await player.press('Hồ sơ')
+  await player.sees('Thử lại')
+  await player.page.unroute(scripts)
+  await player.press('Thử lại')
+  await player.sees('Cài đặt')
+  await player.signIn()
+  await player.press('Hồ sơ')
+  await player.sees('Đóng')
+})

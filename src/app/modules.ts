@@ -1,11 +1,34 @@
+import { PopupController } from '#core/popups/PopupController'
 import type { AccountTabLoader } from '#core/windows/AccountTabs'
 import type { GameLoader } from '#core/windows/GameModules'
 import type { WindowLoader } from '#core/windows/Windows'
+import { reachPage } from '#engine/device/http'
 import type { Node } from '#engine/node'
 
+/**
+ * Browsers remember a failed import until the page is loaded anew. So none is begun without a connection, and when a script
+ * is gone all the same, as after an update of the client, the player is offered to load the page.
+ */
+function lasting<Module>(load: () => Promise<Module>) {
+  let loaded = false
+  return async () => {
+    if (!loaded) await reachPage()
+    try {
+      const module = await load()
+      loaded = true
+      return module
+    } catch (error) {
+      PopupController.showPopupLostConnection()
+      throw error
+    }
+  }
+}
+
 /** "../payments/shop/gift-code.popup.ts" is the window "gift-code". */
-const byName = <Loader>(files: Record<string, Loader>) =>
-  Object.fromEntries(Object.entries(files).map(([path, loader]) => [path.split('/').at(-1)!.split('.')[0]!, loader]))
+const byName = <Module>(files: Record<string, () => Promise<Module>>) =>
+  Object.fromEntries(
+    Object.entries(files).map(([path, load]) => [path.split('/').at(-1)!.split('.')[0]!, lasting(load)]),
+  )
 
 /** Windows and games register by the name of their file; each is fetched at its first opening. */
 export const windowLoaders = byName(import.meta.glob<Awaited<ReturnType<WindowLoader>>>('../**/*.popup.ts'))
