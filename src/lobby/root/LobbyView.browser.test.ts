@@ -1,14 +1,22 @@
-import { afterAll, beforeAll, expect, it } from 'vitest'
-import { answers, leaveStage, openStage, standInForPortal } from '#account/testing'
+import { afterEach, beforeAll, expect, it } from 'vitest'
+import { LoginView } from '#account/login/LoginView'
+import { answers, button, leaveStage, openStage, standInForPortal } from '#account/testing'
 import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { receiveSignIn } from '#core/session/signIn'
+import { Tool } from '#core/tool'
+import { Windows } from '#core/windows/Windows'
+import { useDevice } from '#engine/device'
 import { stage } from '#engine/stage'
 import { LobbyView } from './LobbyView'
 
 beforeAll(openStage)
-afterAll(leaveStage)
+afterEach(() => {
+  leaveStage()
+  LoginController.clear()
+  localStorage.clear()
+})
 
 const account = (AccountID: number, Balance: number) =>
   ({ AccountID, Balance, AccountName: `player${AccountID}`, AuthenType: 0, AvatarID: 1 }) as never
@@ -31,4 +39,18 @@ it('does not show the last player’s account to the next one', async () => {
   expect(LoginController.getLoginResponse()?.AccountID).toBe(2)
   expect(BalanceController.getBalance()).toBe(0)
   ServerConnector.setToken(null)
+})
+
+it('asks a remembered player for the code that the account wants', async () => {
+  standInForPortal()
+  Windows.include('login', { create: () => new LoginView() })
+  Tool.setItem('@rememberPassword', true)
+  Tool.setItem('@username', 'yen88')
+  const restore = useDevice({
+    credentials: { load: async () => ({ name: 'yen88', password: 'matkhau1' }), save: async () => true },
+  })
+  answers.Login = async () => ({ ResponseCode: -3, Message: '' })
+  stage.root.add(new LobbyView())
+  await expect.poll(() => button('LẤY OTP')).toBeTruthy()
+  restore()
 })

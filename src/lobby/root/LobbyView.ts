@@ -4,7 +4,7 @@ import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
 import { GameController } from '#core/controllers/GameController'
 import { type ConfigServer, LobbyController, type LobbyRoot } from '#core/controllers/LobbyController'
-import { LoginController, LoginType } from '#core/controllers/LoginController'
+import { LoginController, LoginError, LoginType } from '#core/controllers/LoginController'
 import type { Answer } from '#core/net/answer'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { PopupController } from '#core/popups/PopupController'
@@ -94,6 +94,8 @@ export class LobbyView extends Component implements LobbyRoot {
     LoginController.setUsername(known.name)
     LoginController.setPassword(known.password)
     const answer = await this.whileAlive(LoginCommand.execute(known.name, known.password))
+    // Meanwhile the player is on the way in as somebody else.
+    if (LoginController.getUsername() !== known.name) return
     this.quietLogin = answer.ok && !LoginController.getLoginState()
     this.onLoginResponse(answer)
   }
@@ -101,17 +103,29 @@ export class LobbyView extends Component implements LobbyRoot {
   private onLoginResponse(answer: Answer<SignIn>) {
     // Meanwhile the player has come in through the form, perhaps as somebody else.
     if (LoginController.getLoginState()) return
-    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    if (!answer.ok) {
+      if (answer.code === LoginError.REQUIRE_OTP) this.askForCode()
+      else PopupController.showMessageError(answer.message, answer.code)
+      return
+    }
     const next = receiveSignIn(answer.data)
     if (next === 'none') {
       this.loginSuccess()
       LobbyController.destroyLoginView()
       return
     }
+    if (next === 'one-time-code') return this.askForCode()
     LobbyController.createLoginView()
     LoginController.showLogin(false)
-    if (next === 'display-name') LoginController.showNickname(true)
-    else LoginController.showOTP(true)
+    LoginController.showNickname(true)
+  }
+
+  /** Codes are sent for a name and a password. Who came with a token only has to sign in by hand. */
+  private askForCode() {
+    LobbyController.createLoginView()
+    if (!LoginController.getPassword()) return
+    LoginController.showLogin(false)
+    LoginController.showOTP(true)
   }
 
   /** Turns the lobby into the player's lobby, whichever way the player came in. */
