@@ -34,7 +34,7 @@ export class Label extends Component {
   constructor(private readonly props: LabelProps) {
     super()
     const { style = 'body', size, colour, align = 'center', wrap, lineHeight } = props
-    const options: TextStyleOptions = { ...textStyles[style], padding, align }
+    const options: TextStyleOptions = { ...textStyles[style], padding, align, breakWords: true }
     if (size) options.fontSize = size
     if (colour) options.fill = colour
     if (lineHeight) options.lineHeight = lineHeight
