@@ -38,8 +38,9 @@ export class InboxView extends Component implements Inbox {
     const asked = ++this.asked
     const answer = await this.whileAlive(UserMailCommand.execute(newest))
     if (asked !== this.asked) return
-    if (answer.ok) this.onUserMailResponse(answer.data)
-    else PopupController.showMessageError(answer.message, answer.code)
+    if (answer.ok) return this.onUserMailResponse(answer.data)
+    PopupController.showMessageError(answer.message, answer.code)
+    if (!this.inboxParent.children.length) this.showInfo('Không tải được dữ liệu')
   }
 
   private onUserMailResponse({ List }: MailList) {

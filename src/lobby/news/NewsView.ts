@@ -1,8 +1,7 @@
 import { NoteDepth } from '#core/config/layers'
-import { recordList } from '#core/kit/records/RecordList'
+import { type RecordList, recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import type { Answer } from '#core/net/answer'
-import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { colour } from '#engine/widgets/colours'
 import { type Mail, type MailList, newest, UserMailCommand, UserNewsCommand } from '../mail/commands'
@@ -39,9 +38,9 @@ export class NewsView extends Component {
     })
   }
 
-  private async fill(list: { records: readonly Mail[] }, request: Promise<Answer<MailList>>) {
+  private async fill(list: RecordList<Mail>, request: Promise<Answer<MailList>>) {
     const answer = await this.whileAlive(request)
     if (answer.ok) list.records = answer.data.List ?? []
-    else PopupController.showMessageError(answer.message, answer.code)
+    else list.fail(answer)
   }
 }

@@ -6,7 +6,6 @@ import { LoginController } from '#core/controllers/LoginController'
 import { moneyColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { noAnswer } from '#core/net/answer'
-import { PopupController } from '#core/popups/PopupController'
 import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
@@ -84,8 +83,7 @@ export class TopJackpotView extends Component {
     if (answer.ok) {
       this.responseList = answer.data.list ?? []
       this.showFunds()
-    } else if (answer.code !== noAnswer || !this.responseList)
-      PopupController.showMessageError(answer.message, answer.code)
+    } else if (answer.code !== noAnswer || !this.responseList) this.list.fail(answer)
   }
 
   private roomClicked(room: Room) {

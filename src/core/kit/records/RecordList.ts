@@ -1,5 +1,5 @@
 import type { FrameName } from '#assets/frames'
-import type { Answer } from '#core/net/answer'
+import type { Answer, Refusal } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { column } from '#engine/layout'
@@ -91,6 +91,12 @@ export class RecordList<Item> extends Component {
     this.say('')
   }
 
+  /** Tells why no records came, so that an empty list is not taken for the truth. */
+  fail({ message, code }: Refusal) {
+    PopupController.showMessageError(message, code)
+    this.say(this.list.length ? '' : 'Không tải được dữ liệu')
+  }
+
   /** Asks again, for instance after another choice in a filter. */
   reload(page = 1) {
     void this.fetch(page)
@@ -135,11 +141,7 @@ export class RecordList<Item> extends Component {
     const answer = await this.whileAlive(load(page))
     if (asked !== this.asked) return
     this.waiting.cancel()
-    if (!answer.ok) {
-      PopupController.showMessageError(answer.message, answer.code)
-      this.say(this.list.length ? '' : 'Không tải được dữ liệu')
-      return
-    }
+    if (!answer.ok) return this.fail(answer)
     const data = answer.data ?? []
     if (!isPage(data)) return this.show(data)
     this.show(data.records ?? [])
