@@ -63,7 +63,7 @@ function open(game: SlotGame, { every, get, hub, jackpots, ledger, results }: De
       isForced,
     )
     if (forced !== null) return stopFor(forced, game, lines[0]!, play.owesFreeSpins)
-    return { symbols: drawSymbols(game, play.owesFreeSpins) }
+    return { symbols: drawSymbols(game.theme.payTable, play.owesFreeSpins) }
   }
 
   function spin(from: Connection<Play>, trial: boolean, lines: readonly number[], push: MethodHubOnName) {

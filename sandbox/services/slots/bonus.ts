@@ -1,11 +1,6 @@
 import { BonusPrizeId } from '#games/slots/engine/bonus/BonusPrizeId'
 import type { BonusGame, BonusStep } from '#games/slots/engine/results'
-
-/**
- * doors: picks until an empty one, then a multiplier. tiles: the same, twelve at most. keys: ten prizes, keys come free
- * and multiply. chests: so many picks, keys among them.
- */
-export type BonusKind = 'doors' | 'tiles' | 'keys' | 'chests'
+import type { BonusKind } from '#games/slots/engine/theme'
 
 const from = (least: number, most: number) => least + Math.floor(Math.random() * (most - least + 1))
 

@@ -1,8 +1,7 @@
 import type { X2Game, X2Result } from '#games/slots/engine/results'
+import { doubleUpTurns } from '#games/slots/engine/theme'
 import { refuse } from '../../refusal'
 import type { Purse } from './purse'
-
-const turnsToWin = 3
 
 /** Double or nothing with a win that is in the purse already. From the first turn on the stake is out of it. */
 export class DoubleUp {
@@ -34,7 +33,7 @@ export class DoubleUp {
     const prize = wins ? this.stake * 2 : 0
     this.stake = prize
     this.step = wins ? Step : 0
-    const IsStop = !wins || Step === turnsToWin
+    const IsStop = !wins || Step === doubleUpTurns
     if (IsStop) this.collect()
     return { Balance: this.purse.balance(), Step, RoundPrize: prize, TotalPrize: prize, IsStop }
   }

@@ -1,35 +1,29 @@
 import { GameId } from '#core/config/games'
 import { getSubDomainByHub } from '#core/net/hubs'
-import { type PayTable, withoutWild, withWild } from '#games/slots/engine/lines/payTable'
 import { allLines, type SlotTheme, themeOf } from '#games/slots/engine/theme'
 import { refuse } from '../../refusal'
-import type { BonusKind } from './bonus'
 
 export interface SlotGame {
   theme: SlotTheme
   /** Its client's bundle; `force` knows the game by it. */
   name: string
   label: string
-  table: PayTable
-  bonus: BonusKind
-  /** Pieces to collect from spin to spin. */
-  collects: boolean
 }
 
-const games: [GameId, string, PayTable, BonusKind][] = [
-  [GameId.ZEV_ORO, 'haitac', withWild, 'doors'],
-  [GameId.RIZADAR, 'rizadar', withWild, 'doors'],
-  [GameId.RUVO_RAZO, 'vevuduve', withWild, 'doors'],
-  [GameId.RUVADIRU, 'ruvadiru', withoutWild, 'chests'],
-  [GameId.RE_VOD, 'vovuv', withoutWild, 'keys'],
-  [GameId.BUM_BUM, 'bumbum', withoutWild, 'doors'],
-  [GameId.RUZA_DOR, 'thantai', withoutWild, 'tiles'],
-  [GameId.VIREDI_REV, 'thuonghai', withoutWild, 'keys'],
+const games: [GameId, string][] = [
+  [GameId.ZEV_ORO, 'haitac'],
+  [GameId.RIZADAR, 'rizadar'],
+  [GameId.RUVO_RAZO, 'vevuduve'],
+  [GameId.RUVADIRU, 'ruvadiru'],
+  [GameId.RE_VOD, 'vovuv'],
+  [GameId.BUM_BUM, 'bumbum'],
+  [GameId.RUZA_DOR, 'thantai'],
+  [GameId.VIREDI_REV, 'thuonghai'],
 ]
 
-export const slotGames: readonly SlotGame[] = games.map(([id, name, table, bonus]) => {
+export const slotGames: readonly SlotGame[] = games.map(([id, name]) => {
   const theme = themeOf(id)
-  return { theme, name, table, bonus, collects: id === GameId.RUZA_DOR, label: getSubDomainByHub(theme.hub)! }
+  return { theme, name, label: getSubDomainByHub(theme.hub)! }
 })
 
 /** The lines that a player wrote down: "1,2,3". */

@@ -1,6 +1,6 @@
 import type { PayTable } from '#games/slots/engine/lines/payTable'
 import type { SlotGame } from './games'
-import { drawSymbols, losingSymbols, onLine, scattered } from './reels'
+import { drawSymbols, losingSymbols, onLine, ordinaryOf, scattered } from './reels'
 
 /** What `force` can ask of a spin. Fifteen symbols, row by row, do as well. */
 const outcomes = ['lose', 'win', 'bigWin', 'jackpot', 'freeSpins', 'bonus', 'refuse', 'silence', 'collected'] as const
@@ -27,16 +27,12 @@ export const isForced = (value: unknown): value is Forced =>
   (Array.isArray(value) && value.length === 15 && value.every(Number.isInteger)) ||
   (value instanceof Object && Number.isInteger((value as FreeSpins).freeSpins))
 
-const ordinary = ({ lines, jackpot }: PayTable) =>
-  Object.keys(lines)
-    .map(Number)
-    .filter(symbol => symbol !== jackpot)
-const dearest = (table: PayTable) => ordinary(table)[0]!
-const cheapest = (table: PayTable) => ordinary(table).at(-1)!
+const dearest = (table: PayTable) => ordinaryOf(table)[0]!
+const cheapest = (table: PayTable) => ordinaryOf(table).at(-1)!
 
 function symbolsFor(outcome: Outcome, game: SlotGame, line: number, free: boolean): readonly number[] {
-  const { table } = game
-  const nothing = losingSymbols(game)
+  const table = game.theme.payTable
+  const nothing = losingSymbols(table)
   switch (outcome) {
     case 'lose':
       return nothing
@@ -53,7 +49,7 @@ function symbolsFor(outcome: Outcome, game: SlotGame, line: number, free: boolea
     case 'bonus':
       return scattered(nothing, table.bonus, 3)
     default:
-      return drawSymbols(game, free)
+      return drawSymbols(table, free)
   }
 }
 

@@ -66,7 +66,7 @@ export class Play {
     public room: Room,
   ) {
     this.double = new DoubleUp(purse)
-    this.collection = game.collects ? new Collection() : null
+    this.collection = game.theme.collects ? new Collection() : null
   }
 
   get isTrial() {
@@ -109,8 +109,8 @@ export class Play {
     this.purse.take(stake)
     if (!this.isTrial) this.house.feed(room, stake * fedFromStake)
 
-    const wins = winsOf(this.valued(stop.symbols), played, this.game.table)
-    const isJackpot = wins.some(win => win.symbol === this.game.table.jackpot && win.Items.length === 5)
+    const wins = winsOf(this.valued(stop.symbols), played, this.game.theme.payTable)
+    const isJackpot = wins.some(win => win.symbol === this.game.theme.payTable.jackpot && win.Items.length === 5)
     const byLines = wins.reduce((sum, { pays }) => sum + pays, 0) * room.bet * (free?.coefficient ?? 1)
     const fund = isJackpot ? this.winFund() : 0
     this.purse.give(byLines)
@@ -197,15 +197,15 @@ export class Play {
 
   /** Free spins and bonus games. */
   private win(lines: readonly number[], { symbols, freeSpins }: Stop) {
-    const { table, bonus } = this.game
-    const left = freeSpins ?? freeSpinsFor[Math.min(countOf(symbols, table.freeSpin), 5) - 3] ?? 0
+    const { payTable, bonus } = this.game.theme
+    const left = freeSpins ?? freeSpinsFor[Math.min(countOf(symbols, payTable.freeSpin), 5) - 3] ?? 0
     if (left > 0) this.free = { left, coefficient: 1 + Math.floor(Math.random() * 3), won: 0, wilds: new Set(), lines }
-    if (countOf(symbols, table.bonus) >= 3) this.bonus = drawBonus(bonus, this.room.bet)
+    if (countOf(symbols, payTable.bonus) >= 3) this.bonus = drawBonus(bonus, this.room.bet)
   }
 
   /** The symbols as they count: wilds fill their reel, or stay in their cell for a whole series of free spins. */
   private valued(symbols: readonly number[]): readonly number[] {
-    const { wild } = this.game.table
+    const { wild } = this.game.theme.payTable
     if (wild === undefined || this.game.theme.wildWait === 'none') return symbols
     if (!this.free || this.game.theme.wildWait === 'always') return expanded(symbols, wild)
     const { wilds } = this.free

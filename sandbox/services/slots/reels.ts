@@ -1,9 +1,6 @@
-import { cellsOf } from '#games/slots/engine/lines/payLines'
-import type { PayTable } from '#games/slots/engine/lines/payTable'
-import type { SlotGame } from './games'
+import { cellsOf, type PayTable, reels, rows } from '#games/slots/engine/lines/payTable'
 
-const cells = 15
-const reels = 5
+const cells = reels * rows
 
 const any = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!
 const below = (count: number) => Math.floor(Math.random() * count)
@@ -14,14 +11,15 @@ const frequencies = [3, 4, 5, 6, 7, 8]
 /** Special symbols come at most once on a reel. */
 const specialOnReel = { wild: 0.085, freeSpin: 0.12, bonus: 0.11, jackpot: 0.12 }
 
-const ordinaryOf = (table: PayTable, count: number) =>
-  Object.keys(table.lines)
+/** Without what is special; the dearest first. */
+export const ordinaryOf = ({ lines, jackpot }: PayTable) =>
+  Object.keys(lines)
     .map(Number)
-    .filter(symbol => symbol !== table.jackpot && symbol <= count)
+    .filter(symbol => symbol !== jackpot)
 
 /** Fifteen symbols, row by row, as the reels happen to stop. In free spins nothing but wilds and lines is won. */
-export function drawSymbols({ table, theme }: SlotGame, free = false): number[] {
-  const ordinary = ordinaryOf(table, theme.symbols).flatMap((symbol, at) => Array(frequencies[at]).fill(symbol))
+export function drawSymbols(table: PayTable, free = false): number[] {
+  const ordinary = ordinaryOf(table).flatMap((symbol, at) => Array(frequencies[at]).fill(symbol))
   const symbols = Array.from({ length: cells }, () => any<number>(ordinary))
   for (let reel = 0; reel < reels; reel++) {
     const place = (symbol: number | undefined, chance: number) => {
@@ -36,8 +34,8 @@ export function drawSymbols({ table, theme }: SlotGame, free = false): number[] 
 }
 
 /** Reels on which nothing wins: the first two have no symbol in common, and the cheapest is nowhere. */
-export function losingSymbols({ table, theme }: SlotGame): number[] {
-  const ordinary = ordinaryOf(table, theme.symbols).slice(0, -1)
+export function losingSymbols(table: PayTable): number[] {
+  const ordinary = ordinaryOf(table).slice(0, -1)
   const half = Math.ceil(ordinary.length / 2)
   const onReel = [ordinary.slice(0, half), ordinary.slice(half)]
   return Array.from({ length: cells }, (_, cell) => any(onReel[cell % reels] ?? ordinary))

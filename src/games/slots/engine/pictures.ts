@@ -1,10 +1,8 @@
 import type { FrameName } from '#assets/frames'
+import { reels, rows } from './lines/payTable'
 
 /** One symbol's place on the reels, gaps included; a symbol's own plate is 172 x 148. */
 export const cell = { width: 178, height: 154 }
-
-export const rows = 3
-export const reels = 5
 
 /** Where a cell lies from the middle of the reels; cells count from 0, row by row. */
 export const spotOf = (at: number) => ({

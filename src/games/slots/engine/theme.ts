@@ -1,6 +1,7 @@
 import { GameId } from '#core/config/games'
 import { getRoomValue } from '#core/config/rooms'
 import { HubName } from '#core/net/hubs'
+import { type PayTable, withoutWild, withWild, withWildOfTen } from './lines/payTable'
 import {
   AquariumConfig,
   BBConfig,
@@ -16,7 +17,13 @@ import {
 export const IconType = { WILD: 1, FREE_SPIN: 2, BONUS_GAME: 3, JACKPOT: 4, FIVE: 5, SIX: 6 } as const
 export type IconType = (typeof IconType)[keyof typeof IconType]
 
-/** All that tells one five-reel slot from another, apart from its pictures. */
+/**
+ * doors: picks until an empty one, then a multiplier. tiles: the same, twelve at most. keys: ten prizes, keys come free
+ * and multiply. chests: so many picks, keys among them.
+ */
+export type BonusKind = 'doors' | 'tiles' | 'keys' | 'chests'
+
+/** All that tells one five-reel slot from another, apart from its pictures. The sandbox plays by it, too. */
 export interface SlotTheme {
   gameId: GameId
   hub: HubName
@@ -24,13 +31,15 @@ export interface SlotTheme {
   api: string
   /** Pay lines; all are chosen when a player enters a room. */
   lines: 20 | 25 | 30
+  payTable: PayTable
+  bonus: BonusKind
+  /** Pieces to collect from spin to spin. */
+  collects: boolean
   timings: SlotTimings
   /** In which order the reels start, and stop again. */
   reels: 'inOrder' | 'random' | 'together'
   /** Whether the result waits until the wilds have shown themselves; in free spins perhaps only briefly. */
   wildWait: 'none' | 'briefInFreeSpins' | 'always'
-  /** Symbols that fill the reels between spins. */
-  symbols: number
   /** Symbols that never stand on idle reels during free spins. */
   notInFreeSpins: readonly number[]
   freeSpins: {
@@ -55,6 +64,9 @@ export interface SlotTheme {
   rooms: readonly number[]
 }
 
+/** A win can be doubled so often in a row. */
+export const doubleUpTurns = 3
+
 /** Trial play counts as this room. */
 export const trialRoom = 3
 
@@ -68,7 +80,9 @@ const usual = {
   timings: SlotsConfig,
   reels: 'inOrder',
   wildWait: 'none',
-  symbols: 7,
+  payTable: withoutWild,
+  bonus: 'doors',
+  collects: false,
   notInFreeSpins: [],
   freeSpins: { call: 'Spin', data: 'SpinData', resumed: 'SpinData', keepAuto: true, summary: false, help: false },
   doubleUp: 'offered',
@@ -81,8 +95,8 @@ const usual = {
 const stickyWilds = {
   ...usual,
   lines: 25,
+  payTable: withWildOfTen,
   wildWait: 'briefInFreeSpins',
-  symbols: 10,
   notInFreeSpins: [IconType.FREE_SPIN, IconType.BONUS_GAME],
   freeSpins: {
     call: 'FreeSpin',
@@ -109,6 +123,7 @@ const themes: readonly SlotTheme[] = [
     hub: HubName.ThreeKingdomHub,
     api: 'api/tayduky/',
     lines: 20,
+    bonus: 'chests',
     timings: TKConfig,
     doubleUp: 'resumedOnly',
   },
@@ -118,6 +133,7 @@ const themes: readonly SlotTheme[] = [
     hub: HubName.AquariumHub,
     api: 'api/Game/',
     lines: 30,
+    bonus: 'keys',
     timings: AquariumConfig,
     reels: 'together',
     doubleUp: 'never',
@@ -128,10 +144,10 @@ const themes: readonly SlotTheme[] = [
     hub: HubName.DragonBallHub,
     api: 'api/Game/',
     lines: 20,
+    payTable: withWild,
     timings: DragonBallConfig,
     reels: 'random',
     wildWait: 'always',
-    symbols: 9,
     showsLinesWithoutPrize: true,
   },
   {
@@ -149,6 +165,8 @@ const themes: readonly SlotTheme[] = [
     hub: HubName.CowboyHub,
     api: 'api/Cowboys/',
     lines: 25,
+    bonus: 'tiles',
+    collects: true,
     timings: CowboyConfig,
     showsLinesWithoutPrize: true,
     jackpotOfEachRoom: false,
@@ -159,6 +177,7 @@ const themes: readonly SlotTheme[] = [
     hub: HubName.ThuongHaiHub,
     api: 'api/DemThuongHai/',
     lines: 30,
+    bonus: 'keys',
     timings: ThuongHaiConfig,
     reels: 'together',
     doubleUp: 'never',

@@ -7,10 +7,10 @@ import { Component } from '#engine/component'
 import type { SlotPictures } from '../pictures'
 import type { X2Game, X2Result } from '../results'
 import type { SlotGame } from '../SlotGame'
+import { doubleUpTurns } from '../theme'
 import type { X2Card } from './X2Card'
 import { x2Layout } from './x2Layout'
 
-const lastTurn = 3
 /** The player reads how it ended. */
 const timeToRead = 2
 
@@ -92,7 +92,7 @@ export class X2GameView extends Component {
       this.next.tweenValueto(2 * TotalPrize)
       ui.btnClose.interactable = true
       ui.btnContinue.interactable = true
-    } else if (RoundPrize > 0 && Step !== lastTurn) this.game.closeX2()
+    } else if (RoundPrize > 0 && Step !== doubleUpTurns) this.game.closeX2()
     else {
       if (RoundPrize === 0) this.next.tweenValueto(0)
       PopupController.showSlotsMessage(RoundPrize > 0 ? GameMessage.YOU_WIN_X2 : GameMessage.YOU_LOSE_X2)

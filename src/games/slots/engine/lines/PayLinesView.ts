@@ -1,5 +1,5 @@
 import { type PayLinesProps, PayLinesViewBase, type PrizeLine } from '#core/kit/game/PayLinesViewBase'
-import { reels } from '../pictures'
+import { reels } from './payTable'
 
 export interface SlotLinesProps extends PayLinesProps {
   /** Ends the overlay with the amount. */

@@ -1,8 +1,7 @@
 import { Graphics } from 'pixi.js'
 import { Node, type NodeProps } from '#engine/node'
-import { reels, rows } from '../pictures'
 import { lineColour } from './lineColour'
-import { cellsOf } from './payLines'
+import { cellsOf, reels, rows } from './payTable'
 
 const cell = { width: 17, height: 13, gap: 3, radius: 3.5 }
 /** Small round corners become round only when drawn large. */

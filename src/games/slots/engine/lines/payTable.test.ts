@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
-import { rowsOf } from './payLines'
-import { winsOf, withoutWild, withWild } from './payTable'
+import { rowsOf, winsOf, withoutWild, withWildOfTen as withWild } from './payTable'
 
 const all = Array.from({ length: 30 }, (_, i) => i + 1)
 

@@ -6,8 +6,8 @@ import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 import { lineColour } from '../lines/lineColour'
 import { PayLinesView } from '../lines/PayLinesView'
-import { rowsOf } from '../lines/payLines'
-import { cell, reels, rows, type SlotPictures, spotOf } from '../pictures'
+import { reels, rows, rowsOf, symbolsIn } from '../lines/payTable'
+import { cell, type SlotPictures, spotOf } from '../pictures'
 import type { SlotGame } from '../SlotGame'
 import { allLines } from '../theme'
 import { SpinColumnView } from './SpinColumnView'
@@ -28,9 +28,10 @@ function cutOut(children: readonly Node[]) {
 /** The reels in their frame, with everything that wins lay over them. */
 export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
   const { theme } = game
-  const { symbols, notInFreeSpins, timings } = theme
+  const { payTable, notInFreeSpins, timings } = theme
+  const symbols = symbolsIn(payTable)
   const randomIcon = (): number => {
-    const icon = 1 + Math.floor(Math.random() * symbols)
+    const icon = symbols[Math.floor(Math.random() * symbols.length)]!
     return game.state.freeSpins !== null && notInFreeSpins.includes(icon) ? randomIcon() : icon
   }
   const nodeParentWildUpper = new Node()

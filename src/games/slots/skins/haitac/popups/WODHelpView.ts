@@ -1,12 +1,10 @@
-import { freeSpinsFor, withWild } from '../../../engine/lines/payTable'
+import { freeSpinsFor, type PayTable } from '../../../engine/lines/payTable'
 import type { SlotPictures } from '../../../engine/pictures'
 import { HelpView } from '../../../engine/popups/HelpView'
 import { linesPage, payTablePage, specialsPage, stepsPage } from '../../../engine/popups/helpPages'
+import { doubleUpTurns, type SlotTheme } from '../../../engine/theme'
 
-const { wild = 0, freeSpin, bonus, jackpot } = withWild
-const lines = 25
-
-const specials = [
+const specials = ({ wild = 0, freeSpin, bonus, jackpot }: PayTable) => [
   {
     symbol: wild,
     name: 'WILD',
@@ -25,16 +23,16 @@ const steps = [
   'Chọn mức cược bằng nút − và +. Tổng cược bằng mức cược nhân với số dòng.',
   'Chạm QUAY để quay một lần, giữ 1 giây để tự động quay.',
   'Bấm vào ô Dòng để chọn những dòng muốn đặt.',
-  'Sau một lượt thắng, bấm NHÂN ĐÔI để cược số tiền vừa thắng, tối đa 3 lần liên tiếp.',
+  `Sau một lượt thắng, bấm NHÂN ĐÔI để cược số tiền vừa thắng, tối đa ${doubleUpTurns} lần liên tiếp.`,
   'Chơi thử dùng tiền thử: không mất tiền và không được cộng tiền vào số dư.',
 ]
 
 /** The rules, with the pay table and the lines. */
 export class WODHelpView extends HelpView {
-  constructor(pictures: SlotPictures) {
+  constructor(pictures: SlotPictures, { lines, payTable }: SlotTheme) {
     super([
-      specialsPage('Biểu tượng đặc biệt', pictures, specials),
-      payTablePage('Bảng trả thưởng', pictures, withWild),
+      specialsPage('Biểu tượng đặc biệt', pictures, specials(payTable)),
+      payTablePage('Bảng trả thưởng', pictures, payTable),
       linesPage(`${lines} dòng thắng`, lines),
       stepsPage('Cách chơi', steps),
     ])

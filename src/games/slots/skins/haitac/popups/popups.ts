@@ -9,7 +9,7 @@ const pictures = picturesOf('haitac')
 
 export const haitacPopups = (game: SlotGame) => ({
   ...usualPopups(game, pictures),
-  help: () => new WODHelpView(pictures),
+  help: () => new WODHelpView(pictures, game.theme),
   helpMiniGame: () => new WODFreeSpinHelpView(),
   x2Game: () => new X2GameView(game, pictures),
   bonusGame: () => haitacBonusGame(game),
