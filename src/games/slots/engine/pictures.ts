@@ -23,7 +23,7 @@ export const picturesOf = (sheet: string) => ({
   symbol: (id: number): FrameName => `${sheet}-${id}`,
   /** The same symbol drawn out by its speed. */
   streak: (id: number): FrameName => `${sheet}-${id}-streak`,
-  /** As high as a reel, 172 x 456. */
+  /** As high as a reel, 172 x 456; only where there is a wild. */
   wild: `${sheet}-wild`,
   /** Beside the reels, at most 180 x 180. */
   mascot: `${sheet}-mascot`,

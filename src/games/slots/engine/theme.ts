@@ -13,10 +13,6 @@ import {
   TKConfig,
 } from './timings'
 
-/** Symbols with a part of their own; the numbers above them are ordinary ones. */
-export const IconType = { WILD: 1, FREE_SPIN: 2, BONUS_GAME: 3, JACKPOT: 4, FIVE: 5, SIX: 6 } as const
-export type IconType = (typeof IconType)[keyof typeof IconType]
-
 /**
  * doors: picks until an empty one, then a multiplier. tiles: the same, twelve at most. keys: ten prizes, keys come free
  * and multiply. chests: so many picks, keys among them.
@@ -97,7 +93,7 @@ const stickyWilds = {
   lines: 25,
   payTable: withWildOfTen,
   wildWait: 'briefInFreeSpins',
-  notInFreeSpins: [IconType.FREE_SPIN, IconType.BONUS_GAME],
+  notInFreeSpins: [withWild.freeSpin, withWild.bonus],
   freeSpins: {
     call: 'FreeSpin',
     data: 'FreeSpinData',

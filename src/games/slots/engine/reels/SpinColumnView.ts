@@ -6,7 +6,6 @@ import { stopTweens, tween } from '#engine/tween'
 import { type Picture, picture } from '#engine/widgets/picture'
 import { rows } from '../lines/payTable'
 import { cell, type SlotPictures } from '../pictures'
-import { IconType } from '../theme'
 import type { SlotTimings } from '../timings'
 
 /** Symbols that pass in a second. */
@@ -68,6 +67,8 @@ type Motion = 'still' | 'pulling' | 'turning' | 'landing' | 'springing'
 export interface SpinColumnProps {
   pictures: SlotPictures
   timings: SlotTimings
+  /** None in some games. */
+  wild?: number
   /** A symbol for a reel that shows no result. */
   randomIcon: () => number
   /** Above all reels, for a wild that is as high as one. */
@@ -96,9 +97,9 @@ export class SpinColumnView extends Component {
 
   constructor(private readonly props: SpinColumnProps) {
     super()
-    const { pictures, randomIcon } = props
+    const { pictures, wild, randomIcon } = props
     this.cells = Array.from({ length: rows + 1 }, () => new Cell(pictures, randomIcon()))
-    this.nodeWild = picture(pictures.wild, { active: false }).node
+    this.nodeWild = wild ? picture(pictures.wild, { active: false }).node : new Node({ active: false })
     new Node({ children: [...this.cells.map(({ figure }) => figure), this.nodeWild] }).attach(this)
     this.place()
   }
@@ -143,7 +144,7 @@ export class SpinColumnView extends Component {
 
   /** Shows the wilds of the result, in free spins each in its place and for the whole series. */
   checkActiveWild(isFreeSpin: boolean): boolean {
-    const wilds = this.matrixData.flatMap((icon, row) => (icon === IconType.WILD ? [row] : []))
+    const wilds = this.matrixData.flatMap((icon, row) => (icon === this.props.wild ? [row] : []))
     if (wilds.length === 0) return false
     if (isFreeSpin) for (const row of wilds) this.addStickyWild(row)
     else this.expandWild()
@@ -233,7 +234,7 @@ export class SpinColumnView extends Component {
   }
 
   private addStickyWild(row: number) {
-    const wild = picture(this.props.pictures.symbol(IconType.WILD), { y: (1 - row) * cell.height }).node
+    const wild = picture(this.props.pictures.symbol(this.props.wild!), { y: (1 - row) * cell.height }).node
     this.listStickyWilds.push(wild)
     this.node.add(wild)
     wild.scale = 1.3

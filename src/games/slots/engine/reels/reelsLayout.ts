@@ -36,7 +36,7 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
   }
   const nodeParentWildUpper = new Node()
   const spinColumnViews = Array.from({ length: reels }, (_, i) => {
-    const column = new SpinColumnView({ pictures, timings, randomIcon, nodeParentWildUpper })
+    const column = new SpinColumnView({ pictures, timings, wild: payTable.wild, randomIcon, nodeParentWildUpper })
     column.node.x = spotOf(i).x
     return column
   })

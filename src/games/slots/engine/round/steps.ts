@@ -2,7 +2,7 @@ import { getMultiplierByRoomId } from '#core/config/rooms'
 import { EffectType } from '#core/kit/game/EffectType'
 import type { PrizeLine } from '#core/kit/game/PayLinesViewBase'
 import { type BonusGame, type SpinData, type SpinResult, symbolsOf, type X2Game } from '../results'
-import { IconType, type SlotTheme } from '../theme'
+import type { SlotTheme } from '../theme'
 
 /** A win as it is laid over the reels. */
 interface Win {
@@ -71,7 +71,7 @@ const readyFirst = (steps: readonly Step[]): Step[] => [
 ]
 
 function wilds(data: SpinData, { theme, isFast, isFreeSpin }: Situation): Step[] {
-  if (theme.wildWait === 'none' || !symbolsOf(data).includes(IconType.WILD)) return []
+  if (theme.wildWait === 'none' || !symbolsOf(data).some(icon => icon === theme.payTable.wild)) return []
   const { timings } = theme
   if (isFreeSpin && theme.wildWait === 'briefInFreeSpins')
     return [{ kind: 'wilds', isLoud: false, seconds: timings.TIME_PLAY_EFFECT_EXPAND_WILD_FREE_SPIN }]

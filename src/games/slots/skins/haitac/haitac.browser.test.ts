@@ -1,10 +1,12 @@
-import { afterEach, beforeAll, expect, it } from 'vitest'
+import { afterEach, beforeAll, expect, it, vi } from 'vitest'
+import { GameId } from '#core/config/games'
 import { loadFirstPictures } from '#core/pictures'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { PayLinesView } from '../../engine/lines/PayLinesView'
 import { picturesOf } from '../../engine/pictures'
+import { reelsLayout } from '../../engine/reels/reelsLayout'
 import { SpinColumnView } from '../../engine/reels/SpinColumnView'
 import type { SpinData, SpinResult } from '../../engine/results'
 import { playingScreen } from '../../engine/room/playingScreen'
@@ -102,6 +104,7 @@ function column() {
   const reel = new SpinColumnView({
     pictures: picturesOf('haitac'),
     timings: SlotsConfig,
+    wild: 1,
     randomIcon: () => 7 + (next++ % 3),
     nodeParentWildUpper: upper,
   })
@@ -167,6 +170,19 @@ it('one wild fills the reel; in free spins each stays in its place until the ser
   expect(reel.node.children.length).toBe(before + 2)
   reel.randomAllIcon()
   expect(reel.node.children.length).toBe(before)
+})
+
+it('a game without a wild needs no picture of one, and its symbol 1 is the jackpot', () => {
+  const warn = vi.spyOn(console, 'warn')
+  const { game } = sampleGame(GameId.BUM_BUM)
+  const pictures = { ...picturesOf('haitac'), wild: 'nowhere' }
+  const { spinColumnViews } = reelsLayout(game, pictures)
+  const reel = spinColumnViews[0]!
+  stage.root.add(reel)
+  reel.stop([1, 1, 1])
+  pass(1)
+  expect([reel.checkActiveWild(false), warn.mock.calls]).toEqual([false, []])
+  warn.mockRestore()
 })
 
 const nodesIn = (node: Node): number => node.children.reduce((sum, child) => sum + nodesIn(child), 1)
