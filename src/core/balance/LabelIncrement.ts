@@ -1,5 +1,6 @@
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
+import { type Ease, linear } from '#engine/ease'
 
 /** Anything that shows a text: a label or a number label. */
 export interface TextTarget {
@@ -11,6 +12,7 @@ export interface LabelIncrementProps {
   surfix?: string
   /** From 2.4 s on the label counts slowly. */
   duration?: number
+  ease?: Ease
 }
 
 const slow = { from: 2.4, seconds: 3 }
@@ -20,6 +22,7 @@ const usual = 1
 export class LabelIncrement extends Component {
   private readonly surfix: string
   private readonly rootDuration: number
+  private readonly ease: Ease
   private fromValue = 0
   private toValue = 0
   private duration = usual
@@ -28,10 +31,11 @@ export class LabelIncrement extends Component {
 
   constructor(
     private readonly label: TextTarget,
-    { surfix = '', duration = 1.5 }: LabelIncrementProps = {},
+    { surfix = '', duration = 1.5, ease = linear }: LabelIncrementProps = {},
   ) {
     super()
     this.surfix = surfix
+    this.ease = ease
     this.rootDuration = duration >= slow.from ? slow.seconds : usual
   }
 
@@ -51,6 +55,21 @@ export class LabelIncrement extends Component {
     this.delta = 0
     this.canRun = start !== target
     if (!this.canRun) this.show(target)
+  }
+
+  /** Seconds until a count arrives. */
+  get left() {
+    return this.canRun ? this.duration - this.delta : 0
+  }
+
+  /** A count that has just begun takes this long at least. */
+  lastAtLeast(seconds: number) {
+    this.duration = Math.max(this.duration, seconds)
+  }
+
+  /** Ends a count on its number. */
+  finish() {
+    if (this.canRun) this.setValue(this.toValue)
   }
 
   setValue(value: number) {
@@ -76,7 +95,10 @@ export class LabelIncrement extends Component {
     if (this.delta > this.duration) {
       this.canRun = false
       this.show(this.toValue)
-    } else this.show(Math.round(this.fromValue + (this.delta / this.duration) * (this.toValue - this.fromValue)))
+      return
+    }
+    const share = this.ease(this.delta / this.duration)
+    this.show(Math.round(this.fromValue + share * (this.toValue - this.fromValue)))
   }
 
   private show(value: number) {

@@ -33,15 +33,26 @@ export class EffectViewBase extends Component {
     }
   }
 
-  /** Without seconds the amount counts in the panel's own time, as it always does for a jackpot. */
+  /**
+   * Without seconds the amount counts in the panel's own time, as it always does for a jackpot. Returns the time that it
+   * takes.
+   */
   playEffect(type: EffectType, amount: number, seconds?: number) {
     const panel = this.panels[type]
     for (const other of Object.values(this.panels)) other.node.active = other === panel
     this.node.active = panel !== undefined
-    if (!panel) return
-    const { heart, rays, particles } = panel
-    particles?.restart()
+    if (!panel) return 0
     panel.amount.tweenValue(0, amount, type === EffectType.JACKPOT ? undefined : seconds)
+    this.open(panel)
+    return panel.amount.left
+  }
+
+  stopEffect() {
+    this.node.active = false
+  }
+
+  private open({ heart, rays, particles }: WinPanel) {
+    particles?.restart()
     stopTweens(heart)
     heart.scale = 0.5
     heart.opacity = 0
@@ -50,10 +61,6 @@ export class EffectViewBase extends Component {
     stopTweens(rays)
     tween(rays).by({ angle: 360 }, turnOfRays).forever()
     tween(heart).wait(opening).to({ scale: 1.04 }, 0.8, sineInOut).to({ scale: 1 }, 0.8, sineInOut).forever()
-  }
-
-  stopEffect() {
-    this.node.active = false
   }
 
   private continueClicked() {

@@ -1,8 +1,10 @@
 import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { backOut, cubicOut } from '#engine/ease'
 import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { label, text } from '#engine/widgets/label'
-import { numberLabel } from '#engine/widgets/numberLabel'
+import { type NumberLabel, numberLabel } from '#engine/widgets/numberLabel'
 import { type Particles, particles } from '#engine/widgets/particles'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
@@ -32,10 +34,32 @@ export interface WinPanelProps {
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
+const growth = { by: 0.08, seconds: 0.3 }
+
+/** Counts ever more slowly, and grows as it arrives. */
+class BigAmount extends LabelIncrement {
+  constructor(
+    private readonly figures: NumberLabel,
+    duration: number,
+  ) {
+    super(figures, { duration, ease: cubicOut })
+  }
+
+  override tweenValueWithTime(start: number, target: number, duration: number) {
+    super.tweenValueWithTime(start, target, duration)
+    const { node } = this.figures
+    stopTweens(node)
+    node.scale = 1
+    tween(node)
+      .wait(duration - growth.seconds)
+      .to({ scale: 1 + growth.by }, growth.seconds, backOut)
+  }
+}
+
 /** A big win takes the whole screen and rains coins. */
 export function winPanel({ title, light, size, seconds }: WinPanelProps): WinPanel {
   const figures = numberLabel({ size: size * 1.15, y: -size * 0.62, maxWidth: 1100 })
-  const amount = new LabelIncrement(figures, { duration: seconds })
+  const amount = new BigAmount(figures, seconds)
   const heart = new Node({ children: [label({ text: title, style: 'display', size, y: size * 0.62 }), figures] })
   heart.attach(amount)
   const glow = picture('glow', { width: size * 13, height: size * 7, tint: light, opacity: 150 })

@@ -106,6 +106,7 @@ export class SpinView extends Component {
     this.player.stop()
     this.parts.effect.stopEffect()
     this.parts.payLines.stopEffect()
+    this.lbiTotalWin.finish()
   }
 
   private startSpin(result: SpinResult) {
@@ -145,6 +146,7 @@ export class SpinView extends Component {
   }
 
   private continueClicked() {
+    this.lbiTotalWin.finish()
     this.parts.payLines.hideAllLines()
     if (!this.isFreeSpin) this.parts.payLines.startEffect()
     this.player.hurry()
@@ -165,7 +167,9 @@ export class SpinView extends Component {
     stopAuto: () => this.game.stopAuto(),
     win: ({ type, prize, counting, lines, turnsAfter }) => {
       // Some themes light lines that pay nothing.
-      if (prize > 0 || type === EffectType.JACKPOT) this.parts.effect.playEffect(type, prize, counting)
+      // The total must not tell the end of a count that the player still follows.
+      if (prize > 0 || type === EffectType.JACKPOT)
+        this.lbiTotalWin.lastAtLeast(this.parts.effect.playEffect(type, prize, counting))
       this.parts.payLines.playEffect(lines, turnsAfter)
       AudioController.playSound(type === EffectType.NORMAL_WIN ? AudioTypes.NORMAL_WIN : AudioTypes.BIG_WIN)
     },

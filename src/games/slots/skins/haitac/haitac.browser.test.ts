@@ -4,6 +4,7 @@ import { loadFirstPictures } from '#core/pictures'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
+import { NumberLabel } from '#engine/widgets/numberLabel'
 import { PayLinesView } from '../../engine/lines/PayLinesView'
 import { picturesOf } from '../../engine/pictures'
 import { reelsLayout } from '../../engine/reels/reelsLayout'
@@ -63,6 +64,24 @@ it('a new spin ends what the last one would still have shown', () => {
   game.spinClicked()
   pass(1)
   expect([calls.length, game.state.phase]).toEqual([2, 'turning'])
+})
+
+it('a big win counts ever more slowly and grows; the total below does not arrive before it', () => {
+  const { game } = play([result({ SlotsData: symbols.with(7, 6), PaylinePrize: 1_000_000 })])
+  game.spinClicked()
+  const labels = (node: Node): NumberLabel[] => {
+    const own = node.get(NumberLabel)
+    return [...(own ? [own] : []), ...node.children.flatMap(labels)]
+  }
+  const big = () => labels(stage.root).find(({ node, text }) => node.live && text !== '0' && node.height > 140)
+  while (!big()) pass(0.05)
+  const showing = () => labels(stage.root).filter(({ text }) => text === '1.000.000').length
+  pass(1.5)
+  expect(Number(big()!.text.replaceAll('.', ''))).toBeGreaterThan(800_000)
+  pass(1.35)
+  expect(showing()).toBe(0)
+  pass(0.3)
+  expect([showing(), big()!.node.scale]).toEqual([2, 1.08])
 })
 
 it.each([
