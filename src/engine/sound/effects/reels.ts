@@ -4,11 +4,13 @@ import { type Effect, level } from './effect'
 const ticksPerSecond = 12
 const ticks = 18
 
-/** Nobody tells this sound when the last reel stops, so it dies away by itself. */
-const turning = Array.from(
-  { length: ticks },
-  (_, i): Note => ['wood', i % 2 ? 560 : 620, i / ticksPerSecond, 1 - (0.85 * i) / ticks],
-)
+const tick = (at: number, volume: number): Note => ['wood', at % 2 ? 560 : 620, at / ticksPerSecond, volume]
+
+/** How loud the ticks are at the end, against the first one. */
+const quiet = 0.15
+
+/** Some games never tell when the last reel stops, so this one dies away by itself. */
+const turning = Array.from({ length: ticks }, (_, i) => tick(i, 1 - ((1 - quiet) * i) / ticks))
 
 const wholeTone = 2 ** (2 / 12)
 
@@ -18,6 +20,8 @@ const stop = (before: number) =>
 
 export const reels = {
   reelTurn: { level: level.tap, notes: turning },
+  /** A loop that takes over where `reelTurn` ends. */
+  reelTurnOn: { level: quiet * level.tap, seconds: 2 / ticksPerSecond, notes: [tick(0, 1), tick(1, 1)] },
   reelStop1: stop(0),
   reelStop2: stop(1),
   reelStop3: stop(2),

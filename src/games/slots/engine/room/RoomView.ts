@@ -6,8 +6,6 @@ import { HubSession } from '#core/net/HubSession'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 import { AudioController } from '#core/sound/AudioController'
-import { AudioPool } from '#core/sound/AudioPool'
-import { AudioPoolEgypt } from '#core/sound/pools'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
@@ -20,6 +18,7 @@ import { Messages } from './Messages'
 import { playingScreen } from './playingScreen'
 import { roomPanel } from './roomPanel'
 import { Scenery } from './Scenery'
+import { SlotSounds } from './SlotSounds'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
@@ -67,7 +66,7 @@ export class RoomView extends Component {
       children: [new Scenery(skin.pictures), rooms.node, main, popups, new Messages(game)],
     }).attach(this)
     game.popups.setPopupView(popups, skin.popups(game))
-    this.node.attach(new AudioPool(AudioPoolEgypt))
+    this.node.attach(new SlotSounds(game))
   }
 
   protected override onLoad() {

@@ -1,8 +1,10 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { GameId } from '#core/config/games'
 import { loadFirstPictures } from '#core/pictures'
+import { AudioController } from '#core/sound/AudioController'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
+import { audio, type Sound } from '#engine/sound/audio'
 import { stage } from '#engine/stage'
 import { NumberLabel } from '#engine/widgets/numberLabel'
 import { PayLinesView } from '../../engine/lines/PayLinesView'
@@ -11,6 +13,7 @@ import { reelsLayout } from '../../engine/reels/reelsLayout'
 import { SpinColumnView } from '../../engine/reels/SpinColumnView'
 import type { SpinData, SpinResult } from '../../engine/results'
 import { playingScreen } from '../../engine/room/playingScreen'
+import { SlotSounds } from '../../engine/room/SlotSounds'
 import { sampleGame } from '../../engine/sampleGame'
 import { canSpin } from '../../engine/state'
 import { SlotsConfig } from '../../engine/timings'
@@ -82,6 +85,38 @@ it('a big win counts ever more slowly and grows; the total below does not arrive
   expect(showing()).toBe(0)
   pass(0.3)
   expect([showing(), big()!.node.scale]).toEqual([2, 1.08])
+})
+
+it('the reels are heard until the last one stands, and not in a game that was left', () => {
+  const sounds = new Set<Sound>()
+  audio.connect({
+    play: sound => void sounds.add(sound),
+    tune: () => {},
+    stop: sound => void sounds.delete(sound),
+  })
+  const heard = () => [...sounds].flatMap(({ clip, gain }) => (gain && clip.startsWith('reelTurn') ? [clip] : []))
+  const { game } = play([result({}), result({})])
+  const window = new Node()
+  window.attach(new SlotSounds(game))
+  stage.root.add(window)
+  AudioController.enableSound(true)
+  const spin = () => {
+    game.spinClicked()
+    pass(1.5)
+    expect(heard()).toEqual(['reelTurn'])
+    for (const sound of sounds) if (sound.clip === 'reelTurn' && sounds.delete(sound)) sound.ended?.()
+    pass(1.3)
+    expect([game.state.phase, heard()]).toEqual(['turning', ['reelTurnOn']])
+  }
+  spin()
+  AudioController.enableSound(false)
+  pass(0.5)
+  AudioController.enableSound(true)
+  expect([game.state.phase, heard()]).toEqual(['idle', []])
+  pass(8)
+  spin()
+  window.destroy()
+  expect(heard()).toEqual([])
 })
 
 it.each([

@@ -1,0 +1,32 @@
+import { AudioPool } from '#core/sound/AudioPool'
+import { AudioTypes } from '#core/sound/AudioTypes'
+import { AudioPoolEgypt } from '#core/sound/pools'
+import type { SlotGame } from '../SlotGame'
+import { isSpining } from '../state'
+
+const turnOn = 'TURN_ON'
+
+const { slots, keys, muted, guard } = AudioPoolEgypt
+const table = {
+  slots: { ...slots, turnOn: { clip: 'reelTurnOn', loop: true } },
+  keys: { ...keys, [turnOn]: 'turnOn' },
+  muted: [...muted, 'turnOn'],
+  guard,
+} as const
+
+/** The sounds of a slot's window. The reels are heard until the last one stands, and no longer. */
+export class SlotSounds extends AudioPool {
+  constructor(private readonly game: SlotGame) {
+    super(table)
+  }
+
+  protected override update() {
+    const { state } = this.game
+    const [start, rest] = [this.getAudioClip(AudioTypes.SPIN)!, this.getAudioClip(turnOn)!]
+    const isHeard = isSpining(state) && !state.isChoosingRoom
+    const goesOn = isHeard && state.phase === 'turning' && !start.isPlaying
+    if (!isHeard) start.stop()
+    if (!goesOn) rest.stop()
+    else if (!rest.isPlaying) rest.play()
+  }
+}
