@@ -1,6 +1,26 @@
 import { bitmapOf } from '#engine/device/http'
 import { addSheet, type SheetData } from '#engine/frames'
 
+/** From these the compiler knows the names of all pictures. A new sheet is added here. */
+declare module '#engine/frames' {
+  interface Sheets {
+    bay: typeof import('./sheets/bay.json')
+    cardroom: typeof import('./sheets/cardroom.json')
+    cards: typeof import('./sheets/cards.json')
+    emotions: typeof import('./sheets/emotions.json')
+    flags: typeof import('./sheets/flags.json')
+    haitac: typeof import('./sheets/haitac.json')
+    lobby: typeof import('./sheets/lobby.json')
+    mini: typeof import('./sheets/mini.json')
+    outside: typeof import('./sheets/outside.json')
+    slots: typeof import('./sheets/slots.json')
+    table: typeof import('./sheets/table.json')
+    taixiu: typeof import('./sheets/taixiu.json')
+    ui: typeof import('./sheets/ui.json')
+    vip: typeof import('./sheets/vip.json')
+  }
+}
+
 /** Sheets that come with the first load are named in `firstSheets`; the others are fetched when a screen wants them. */
 const descriptions = import.meta.glob<SheetData>(['./sheets/*.json', '!./sheets/{ui,lobby,bay}.json'], {
   import: 'default',

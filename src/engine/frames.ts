@@ -26,6 +26,21 @@ export interface Frame {
   height: number
 }
 
+/** The portal adds its sheets to this interface, so that the compiler knows their pictures. */
+// biome-ignore lint/suspicious/noEmptyInterface: it is filled from outside
+export interface Sheets {}
+
+export type FrameName = {
+  [Sheet in keyof Sheets]: Sheets[Sheet] extends { frames: infer Frames } ? keyof Frames & string : never
+}[keyof Sheets]
+
+/** "taixiu-die" of "taixiu-die-1". */
+type Numbered<Name> = Name extends `${infer Word}-${infer Rest}`
+  ? Rest extends `${number}`
+    ? Word
+    : `${Word}-${Numbered<Rest>}`
+  : never
+
 const frames = new Map<string, Frame>()
 
 /** Makes a loaded sheet's pictures known by their names. */
@@ -52,10 +67,15 @@ export function addSheet(data: SheetData, resource: ImageBitmap) {
 /** A sheet that is not loaded yet shows nothing rather than breaking the screen. */
 const missing: Frame = { texture: Texture.EMPTY, pad: 0, slice: null, width: 0, height: 0 }
 
-export function frameOf(name: string): Frame {
+export function frameOf(name: FrameName): Frame {
   const frame = frames.get(name)
   if (!frame) console.warn(`No picture "${name}"`)
   return frame ?? missing
 }
 
-export const hasFrame = (name: string) => frames.has(name)
+/** One of several pictures whose number is only known while the program runs. */
+export const numberedFrame = (name: Numbered<FrameName>, number: number) =>
+  // The compiler cannot know how far the numbers reach.
+  `${name}-${number}` as FrameName
+
+export const hasFrame = (name: string): name is FrameName => frames.has(name)

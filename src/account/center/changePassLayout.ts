@@ -1,7 +1,7 @@
 import { CaptchaField } from '#core/kit/CaptchaField'
 import { mainButton } from '../kit/formButtons'
 import { passwordBox } from '../kit/passwordBox'
-import { formWidth, subjectPage } from '../kit/subjectPage'
+import { formWidth, type Subject, subjectPage } from '../kit/subjectPage'
 
 export function changePassLayout() {
   const box = (placeholder: string, autocomplete: 'current-password' | 'new-password') =>
@@ -11,7 +11,7 @@ export function changePassLayout() {
   const rePassword = box('Nhập lại mật khẩu mới', 'new-password')
   const captcha = new CaptchaField({ width: formWidth })
   const confirm = mainButton({ text: 'ĐỔI MẬT KHẨU', width: formWidth })
-  const subject = {
+  const subject: Subject = {
     icon: 'icon-locked-with-key',
     title: 'Đổi mật khẩu',
     note: 'Hãy chọn mật khẩu có cả chữ và số, và đừng cho ai biết.',

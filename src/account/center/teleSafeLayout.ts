@@ -5,7 +5,7 @@ import { button } from '#engine/widgets/button'
 import { editBox } from '#engine/widgets/editBox'
 import { text } from '#engine/widgets/label'
 import { mainButton } from '../kit/formButtons'
-import { formGroup, formWidth, statusLine, subjectPage } from '../kit/subjectPage'
+import { formGroup, formWidth, type Subject, statusLine, subjectPage } from '../kit/subjectPage'
 
 const codeField = () =>
   new OtpField({ width: formWidth, channels: [otpChannels.app], cooldownKey: '@TimeGetOTPTeleSafe' })
@@ -39,7 +39,7 @@ export function teleSafeLayout() {
       row({ width: formWidth, gap: 16 }, [back, confirmUnlink]),
     ]),
   }
-  const subject = {
+  const subject: Subject = {
     icon: 'icon-mobile-phone',
     title: 'App OTP',
     note: 'Nhận mã OTP ngay trong ứng dụng, không phải chờ tin nhắn.',

@@ -1,5 +1,5 @@
-import type { FrameName } from '#assets/frames'
 import { popupWindow } from '#core/kit/PopupWindow'
+import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
 import { type Child, Node } from '#engine/node'
 import { type Label, label } from '#engine/widgets/label'

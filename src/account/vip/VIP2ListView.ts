@@ -1,5 +1,6 @@
 import { Component } from '#engine/component'
 import { cubicOut } from '#engine/ease'
+import type { FrameName } from '#engine/frames'
 import { row, space, stack } from '#engine/layout'
 import { flushLayouts } from '#engine/layout/layout'
 import type { Child } from '#engine/node'
@@ -25,7 +26,7 @@ const roadHeight = 14
 const roadTo = (passed: number) =>
   (Math.min(passed, 1) * levelWidth) / 2 + Math.max(passed - 1, 0) * (levelWidth + tileGap)
 
-const roadPart = (frame: string) =>
+const roadPart = (frame: FrameName) =>
   picture(frame, { height: roadHeight, pin: { left: 0, top: (badgeSize - roadHeight) / 2 } })
 
 const section = (road: readonly Picture[] = []) =>

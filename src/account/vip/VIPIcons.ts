@@ -1,11 +1,11 @@
-import type { FrameName } from '#assets/frames'
 import { loadSheet } from '#assets/sheets'
 import { AccountController } from '#core/controllers/AccountController'
+import { numberedFrame } from '#engine/frames'
 
 const highest = 15
 
 export const VIPIcons = {
-  getIcon: (rank: number): FrameName => `vip-${Math.min(Math.max(rank, 1), highest)}`,
+  getIcon: (rank: number) => numberedFrame('vip', Math.min(Math.max(rank, 1), highest)),
 }
 
 /** The programme's own pictures; from then on every room can ask for the badge of a level. */

@@ -6,7 +6,7 @@ import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { mainButton } from '../kit/formButtons'
-import { formGroup, formWidth, subjectPage } from '../kit/subjectPage'
+import { formGroup, formWidth, type Subject, subjectPage } from '../kit/subjectPage'
 
 /** A sum of money as the thing that a screen is about. */
 const sum = (amount: Child) => row({ gap: 12, height: 100 }, [amount, text(currency() ?? '', 'unit', { size: 36 })])
@@ -31,7 +31,7 @@ export function loanLayout() {
     loan: formGroup([text('Số tiền bạn có thể vay', 'body', { size: 24 }), sum(loanAmount), otp, loan]),
     pay: formGroup([text('Khoản vay cần hoàn trả', 'body', { size: 24 }), sum(payAmount), pay]),
   }
-  const subject = {
+  const subject: Subject = {
     icon: 'icon-money-with-wings',
     title: 'Vay tiền game',
     note: 'Vay tối đa 50% thưởng quý hiện tại, nhận ngay vào số dư.',

@@ -1,4 +1,4 @@
-import type { FrameName } from '#assets/frames'
+import type { FrameName } from '#engine/frames'
 import { column, space, stack } from '#engine/layout'
 import type { Child } from '#engine/node'
 import { type Button, button } from '#engine/widgets/button'

@@ -1,4 +1,4 @@
-import type { FrameName } from '#assets/frames'
+import type { FrameName } from '#engine/frames'
 
 /** Portal avatars, by their number from 1 on. */
 export const avatarFaces = [

@@ -1,6 +1,6 @@
-import type { FrameName } from '#assets/frames'
 import { avatarFrame } from '#core/config/avatars'
 import type { AccountTab } from '#core/config/tabs'
+import type { FrameName } from '#engine/frames'
 import { Slot } from './slot'
 
 /** The account popup. */

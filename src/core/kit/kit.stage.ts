@@ -1,4 +1,3 @@
-import type { FrameName } from '#assets/frames'
 import { LabelIncrement } from '#core/balance/LabelIncrement'
 import { PopupController } from '#core/popups/PopupController'
 import { column, grid, row, stack } from '#engine/layout'
@@ -146,8 +145,8 @@ function sliding() {
   const steps = coin.attach(new TweenPosition())
   const along = picture('coin', { width: 60, height: 60, x: -500, y: 20 }).node
   along.attach(new FollowNode(coin))
-  const askew = ['close', 'azure', 'plus'].map((kind, i) => {
-    const frame = picture(`round-${kind}` as FrameName, { width: 110, height: 110, x: -200 + i * 200, y: -110 }).node
+  const askew = (['close', 'azure', 'plus'] as const).map((kind, i) => {
+    const frame = picture(`round-${kind}`, { width: 110, height: 110, x: -200 + i * 200, y: -110 }).node
     frame.attach(new RandomRotate())
     return frame
   })

@@ -1,5 +1,5 @@
-import type { FrameName } from '#assets/frames'
 import { Component } from '../component'
+import type { FrameName } from '../frames'
 import { Node } from '../node'
 import { Picture } from './picture'
 

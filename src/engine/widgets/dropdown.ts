@@ -1,6 +1,6 @@
-import type { FrameName } from '#assets/frames'
 import { Animation } from '../clips'
 import { Component } from '../component'
+import type { FrameName } from '../frames'
 import { column } from '../layout'
 import { Node, type NodeProps } from '../node'
 import { stage } from '../stage'

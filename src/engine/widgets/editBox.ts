@@ -1,6 +1,6 @@
 import { Rectangle } from 'pixi.js'
-import type { FrameName } from '#assets/frames'
 import { Component } from '../component'
+import type { FrameName } from '../frames'
 import { type Child, Node, type NodeProps } from '../node'
 import { stage } from '../stage'
 import { colour } from './colours'

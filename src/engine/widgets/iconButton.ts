@@ -1,4 +1,4 @@
-import type { FrameName } from '#assets/frames'
+import type { FrameName } from '../frames'
 import { Node, type NodeProps } from '../node'
 import { Picture } from './picture'
 import { Pressable } from './pressable'

@@ -1,4 +1,4 @@
-import type { FrameName } from '#assets/frames'
+import type { FrameName } from '../frames'
 import { Node, type NodeProps } from '../node'
 import { Label } from './label'
 import { Picture } from './picture'

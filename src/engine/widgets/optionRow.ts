@@ -1,4 +1,4 @@
-import type { FrameName } from '#assets/frames'
+import type { FrameName } from '../frames'
 import { Node } from '../node'
 import { colour } from './colours'
 import { Label } from './label'

@@ -1,7 +1,6 @@
 import { Container, Sprite } from 'pixi.js'
-import type { FrameName } from '#assets/frames'
 import { Component } from '../component'
-import { frameOf } from '../frames'
+import { type FrameName, frameOf } from '../frames'
 import { Node, type NodeProps } from '../node'
 
 type Range = readonly [from: number, to: number]

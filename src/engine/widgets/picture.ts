@@ -1,7 +1,6 @@
 import { NineSliceSprite, Sprite, type Texture } from 'pixi.js'
-import type { FrameName } from '#assets/frames'
 import { Component } from '../component'
-import { type Frame, frameOf } from '../frames'
+import { type Frame, type FrameName, frameOf } from '../frames'
 import { Node, type NodeProps } from '../node'
 
 export interface PictureProps extends Omit<NodeProps, 'layout'> {

@@ -1,6 +1,6 @@
-import type { FrameName } from '#assets/frames'
 import { Component } from '../component'
 import { cubicOut } from '../ease'
+import type { FrameName } from '../frames'
 import { Node, type NodeProps } from '../node'
 import { stopTweens, tween } from '../tween'
 import { Label } from './label'

@@ -1,3 +1,4 @@
+import type { FrameName } from '#engine/frames'
 import { row, stack } from '#engine/layout'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
@@ -6,7 +7,7 @@ import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { skeletonBottom } from './decorations'
 
-const shortcut = (icon: string, name: string) => {
+const shortcut = (icon: FrameName, name: string) => {
   const item = new IconButton({ caption: name, width: 120, height: 80 })
   item.node.add(picture(icon, { width: 54, height: 54, y: 12 }))
   item.node.add(text(name, 'caption', { y: -28, colour: '#dfe3ff' }))

@@ -1,4 +1,5 @@
 import { AvatarView } from '#core/kit/AvatarView'
+import type { FrameName } from '#engine/frames'
 import { column, row, stack } from '#engine/layout'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
@@ -8,7 +9,7 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { skeletonTop } from './decorations'
 
-const icon = (frame: string, caption: string, props: Partial<IconButtonProps> = {}) =>
+const icon = (frame: FrameName, caption: string, props: Partial<IconButtonProps> = {}) =>
   iconButton({ face: 'icon-button', icon: frame, caption, width: 68, iconSize: 44, ...props })
 
 /** What the account gives way to the back button. */

@@ -1,7 +1,7 @@
-import type { FrameName } from '#assets/frames'
 import { Config } from '#core/config'
 import type { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
+import type { FrameName } from '#engine/frames'
 import { type Child, Node } from '#engine/node'
 import { type Picture, picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'

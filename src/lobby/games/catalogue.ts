@@ -1,5 +1,5 @@
-import type { FrameName } from '#assets/frames'
 import { GameId, getGameName } from '#core/config/games'
+import { type FrameName, hasFrame } from '#engine/frames'
 
 /** Groups that the lobby's tabs show. */
 export type GameGroup = 'card' | 'slots' | 'mini' | 'live'
@@ -54,9 +54,11 @@ export const laterGames: readonly LobbyGame[] = [
 
 const games = [...lobbyGames, ...laterGames]
 
-/** The game's small picture, in the sheet "mini". */
-export const gameIcon = (gameId: string): FrameName =>
-  games.find(({ id }) => id === gameId)?.tile.replace(/^\w+/, 'game') ?? 'coin'
+/** The game's small picture, in the sheet "mini"; a coin where there is none. */
+export function gameIcon(gameId: string): FrameName {
+  const icon = games.find(({ id }) => id === gameId)?.tile.replace(/^\w+/, 'game')
+  return icon && hasFrame(icon) ? icon : 'coin'
+}
 
 /** A tile that came with the first pictures, by the name that players know. */
 export const tileNamed = (name: string) => lobbyGames.find(({ id }) => getGameName(id) === name)?.tile

@@ -1,5 +1,5 @@
-import type { FrameName } from '#assets/frames'
 import { GameId } from '#core/config/games'
+import type { FrameName } from '#engine/frames'
 
 export interface MiniGame {
   id: GameId

@@ -1,6 +1,6 @@
-import type { FrameName } from '#assets/frames'
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
+import type { FrameName } from '#engine/frames'
 import { actGameLive, createJoinGameAPIView } from './launch'
 
 interface OutsideGame {
@@ -9,8 +9,11 @@ interface OutsideGame {
   open: () => void
 }
 
-const game = (name: string, tile: string, open: () => void): OutsideGame => ({ name, tile: `outside-${tile}`, open })
-const byCode = (name: string, tile: string, code: string) => game(name, tile, () => void createJoinGameAPIView(code))
+/** "live" of "outside-live". */
+type Tile<Name = FrameName> = Name extends `outside-${infer Tile}` ? Tile : never
+
+const game = (name: string, tile: Tile, open: () => void): OutsideGame => ({ name, tile: `outside-${tile}`, open })
+const byCode = (name: string, tile: Tile, code: string) => game(name, tile, () => void createJoinGameAPIView(code))
 
 /** Games of other makers, in the order of their window. */
 export const outsideGames: readonly OutsideGame[] = [

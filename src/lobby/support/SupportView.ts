@@ -5,6 +5,7 @@ import { LoginController } from '#core/controllers/LoginController'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
+import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
 import { type MenuRow, menuRow } from '#engine/widgets/menuRow'
 
@@ -20,7 +21,7 @@ const inPairs = (rows: readonly MenuRow[]) =>
   })
 
 /** Opens an outside page; rows without one are not offered. */
-const page = (text: string, icon: string, address: string | undefined): MenuRow | null =>
+const page = (text: string, icon: FrameName, address: string | undefined): MenuRow | null =>
   address ? menuRow({ text, icon, width, press: () => void Config.openLink(address) }) : null
 
 /** Everyone who can help, and the portal's pages outside. */

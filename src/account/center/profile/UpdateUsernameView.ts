@@ -5,7 +5,7 @@ import { onlyCodeChannel, requestCode } from '#core/session/codes'
 import { Component } from '#engine/component'
 import { row } from '#engine/layout'
 import { backButton, mainButton } from '../../kit/formButtons'
-import { formWidth, subjectPage } from '../../kit/subjectPage'
+import { formWidth, type Subject, subjectPage } from '../../kit/subjectPage'
 import { ChangeFBInfoCommand } from '../commands'
 import { acceptCredentials, credentialBoxes, credentialChecks } from '../credentials'
 
@@ -18,7 +18,7 @@ function updateUsernameLayout() {
   })
   const back = backButton()
   const confirm = mainButton({ text: 'CẬP NHẬT', grow: 1 })
-  const subject = {
+  const subject: Subject = {
     icon: 'icon-identification-card',
     title: 'Tên đăng nhập',
     note: 'Đặt tên đăng nhập và mật khẩu để vào được cả khi không có Facebook.',

@@ -1,8 +1,8 @@
-import type { FrameName } from '#assets/frames'
 import { Config } from '#core/config'
 import { NationCode } from '#core/config/nations'
 import { AvatarView } from '#core/kit/AvatarView'
 import { accountPageSize } from '#core/windows/AccountTabs'
+import { type FrameName, numberedFrame } from '#engine/frames'
 import { column, row, space, stack } from '#engine/layout'
 import { type Child, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
@@ -54,7 +54,7 @@ export function profileLayout(others: readonly Child[]) {
     options: Object.values(NationCode).map(value => ({
       value,
       text: Config.getNationByNationCode(value),
-      icon: `flag-${Config.getIndexByNation(value)}`,
+      icon: numberedFrame('flag', Config.getIndexByNation(value)),
     })),
     width: cardWidth - 36,
   })

@@ -9,7 +9,7 @@ import { dropdown } from '#engine/widgets/dropdown'
 import { text } from '#engine/widgets/label'
 import { mainButton } from '../../kit/formButtons'
 import { showOnly } from '../../kit/showOnly'
-import { formGroup, formWidth, statusLine, subjectPage } from '../../kit/subjectPage'
+import { formGroup, formWidth, type Subject, statusLine, subjectPage } from '../../kit/subjectPage'
 import { finishSecurityChange } from '../account'
 import { UpdateAuthenTypeCommand } from '../commands'
 import { panelHeight } from './panelHeight'
@@ -30,7 +30,7 @@ function loginCodeLayout() {
     ]),
     on: formGroup([statusLine('Đăng nhập OTP đang bật', true).node, text('Nhập mã OTP để tắt.'), field, deactivate]),
   }
-  const subject = {
+  const subject: Subject = {
     icon: 'icon-shield',
     title: 'Đăng nhập OTP',
     note: 'Mỗi lần đăng nhập cần thêm một mã OTP: biết mật khẩu thôi thì chưa vào được.',

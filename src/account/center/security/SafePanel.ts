@@ -8,13 +8,13 @@ import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { mainButton } from '../../kit/formButtons'
-import { formWidth, subjectPage } from '../../kit/subjectPage'
+import { formWidth, type Subject, subjectPage } from '../../kit/subjectPage'
 import { panelHeight } from './panelHeight'
 
 function safeLayout() {
   const amount = numberLabel({ size: 46 })
   const open = mainButton({ text: 'MỞ KÉT', width: 360 })
-  const subject = {
+  const subject: Subject = {
     icon: 'icon-locked-with-key',
     title: 'Két an toàn',
     note: 'ZOL trong két không dùng để chơi, nên không lo thua hết.',

@@ -1,5 +1,5 @@
-import type { FrameName } from '#assets/frames'
 import { accountPageSize } from '#core/windows/AccountTabs'
+import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
 import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'

@@ -6,7 +6,7 @@ import { editBox } from '#engine/widgets/editBox'
 import { label, text } from '#engine/widgets/label'
 import { backButton, mainButton } from '../../kit/formButtons'
 import { type Area, areas } from '../../kit/numbers'
-import { formGroup, formWidth, statusLine, subjectPage } from '../../kit/subjectPage'
+import { formGroup, formWidth, type Subject, statusLine, subjectPage } from '../../kit/subjectPage'
 import { panelHeight } from './panelHeight'
 
 const codeField = () =>
@@ -62,7 +62,7 @@ export function phoneLayout() {
       row({ width: formWidth, gap: 16 }, [backToLinked, confirmRemoval]),
     ]),
   }
-  const subject = {
+  const subject: Subject = {
     icon: 'icon-mobile-phone',
     title: 'Số điện thoại',
     note: 'Số điện thoại giúp bạn nhận mã OTP và lấy lại mật khẩu khi quên.',

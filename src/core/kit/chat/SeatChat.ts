@@ -1,6 +1,7 @@
 import { loadSheet } from '#assets/sheets'
 import { Component } from '#engine/component'
 import { backOut, quadIn, sineInOut } from '#engine/ease'
+import { numberedFrame } from '#engine/frames'
 import { Node, type NodeProps } from '#engine/node'
 import { type Tween, tween } from '#engine/tween'
 import { picture } from '#engine/widgets/picture'
@@ -60,7 +61,7 @@ export class SeatChat extends Component {
   private async showEmotion(index: number) {
     await this.whileAlive(loadSheet('emotions'))
     if (!this.live) return
-    const emotion = picture(`emotion-${index}`, { width: emotionSize, height: emotionSize })
+    const emotion = picture(numberedFrame('emotion', index), { width: emotionSize, height: emotionSize })
     this.show(new Node({ children: [emotion] }))
     animate(tween(emotion.node), index)
   }

@@ -1,4 +1,5 @@
 import { loadSheet } from '#assets/sheets'
+import { numberedFrame } from '#engine/frames'
 import { column, grid, row, stack } from '#engine/layout'
 import type { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
@@ -77,6 +78,7 @@ export async function fillEmotions(emotions: Node, send: (index: number) => void
   await loadSheet('emotions')
   if (!emotions.alive || emotions.children.length > 0) return
   emotionNames.forEach((caption, i) => {
-    emotions.add(iconButton({ icon: `emotion-${i}`, caption, width: cell, iconSize: 78, press: () => send(i) }))
+    const icon = numberedFrame('emotion', i)
+    emotions.add(iconButton({ icon, caption, width: cell, iconSize: 78, press: () => send(i) }))
   })
 }

@@ -1,5 +1,6 @@
 import { sineInOut } from '#engine/ease'
 import { type FigureData, figure } from '#engine/figure'
+import type { FrameName } from '#engine/frames'
 import { column, row, stack } from '#engine/layout'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
@@ -26,7 +27,7 @@ const shapes = [
 const symbols = ['fox', 'panda', 'tiger', 'lion', 'dragon'] as const
 
 /** A symbol of the reels with the movement of a winning one. */
-const symbol = (frame: string): FigureData => ({
+const symbol = (frame: FrameName): FigureData => ({
   draw: () => picture(frame, { name: 'symbol', width: 122, height: 122 }),
   clips: {
     animation: {
@@ -48,7 +49,7 @@ const symbol = (frame: string): FigureData => ({
 
 function slotPieces() {
   const cells = Array.from({ length: 15 }, (_, i) =>
-    figure(symbol(`avatar-${symbols[(i * 7) % symbols.length]}`), {
+    figure(symbol(`avatar-${symbols[(i * 7) % symbols.length]!}`), {
       x: ((i % 5) - 2) * cell.width,
       y: (1 - Math.floor(i / 5)) * cell.height,
     }),

@@ -1,7 +1,7 @@
-import type { FrameName } from '#assets/frames'
 import type { Answer, Refusal } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
+import type { FrameName } from '#engine/frames'
 import { column } from '#engine/layout'
 import { Node, type NodeProps } from '#engine/node'
 import type { Timer } from '#engine/timers'

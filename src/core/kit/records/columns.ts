@@ -1,5 +1,5 @@
-import type { FrameName } from '#assets/frames'
 import { Tool } from '#core/tool'
+import type { FrameName } from '#engine/frames'
 import type { TextPiece } from '#engine/textLines'
 import { colour } from '#engine/widgets/colours'
 import type { ListRow } from '#engine/widgets/listView'

@@ -1,4 +1,4 @@
-import type { FrameName } from '#assets/frames'
+import { type FrameName, numberedFrame } from '#engine/frames'
 import { reels, rows } from './lines/payTable'
 
 /** One symbol's place on the reels, gaps included; a symbol's own plate is 172 x 148. */
@@ -10,24 +10,28 @@ export const spotOf = (at: number) => ({
   y: ((rows - 1) / 2 - Math.floor(at / reels)) * cell.height,
 })
 
+/** Only themes have a frame for free spins. */
+type ThemeSheet<Name = FrameName> = Name extends `${infer Sheet}-frame-free` ? Sheet : never
+
 /** The names under which every theme's sheet holds its pictures. */
-export const picturesOf = (sheet: string) => ({
-  /** Behind everything; covers windows of any shape. */
-  scene: `${sheet}-scene`,
-  /** The same for windows that stand, 1400 x 3060; its middle is always seen. */
-  sceneUpright: `${sheet}-scene-upright`,
-  /** Around the reels, 918 x 490, with the wells of the reels inside. */
-  frame: `${sheet}-frame`,
-  /** The same while free spins last. */
-  frameFree: `${sheet}-frame-free`,
-  symbol: (id: number): FrameName => `${sheet}-${id}`,
-  /** The same symbol drawn out by its speed. */
-  streak: (id: number): FrameName => `${sheet}-${id}-streak`,
-  /** As high as a reel, 172 x 456; only where there is a wild. */
-  wild: `${sheet}-wild`,
-  /** Beside the reels, at most 180 x 180. */
-  mascot: `${sheet}-mascot`,
-  /** Of the double-up, 179 x 250. */
-  card: { back: `${sheet}-card`, won: `${sheet}-card-won`, lost: `${sheet}-card-lost` },
-})
+export const picturesOf = (sheet: ThemeSheet) =>
+  ({
+    /** Behind everything; covers windows of any shape. */
+    scene: `${sheet}-scene`,
+    /** The same for windows that stand, 1400 x 3060; its middle is always seen. */
+    sceneUpright: `${sheet}-scene-upright`,
+    /** Around the reels, 918 x 490, with the wells of the reels inside. */
+    frame: `${sheet}-frame`,
+    /** The same while free spins last. */
+    frameFree: `${sheet}-frame-free`,
+    symbol: (id: number) => numberedFrame(sheet, id),
+    /** The same symbol drawn out by its speed; there is one of each, which the compiler cannot know of a number. */
+    streak: (id: number) => `${numberedFrame(sheet, id)}-streak` as FrameName,
+    /** As high as a reel, 172 x 456; only where there is a wild, so that not every sheet has it. */
+    wild: `${sheet}-wild` as FrameName,
+    /** Beside the reels, at most 180 x 180. */
+    mascot: `${sheet}-mascot`,
+    /** Of the double-up, 179 x 250. */
+    card: { back: `${sheet}-card`, won: `${sheet}-card-won`, lost: `${sheet}-card-lost` },
+  }) as const
 export type SlotPictures = ReturnType<typeof picturesOf>

@@ -1,9 +1,9 @@
-import type { FrameName } from '#assets/frames'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { backOut } from '#engine/ease'
+import { numberedFrame } from '#engine/frames'
 import { row } from '#engine/layout'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
@@ -62,7 +62,7 @@ export class TaiXiuEventView extends Component implements DiceView {
     this.show('win', 'Thắng', won, kind)
     this.show('lose', 'Thua', lost, kind)
     for (const [i, ball] of this.balls.entries())
-      ball.frame = i < lit ? (`taixiu-ball-${kind}-${i + 1}` as FrameName) : 'taixiu-ball-none'
+      ball.frame = kind && i < lit ? numberedFrame(`taixiu-ball-${kind}`, i + 1) : 'taixiu-ball-none'
     if (lit > this.lit) this.greet()
     this.lit = lit
   }

@@ -1,5 +1,5 @@
-import type { FrameName } from '#assets/frames'
 import { popupWindow } from '#core/kit/PopupWindow'
+import { type FrameName, numberedFrame } from '#engine/frames'
 import { column, row, stack } from '#engine/layout'
 import type { Child } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
@@ -39,7 +39,7 @@ export function sumsExample() {
         text(sums, 'strong', { size: 26 }),
         row(
           { gap: 8 },
-          dice.map(face => picture(`taixiu-die-${face}` as FrameName, { width: 52, height: 52 })),
+          dice.map(face => picture(numberedFrame('taixiu-die', face), { width: 52, height: 52 })),
         ),
       ]),
     ])

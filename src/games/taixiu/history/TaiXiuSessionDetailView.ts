@@ -1,7 +1,7 @@
-import type { FrameName } from '#assets/frames'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
+import { numberedFrame } from '#engine/frames'
 import { opening } from '../opening'
 import { type PastSession, sideOf, TaiXiuBetSide } from '../records'
 import type { DiceController } from '../TaiXiuController'
@@ -57,7 +57,7 @@ export class TaiXiuSessionDetailView extends Component {
     const time = this.controller.table.hash ? convertUTCTime3(CreatedDate) : convertUTCTime2(CreatedDate)
     ui.lbSessionID.text = `#${SessionId}${time && ` (${time})`}`
     for (const [i, face] of [FirstDice, SecondDice, ThirdDice].entries())
-      ui.dice[i]!.frame = `taixiu-die-${face}` as FrameName
+      ui.dice[i]!.frame = numberedFrame('taixiu-die', face)
     for (const [side, { glow, name, sum }] of ui.names.entries()) {
       const hasWon = side === sideOf(DiceSum)
       glow.node.active = hasWon

@@ -1,8 +1,8 @@
-import type { FrameName } from '#assets/frames'
 import { moneyColumn, nameColumn, rankColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { Tool } from '#core/tool'
+import { numberedFrame } from '#engine/frames'
 import { row } from '#engine/layout'
 import { Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
@@ -23,7 +23,7 @@ class DiceCell implements ListRow<JackpotSession> {
   readonly node = new Node({ children: [row({ gap: 6 }, this.dice)] })
 
   updateItem({ Result }: JackpotSession) {
-    for (const die of this.dice) die.frame = `taixiu-die-${Result}` as FrameName
+    for (const die of this.dice) die.frame = numberedFrame('taixiu-die', Result)
   }
 }
 

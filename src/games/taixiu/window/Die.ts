@@ -1,5 +1,5 @@
-import type { FrameName } from '#assets/frames'
 import { Component } from '#engine/component'
+import { numberedFrame } from '#engine/frames'
 import { stopTweens, tween } from '#engine/tween'
 import { type Picture, picture } from '#engine/widgets/picture'
 
@@ -34,7 +34,7 @@ export class Die extends Component {
       .run(seconds, share => {
         const left = 1 - share
         const picture = Math.floor(share * seconds * pace) % rollingFaces
-        if (picture !== shown) this.face.frame = `taixiu-roll-${picture + 1}` as FrameName
+        if (picture !== shown) this.face.frame = numberedFrame('taixiu-roll', picture + 1)
         shown = picture
         node.x = x + from * left * left
         node.y = y + Math.abs(Math.sin(share * Math.PI * hops)) * highest * left
@@ -52,6 +52,6 @@ export class Die extends Component {
     this.value = value
     stopTweens(this.node)
     Object.assign(this.node, this.place, { angle: 0 })
-    this.face.frame = `taixiu-die-${value}` as FrameName
+    this.face.frame = numberedFrame('taixiu-die', value)
   }
 }

@@ -1,4 +1,3 @@
-import type { FrameName } from '#assets/frames'
 import { row, stack } from '#engine/layout'
 import type { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
@@ -16,7 +15,7 @@ export interface TrayHandlers {
   confirmClicked(): void
 }
 
-const chips: readonly (readonly [name: string, value: number])[] = [
+const chips = [
   ['1K', 1000],
   ['10K', 10_000],
   ['50K', 50_000],
@@ -25,7 +24,7 @@ const chips: readonly (readonly [name: string, value: number])[] = [
   ['1M', 1_000_000],
   ['5M', 5_000_000],
   ['10M', 10_000_000],
-]
+] as const
 const digits = [1, 2, 3, 4, 5, 6, 7, 8, 9, 0]
 
 const inner = { width: 776, height: 90 }
@@ -33,7 +32,7 @@ const inner = { width: 776, height: 90 }
 /** The tray below the table: chips or keys, and what ends the entry. */
 export function betTray(on: TrayHandlers) {
   const chipButtons: IconButton[] = chips.map(([name, value]) => {
-    const chip = iconButton({ icon: `taixiu-chip-${name}` as FrameName, width: 84, iconSize: 84, caption: name })
+    const chip = iconButton({ icon: `taixiu-chip-${name}`, width: 84, iconSize: 84, caption: name })
     chip.sound = 'chip'
     chip.onPress = () => on.betValueClicked(value)
     return chip

@@ -1,6 +1,7 @@
 import { NoteDepth } from '#core/config/layers'
 import { moneyBox } from '#core/kit/moneyBox'
 import { popupWindow } from '#core/kit/PopupWindow'
+import type { FrameName } from '#engine/frames'
 import { column, row, space, stack } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { label, text } from '#engine/widgets/label'
@@ -12,7 +13,7 @@ const size = { width: 900, height: 470 }
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** A purse with what lies in it. */
-function purse(icon: string, name: string, currency: string) {
+function purse(icon: FrameName, name: string, currency: string) {
   const amount = numberLabel({ size: 34, align: 'left', maxWidth: 250 })
   const unit = text(currency, 'unit')
   const node = row({ width: 440, height: 92, gap: 16, padding: [0, 20] }, [

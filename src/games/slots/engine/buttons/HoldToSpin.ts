@@ -1,11 +1,10 @@
-import type { FrameName } from '#assets/frames'
 import { Node, type NodeProps } from '#engine/node'
 import { Picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 
 export interface HoldToSpinProps extends Omit<NodeProps, 'layout' | 'children'> {
-  /** Followed by "-down" while pressed, and by "-off" while it does not answer. */
-  frame: FrameName
+  /** Followed by "-down" while pressed. Whichever does not answer looks the same. */
+  frame: 'slot-spin' | 'slot-stop'
   caption: string
   /** A short press. */
   tap: () => void
@@ -59,7 +58,7 @@ export class HoldToSpin extends Pressable {
   }
 
   private get look() {
-    return this.interactable ? this.props.frame : `${this.props.frame}-off`
+    return this.interactable ? this.props.frame : 'slot-spin-off'
   }
 
   private touchStart() {

@@ -1,4 +1,5 @@
 import { popupWindow } from '#core/kit/PopupWindow'
+import type { FrameName } from '#engine/frames'
 import { type Child, Node } from '#engine/node'
 import { iconButton } from '#engine/widgets/iconButton'
 import { pageView } from '#engine/widgets/pageView'
@@ -8,7 +9,7 @@ export const helpPage = { width: 1000, height: 570 }
 /** The rules, page by page, with a button at either side. */
 export function helpLayout(pages: readonly Child[]) {
   const pageViews = pageView({ pages, ...helpPage })
-  const turn = (icon: string, caption: string, x: number) =>
+  const turn = (icon: FrameName, caption: string, x: number) =>
     iconButton({ face: 'icon-button', icon, caption, x, active: pages.length > 1 })
   const back = turn('sign-left', 'Trang trước', -550)
   const next = turn('sign-right', 'Trang sau', 550)

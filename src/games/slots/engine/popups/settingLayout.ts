@@ -1,4 +1,5 @@
 import { popupWindow } from '#core/kit/PopupWindow'
+import type { FrameName } from '#engine/frames'
 import { column, row, space } from '#engine/layout'
 import type { Child } from '#engine/node'
 import { button } from '#engine/widgets/button'
@@ -12,7 +13,7 @@ const line = (name: string, control: Child) => row({ width, height: 72 }, [text(
 export function settingLayout() {
   const sound = toggle({ caption: 'Âm thanh' })
   const music = toggle({ caption: 'Nhạc nền' })
-  const list = (name: string, icon: string) =>
+  const list = (name: string, icon: FrameName) =>
     button({ kind: 'night', height: 72, width: (width - 14) / 2, textSize: 26, text: name, icon })
   const history = list('Lịch sử', 'icon-scroll')
   const leaderBoard = list('Vinh danh', 'icon-trophy')

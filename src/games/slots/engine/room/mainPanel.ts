@@ -1,4 +1,5 @@
 import { FreeSpinViewBase } from '#core/kit/game/FreeSpinViewBase'
+import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
@@ -39,7 +40,7 @@ function jackpotGroup() {
 }
 
 function toolGroup({ popups }: SlotGame, openHelp: () => void) {
-  const tool = (icon: string, caption: string, press: () => void) =>
+  const tool = (icon: FrameName, caption: string, press: () => void) =>
     iconButton({ face: 'icon-button', icon, caption, press })
   const trial = button({ kind: 'night', height: 62, width: 72, caption: 'Chơi thử' })
   // Of ready letters: it changes its colour with every spin.
@@ -61,7 +62,7 @@ function barGroup(game: SlotGame) {
   const [lines, bet, totalBet] = [figure(120), figure(110), figure(120)]
   const totalWin = numberLabel({ size: 48, y: figureY, maxWidth: 290 })
   const betLines = iconButton({ width: 150, height: 108, caption: 'Chọn dòng', press: game.popups.createBetLinesView })
-  const step = (icon: string, caption: string, x: number) =>
+  const step = (icon: FrameName, caption: string, x: number) =>
     button({ kind: 'azure', height: 62, width: 66, icon, caption, x, y: -8 })
   const [minus, plus] = [step('sign-minus', 'Giảm cược', -98), step('sign-plus', 'Tăng cược', 98)]
   const well = (props: FigureWellProps) => figureWell({ colour: pale, ...props })

@@ -1,6 +1,7 @@
 import { Component } from '#engine/component'
 import { quadIn, quadOut, sineInOut } from '#engine/ease'
 import { type FigureData, figure } from '#engine/figure'
+import type { FrameName } from '#engine/frames'
 import { row } from '#engine/layout'
 import { Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
@@ -10,7 +11,7 @@ import { richText } from '#engine/widgets/richText'
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The captain's parrot: hops at a win, and rocks on while the win stands. */
-const parrot = (frame: string): FigureData => ({
+const parrot = (frame: FrameName): FigureData => ({
   draw: () => picture(frame, { name: 'parrot', width: 152, height: 152 }),
   clips: {
     win: {
@@ -54,7 +55,7 @@ export class WinBanner extends Component {
   private readonly times = richText({ size: 24, pieces: [{ text: 'THẮNG x0123456789,', bold: true }] })
   private readonly tag
 
-  constructor(frame: string) {
+  constructor(frame: FrameName) {
     super()
     this.spineWin = figure(parrot(frame), { y: 56 })
     this.tag = row({ padding: [4, 16], y: -43, active: false }, [picture('tag-gold', { pin: everywhere }), this.times])

@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { GameId } from '#core/config/games'
 import { loadFirstPictures } from '#core/pictures'
 import { AudioController } from '#core/sound/AudioController'
+import type { FrameName } from '#engine/frames'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { audio, type Sound } from '#engine/sound/audio'
@@ -229,7 +230,7 @@ it('one wild fills the reel; in free spins each stays in its place until the ser
 it('a game without a wild needs no picture of one, and its symbol 1 is the jackpot', () => {
   const warn = vi.spyOn(console, 'warn')
   const { game } = sampleGame(GameId.BUM_BUM)
-  const pictures = { ...picturesOf('haitac'), wild: 'nowhere' }
+  const pictures = { ...picturesOf('haitac'), wild: 'nowhere' as FrameName }
   const { spinColumnViews } = reelsLayout(game, pictures)
   const reel = spinColumnViews[0]!
   stage.root.add(reel)

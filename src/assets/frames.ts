@@ -1,2 +1,0 @@
-/** The names of all pictures in the sheets. */
-export type FrameName = string
