@@ -1,5 +1,5 @@
 import { GameId, getGameName } from '#core/config/games'
-import { type FrameName, hasFrame } from '#engine/frames'
+import type { FrameName } from '#engine/frames'
 
 /** Groups that the lobby's tabs show. */
 export type GameGroup = 'card' | 'slots' | 'mini' | 'live'
@@ -14,6 +14,8 @@ export interface LobbyGame {
   /** Where the portal has none for it. */
   name?: string
   tile: FrameName
+  /** Its small picture, in the sheet "mini"; a coin stands for a game without one. */
+  icon?: FrameName
   group: GameGroup
   tag?: TileTag
 }
@@ -22,21 +24,21 @@ const live = { text: 'LIVE', kind: 'jade' } as const
 
 /** The lobby's games in the order of their tiles, from left to right and line by line. */
 export const lobbyGames: readonly LobbyGame[] = [
-  { id: GameId.ZEV_ORO, tile: 'tile-haitac', group: 'slots' },
+  { id: GameId.ZEV_ORO, tile: 'tile-haitac', icon: 'game-haitac', group: 'slots' },
   { id: GameId.DRAGON_TIGER, tile: 'tile-rongho', group: 'live', tag: live },
-  { id: GameId.RUVO_RAZO, tile: 'tile-thuycung', group: 'slots' },
-  { id: GameId.BAUCUA, tile: 'tile-baucua', group: 'live' },
-  { id: GameId.RE_VOD, tile: 'tile-natra', group: 'slots' },
+  { id: GameId.RUVO_RAZO, tile: 'tile-thuycung', icon: 'game-thuycung', group: 'slots' },
+  { id: GameId.BAUCUA, tile: 'tile-baucua', icon: 'game-baucua', group: 'live' },
+  { id: GameId.RE_VOD, tile: 'tile-natra', icon: 'game-natra', group: 'slots' },
   { id: GameId.TIEN_LEN_MN, tile: 'tile-tlmn', group: 'card' },
-  { id: GameId.RUZA_DOR, tile: 'tile-thantai', group: 'slots' },
-  { id: GameId.XOC_XOC, tile: 'tile-xocdia', group: 'live' },
-  { id: GameId.DADER77, tile: 'tile-kimcuong', group: 'mini' },
+  { id: GameId.RUZA_DOR, tile: 'tile-thantai', icon: 'game-thantai', group: 'slots' },
+  { id: GameId.XOC_XOC, tile: 'tile-xocdia', icon: 'game-xocdia', group: 'live' },
+  { id: GameId.DADER77, tile: 'tile-kimcuong', icon: 'game-kimcuong', group: 'mini' },
   { id: GameId.SHOOT_FISH, tile: 'tile-banca', group: 'mini' },
-  { id: GameId.RUVADIRU, tile: 'tile-ruvadiru', group: 'slots' },
+  { id: GameId.RUVADIRU, tile: 'tile-ruvadiru', icon: 'game-ruvadiru', group: 'slots' },
   { id: GameId.POKER_TEXAS, tile: 'tile-poker', group: 'card' },
   { id: GameId.TAI_XIU_MD5, tile: 'tile-md5', group: 'mini' },
   { id: GameId.MAU_BINH, tile: 'tile-maubinh', group: 'card' },
-  { id: GameId.MINI_POKER, tile: 'tile-minipoker', group: 'mini' },
+  { id: GameId.MINI_POKER, tile: 'tile-minipoker', icon: 'game-minipoker', group: 'mini' },
   { id: GameId.BA_CAY, tile: 'tile-bacay', group: 'card' },
   { id: GameId.SIC_BO, tile: 'tile-sicbo', group: 'live', tag: live },
   { id: GameId.BACCARAT, tile: 'tile-baccarat', group: 'live', tag: live },
@@ -45,20 +47,16 @@ export const lobbyGames: readonly LobbyGame[] = [
 
 /** They follow at the end, when their pictures have come. */
 export const laterGames: readonly LobbyGame[] = [
-  { id: GameId.CAO_THAP, name: 'Cao Thấp', tile: 'mini-caothap', group: 'mini' },
+  { id: GameId.CAO_THAP, name: 'Cao Thấp', tile: 'mini-caothap', icon: 'game-caothap', group: 'mini' },
   { id: GameId.TIEN_LEN_MN_SOLO, tile: 'mini-solo', group: 'card' },
   { id: GameId.BLOCK_BUSTER, tile: 'mini-tq', group: 'mini' },
   { id: GameId.PHI_XE, tile: 'mini-phixe', group: 'live' },
-  { id: GameId.LUCKY_WILD, tile: 'mini-luckywild', group: 'mini' },
+  { id: GameId.LUCKY_WILD, tile: 'mini-luckywild', icon: 'game-luckywild', group: 'mini' },
 ]
 
 const games = [...lobbyGames, ...laterGames]
 
-/** The game's small picture, in the sheet "mini"; a coin where there is none. */
-export function gameIcon(gameId: string): FrameName {
-  const icon = games.find(({ id }) => id === gameId)?.tile.replace(/^\w+/, 'game')
-  return icon && hasFrame(icon) ? icon : 'coin'
-}
+export const gameIcon = (gameId: string): FrameName => games.find(({ id }) => id === gameId)?.icon ?? 'coin'
 
 /** A tile that came with the first pictures, by the name that players know. */
 export const tileNamed = (name: string) => lobbyGames.find(({ id }) => getGameName(id) === name)?.tile
