@@ -12,6 +12,8 @@ async function enter(name = 'demo01') {
 async function openOutsideGames() {
   await player.press('Menu mini game')
   await player.press('Game đối tác')
+  // Some of its games have a tile of the same name in the lobby.
+  await player.sees('Live Casino')
 }
 
 /** A row of a list, by what it begins with. */
