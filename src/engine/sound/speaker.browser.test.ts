@@ -77,7 +77,7 @@ it('is silent while the page is hidden; what came meanwhile is not heard later',
     vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden)
     document.dispatchEvent(new Event('visibilitychange'))
   }
-  play('reelTurn', { loop: true })
+  play('reelTurnOn', { loop: true })
   const cut = play('jackpot')
   hide(true)
   expect(cut.ended).toHaveBeenCalled()
