@@ -1,0 +1,167 @@
+import { PKAction, PKPhrase } from '#games/cardrooms/holdem/codes'
+import type { AllowedAction, FinishedAction } from '#games/cardrooms/holdem/records'
+import { refuse } from '../../../refusal'
+import { bestHand, type Card, compareHands, type Hand as Five } from './hands'
+import { type Staked, winningsOf } from './pots'
+
+const { CHECK, BET, CALL, RAISE, FOLD, ALL_IN } = PKAction
+const { PRE_FLOP, FLOP, TURN, RIVER, SHOW_DOWN } = PKPhrase
+const wrongBet = -15
+
+/** Common cards that lie on the table in each phase. */
+const opened: Partial<Record<PKPhrase, number>> = { [PRE_FLOP]: 0, [FLOP]: 3, [TURN]: 4, [RIVER]: 5 }
+
+export class Fighter<C extends Card = Card> implements Staked {
+  inRound = 0
+  total = 0
+  folded = false
+  /** Has spoken since the last full raise. */
+  spoke = false
+  /** Known at the end. */
+  best: Five<C> | null = null
+  revenue = 0
+
+  constructor(
+    readonly id: number,
+    public chips: number,
+    readonly cards: readonly C[],
+  ) {}
+
+  get canAct() {
+    return !this.folded && this.chips > 0
+  }
+
+  pay(amount: number) {
+    this.chips -= amount
+    this.inRound += amount
+    this.total += amount
+  }
+}
+
+/** One hand from the blinds to the money. It knows rules, not time: its table asks it what comes next. */
+export class Hand<C extends Card = Card> {
+  phase: PKPhrase = PRE_FLOP
+  /** Without the bets of the running round. */
+  pot = 0
+  turn: Fighter<C> | null = null
+  private raise: number
+
+  /** The dealer comes first, then the others in their order. `board` has the five common cards. */
+  constructor(
+    readonly fighters: readonly Fighter<C>[],
+    private readonly stake: number,
+    private readonly board: readonly C[],
+  ) {
+    this.raise = stake
+    const [dealer, left, next] = fighters as [Fighter<C>, Fighter<C>, Fighter<C>?]
+    // One against one the dealer pays the small blind and speaks first.
+    const [small, big] = next ? [left, next] : [dealer, left]
+    small.pay(Math.min(Math.floor(stake / 2), small.chips))
+    big.pay(Math.min(stake, big.chips))
+    this.turn = this.nextAfter(big)
+  }
+
+  get dealer() {
+    return this.fighters[0]!
+  }
+
+  get community(): readonly C[] {
+    return this.board.slice(0, this.phase === SHOW_DOWN ? this.shown : opened[this.phase])
+  }
+  private shown = 0
+
+  /** Hands are compared at the end, unless everybody but one has given up. */
+  get isContested() {
+    return this.left.length > 1
+  }
+
+  get toCall() {
+    return this.highest - (this.turn?.inRound ?? 0)
+  }
+
+  /** What the player whose turn it is may do. Amounts are what he would pay now. */
+  get actions(): AllowedAction[] {
+    const { turn, toCall } = this
+    if (!turn) return []
+    const { chips } = turn
+    const free = (Action: PKAction): AllowedAction => ({ Action, Min: 0, Max: 0 })
+    const actions: AllowedAction[] = toCall > 0 ? [free(FOLD)] : [free(CHECK)]
+    if (toCall > 0 && chips > toCall) actions.push({ Action: CALL, Min: toCall, Max: toCall })
+    const least = toCall + this.raise
+    const isHeard = this.left.some(other => other !== turn && other.canAct)
+    const mayRaise = !turn.spoke && isHeard
+    if (mayRaise && chips > least) actions.push({ Action: this.highest > 0 ? RAISE : BET, Min: least, Max: chips })
+    if (chips <= toCall || mayRaise) actions.push({ Action: ALL_IN, Min: chips, Max: chips })
+    return actions
+  }
+
+  act(action: PKAction, amount: number): FinishedAction {
+    const { turn } = this
+    const allowed = this.actions.find(({ Action }) => Action === action)
+    if (!turn || !allowed) refuse(wrongBet)
+    const { Min, Max } = allowed
+    const paid = action === BET || action === RAISE ? amount : Min
+    if (paid < Min || paid > Max) refuse(wrongBet)
+
+    const before = this.highest
+    turn.pay(paid)
+    if (action === FOLD) turn.folded = true
+    const raised = turn.inRound - before
+    if (raised >= this.raise) {
+      this.raise = raised
+      for (const other of this.fighters) other.spoke = false
+    }
+    turn.spoke = true
+    this.turn = this.isContested ? this.nextAfter(turn) : null
+    return { Action: action, Amount: paid, BetInRound: turn.inRound }
+  }
+
+  /** After the last word of a round. The last phase pays. */
+  next() {
+    for (const fighter of this.fighters) {
+      this.pot += fighter.inRound
+      fighter.inRound = 0
+      fighter.spoke = false
+    }
+    this.raise = this.stake
+    this.shown = this.community.length
+    this.phase = this.isContested ? ((this.phase + 1) as PKPhrase) : SHOW_DOWN
+    if (this.phase === SHOW_DOWN) this.pay()
+    else this.turn = this.nextAfter(this.dealer)
+  }
+
+  /** What a player's cards are worth with those on the table. */
+  worth = ({ cards }: Fighter<C>) => bestHand([...cards, ...this.community])
+
+  private get highest() {
+    return Math.max(...this.fighters.map(({ inRound }) => inRound))
+  }
+
+  private get left() {
+    return this.fighters.filter(({ folded }) => !folded)
+  }
+
+  /** Nobody when all have spoken, or when a single one has chips and nothing to answer. */
+  private nextAfter(last: Fighter<C>): Fighter<C> | null {
+    const { fighters, highest } = this
+    const from = fighters.indexOf(last) + 1
+    const waiting = [...fighters.slice(from), ...fighters.slice(0, from)].filter(
+      fighter => fighter.canAct && (!fighter.spoke || fighter.inRound < highest),
+    )
+    const isAlone = this.left.filter(({ canAct }) => canAct).length < 2
+    return waiting.find(({ inRound }) => !isAlone || inRound < highest) ?? null
+  }
+
+  private pay() {
+    const { fighters } = this
+    if (this.isContested) for (const fighter of this.left) fighter.best = this.worth(fighter)
+    const compare = (a: Fighter<C>, b: Fighter<C>) => (a.best && b.best ? compareHands(a.best, b.best) : 0)
+    // What can't be divided goes to the first after the dealer.
+    const won = winningsOf([...fighters.slice(1), fighters[0]!], compare)
+    for (const fighter of fighters) {
+      const amount = won.get(fighter) ?? 0
+      fighter.chips += amount
+      fighter.revenue = amount - fighter.total
+    }
+  }
+}

@@ -1,0 +1,65 @@
+import { PKAction } from '#games/cardrooms/holdem/codes'
+import type { Fighter, Hand } from './Hand'
+import { bestHand, type Card, compareHands } from './hands'
+
+const { CHECK, BET, CALL, RAISE, FOLD, ALL_IN } = PKAction
+
+export interface Choice {
+  action: PKAction
+  amount: number
+}
+
+const samples = 120
+
+/** Takes so many cards at random. */
+function draw<C>(from: readonly C[], count: number): C[] {
+  const left = [...from]
+  return Array.from({ length: count }, () => left.splice(Math.floor(Math.random() * left.length), 1)[0]!)
+}
+
+/** How often these cards win against others that nobody knows, 0 to 1. */
+export function chanceOf<C extends Card>(
+  own: readonly C[],
+  community: readonly C[],
+  others: number,
+  deck: readonly C[],
+): number {
+  const known = [...own, ...community]
+  const hidden = deck.filter(card => !known.some(({ rank, suit }) => rank === card.rank && suit === card.suit))
+  let won = 0
+  for (let sample = 0; sample < samples; sample++) {
+    const missing = 5 - community.length
+    const drawn = draw(hidden, missing + 2 * others)
+    const board = [...community, ...drawn.slice(0, missing)]
+    const mine = bestHand([...own, ...board])
+    const results = Array.from({ length: others }, (_, at) =>
+      compareHands(mine, bestHand([...drawn.slice(missing + 2 * at, missing + 2 * at + 2), ...board])),
+    )
+    if (results.every(result => result >= 0)) won += 1 / (1 + results.filter(result => result === 0).length)
+  }
+  return won / samples
+}
+
+/** Plays like a careful guest: by the odds, now and then bolder. Knows no cards but its own. */
+export function choose<C extends Card>(hand: Hand<C>, bot: Fighter<C>, deck: readonly C[]): Choice {
+  const { actions, toCall, community, fighters } = hand
+  const others = fighters.filter(other => other !== bot && !other.folded).length
+  const chance = chanceOf(bot.cards, community, others, deck)
+  /** 1 is an even share among all who are left. */
+  const strength = chance * (others + 1)
+  const money = fighters.reduce((sum, { total }) => sum + total, 0)
+  const can = (action: PKAction) => actions.find(({ Action }) => Action === action)
+
+  const mood = Math.random()
+  const more = can(BET) ?? can(RAISE)
+  const isBold = strength > 1.6 ? mood < 0.55 : strength > 1.2 ? mood < 0.15 : toCall === 0 && mood < 0.06
+  if (more && isBold) {
+    const wished = toCall + money * (0.4 + Math.random() * 0.5)
+    const whole = Math.ceil(wished / 1000) * 1000
+    return { action: more.Action, amount: Math.min(Math.max(whole, more.Min), more.Max) }
+  }
+  if (can(CHECK)) return { action: CHECK, amount: 0 }
+  const isWorthIt = chance > (toCall / (money + toCall)) * (0.9 + mood * 0.3)
+  if (isWorthIt && can(CALL)) return { action: CALL, amount: 0 }
+  return { action: isWorthIt && can(ALL_IN) ? ALL_IN : FOLD, amount: 0 }
+}

@@ -1,0 +1,90 @@
+import type { PKAction, PKHand, PKPhrase } from './codes'
+
+// What the hub sends, in its own spelling. Ids and codes may come as numbers or as texts.
+
+export interface PokerCard {
+  /** Below 0: not shown to this player. */
+  OrdinalValue: number
+}
+
+export interface PokerAccount {
+  Avatar: number
+  ServiceID?: number
+  NickName: string
+}
+
+export interface AllowedAction {
+  Action: PKAction
+  Min: number
+  Max: number
+}
+
+/** Whose turn it is. */
+export interface TurnState {
+  AccountID: number
+  DefautAction: PKAction
+  Actions: AllowedAction[]
+}
+
+export interface BestHandInfo {
+  /** 0 for a hand that was not compared. */
+  Name: PKHand | 0
+  /** Which of the player's cards belong to the hand, then which of the common ones. */
+  CardValues: [own: number[], common: number[]]
+}
+
+export interface PokerPlayer {
+  Account: PokerAccount
+  Chips: number
+  Status: number | string
+  Cards: PokerCard[]
+  BetInRound: number
+  /** In the whole hand. */
+  TotalBet: number
+  IsDelear: boolean
+  IsFold: boolean
+  RegisterLeaveRoom: boolean
+  BestHandInfo?: BestHandInfo | null
+  /** Won or, below 0, lost in the whole hand. */
+  Result?: { Revenue: number } | null
+}
+
+/** The table as it stands, in "joinGame" and "notifyChangePhrase". */
+export interface PokerTable {
+  SessionID: number
+  MinBet: number
+  CurrentGameLoopID: number
+  /** Players dealt in. */
+  CountPlayer: number
+  /** Enough players sit here for a hand. */
+  IsEnough: boolean
+  /** Seat by seat an account, or 0. */
+  Positions: number[]
+  Players: Record<string, PokerPlayer>
+  GameLoop: {
+    Phrase: PKPhrase
+    /** Without the bets that still lie before the players. */
+    Pot: number
+    CommunityCards: PokerCard[]
+    Dealer: number
+    CurrentState?: TurnState | null
+  }
+  /** Seconds left in the turn, or in the show-down. */
+  ClientElapsed: number
+}
+
+/** "playerJoin" */
+export interface PokerNewcomer {
+  AccountID: number
+  Position: number
+  Account: PokerAccount
+  Chips: number
+  Status: number | string
+}
+
+/** "notifyFinishActions" */
+export interface FinishedAction {
+  Action: PKAction
+  Amount: number
+  BetInRound: number
+}
