@@ -6,8 +6,7 @@ import { potsOf, winningsOf } from './pots'
 
 const ranks = '  23456789TJQKA'
 /** "As Td": the ace of spades and the ten of diamonds. */
-const cards = (text: string): Card[] =>
-  text.split(' ').map(card => ({ rank: ranks.indexOf(card[0]!), suit: card[1]! }))
+const cards = (text: string): Card[] => text.split(' ').map(card => ({ rank: ranks.indexOf(card[0]!), suit: card[1]! }))
 const written = (hand: readonly Card[]) => hand.map(({ rank, suit }) => ranks[rank] + suit).join(' ')
 
 test.each([
