@@ -1,0 +1,91 @@
+import { byOrder, type Card, numberOf, numbers } from '../../kit/deck'
+import { TLMNResultTypes as Type } from '../codes'
+import { consecutivePairs, fourOf, isRising } from './groups'
+
+/** The play on the table that the player has to beat. */
+export interface BestPlay {
+  type: Type
+  max: Card
+  count: number
+}
+
+/**
+ * The cards that go with the one just tapped, so that together they beat the table. Of several cards of one number the
+ * first in the hand is taken. Empty when the tapped card goes alone.
+ */
+export function companions(hand: readonly Card[], tapped: Card, best: BestPlay | null): Card[] {
+  if (!best || hand.length < best.count) return []
+  const others = (cards: readonly Card[]) => cards.filter(card => card !== tapped)
+  const holds = (cards: readonly Card[]) => cards.some(card => numberOf(card) === numberOf(tapped))
+  const isHigher = (cards: readonly Card[]) => [...cards, tapped].some(card => card > best.max)
+  const four = consecutivePairs(hand, 4)
+  const three = consecutivePairs(hand, 3)
+
+  switch (best.type) {
+    case Type.DOI:
+    case Type.SAM:
+    case Type.TU_QUY:
+    case Type.DAY: {
+      const taken = best.type === Type.DAY ? straight(hand, tapped, best) : alike(hand, tapped, best)
+      return taken.length === best.count - 1 && isHigher(taken) ? taken : []
+    }
+    case Type.BA_DOI_THONG:
+      if (four.length > 0) return holds(four) ? others(four) : []
+      return holds(three) && three.some(card => card > best.max) ? others(three) : []
+    case Type.BON_DOI_THONG:
+    case Type.DOI_HEO:
+      return holds(four) && (best.type === Type.DOI_HEO || four.some(card => card > best.max)) ? others(four) : []
+    case Type.HEO: {
+      if (holds(four)) return others(four)
+      const quad = fourOf(hand, numberOf(tapped))
+      if (quad.length > 0) return others(quad)
+      return holds(three) ? others(three) : []
+    }
+    default:
+      return []
+  }
+}
+
+function alike(hand: readonly Card[], tapped: Card, { max, count }: BestPlay): Card[] {
+  const number = numberOf(tapped)
+  if (number < numberOf(max)) return []
+  return hand.filter(card => numberOf(card) === number && card !== tapped).slice(0, count - 1)
+}
+
+/**
+ * A straight as long as the one on the table. From above it the cards below the tapped one are taken first, else those
+ * above.
+ */
+function straight(hand: readonly Card[], tapped: Card, { max, count }: BestPlay): Card[] {
+  const [number, top, missing] = [numberOf(tapped), numberOf(max), count - 1]
+  if (number < top - missing || number === numbers.two) return []
+  let taken: Card[] = []
+  const take = (way: 1 | -1, most: () => number) => {
+    for (let step = 1; step <= most(); step++) {
+      const wanted = number + way * step
+      const next = hand.find(card => numberOf(card) === wanted)
+      if (next !== undefined && wanted !== numbers.two) taken.push(next)
+    }
+  }
+  const all = () => missing
+  const rest = () => missing - taken.length
+  const isComplete = () => rest() === 0 && isRising([tapped, ...taken].map(numberOf).sort(byOrder))
+
+  if (number > top) {
+    take(-1, all)
+    take(1, rest)
+    if (isComplete()) return taken
+    taken = []
+    take(1, all)
+  } else {
+    take(1, all)
+    if (rest() === 0 || number === top - missing) return taken
+    take(-1, rest)
+    if (rest() > 0) {
+      taken = []
+      take(-1, all)
+      take(1, rest)
+    }
+  }
+  return isComplete() ? taken : []
+}
