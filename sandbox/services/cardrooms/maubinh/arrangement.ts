@@ -1,6 +1,6 @@
 import { type Card, numberOf } from '#games/cardrooms/kit/deck'
 import { MB_SORT_CHI, MB_RESULT_TYPES as Type } from '#games/cardrooms/maubinh/codes'
-import { type Hand, handOf, valueOf } from './hands'
+import { type Hand, handOf, heightOf } from './hands'
 
 /** Thirteen cards in their three lines. */
 export interface Arrangement {
@@ -18,7 +18,7 @@ const isFlush = (cards: readonly Card[]) => cards.every(card => card % 4 === car
 
 /** Also for three cards; the ace is high or low. */
 function isStraight(cards: readonly Card[]) {
-  const values = cards.map(valueOf).sort((a, b) => a - b)
+  const values = cards.map(heightOf).sort((a, b) => a - b)
   const rises = (list: readonly number[]) => list.every((value, i) => i === 0 || value === list[i - 1]! + 1)
   return rises(values) || (values.at(-1) === 14 && rises([1, ...values.slice(0, -1)]))
 }

@@ -11,7 +11,7 @@ export interface Hand {
 }
 
 /** Here the two is the lowest card. */
-export const valueOf = (card: Card) => (numberOf(card) === numbers.two ? 2 : numberOf(card))
+export const heightOf = (card: Card) => (numberOf(card) === numbers.two ? 2 : numberOf(card))
 const suitOf = (card: Card) => card % 4
 
 const wheel = '14,5,4,3,2'
@@ -22,7 +22,7 @@ const byGroups = [Type.MAU_THAU, Type.DOI, Type.THU, Type.SAM_CO, Type.CU_LU, Ty
 
 export function handOf(cards: readonly Card[]): Hand {
   const groups = new Map<number, Card[]>()
-  for (const card of cards) groups.set(valueOf(card), [...(groups.get(valueOf(card)) ?? []), card])
+  for (const card of cards) groups.set(heightOf(card), [...(groups.get(heightOf(card)) ?? []), card])
   // Larger groups decide first, then higher cards.
   const sorted = [...groups].sort(([a, one], [b, other]) => other.length - one.length || b - a)
   const values = sorted.map(([value]) => value)

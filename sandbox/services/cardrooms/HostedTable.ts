@@ -1,0 +1,139 @@
+import { PlayerStatus } from '#core/config/seats'
+import { MethodHubOnName } from '#core/net/methods'
+import type { Push } from '../../hub'
+import { refuse } from '../../refusal'
+import type { CardTable, TableHouse } from './House'
+import type { Sitter } from './Sitter'
+
+const startGame = 1000
+const notHost = -99
+
+/** Seconds. A host who doesn't start in time is not waited for. */
+const time = { hostStarts: 12, botStarts: 3, forPlayers: 3 }
+
+/** Who may act, and how long. */
+export interface Turn {
+  id: number
+  actions: readonly number[]
+  total: number
+}
+
+/** A table where one of the players starts each game, as soon as there are two. */
+export abstract class HostedTable implements CardTable {
+  readonly seats: (Sitter | null)[]
+  protected turn: Turn | null = null
+  protected gameId = -1
+  /** Seconds until the next thing happens by itself. */
+  protected left = time.forPlayers
+  private next: () => void = () => this.offerStart()
+  /** Bots that think, with the seconds they still need. */
+  private thoughts: { left: number; act: () => void }[] = []
+  private host = 0
+
+  constructor(
+    readonly id: number,
+    readonly stake: number,
+    places: number,
+    protected readonly house: TableHouse,
+  ) {
+    this.seats = Array(places).fill(null)
+  }
+
+  abstract isPlaying(id: number): boolean
+  abstract joined(viewer: number): Push
+  /** Deals and says so. */
+  protected abstract begin(players: readonly Sitter[]): void
+  protected abstract playerRecord(sitter: Sitter, viewer: number): object
+
+  get sitters(): Sitter[] {
+    return this.seats.filter(seat => seat !== null)
+  }
+
+  sit(sitter: Sitter) {
+    this.seats[this.seats.indexOf(null)] = sitter
+    this.house.tell(viewer => [
+      viewer === sitter.id ? this.joined(viewer) : [MethodHubOnName.PLAYER_JOIN, this.playerRecord(sitter, viewer)],
+    ])
+  }
+
+  leave(id: number, reason: string) {
+    this.house.tell(() => [[MethodHubOnName.PLAYER_LEAVE, id, reason]])
+    this.seats[this.seats.findIndex(seat => seat?.id === id)] = null
+    if (this.turn?.id === id && this.isWaiting) this.offerStart()
+  }
+
+  /** The host's button. */
+  start(id: number) {
+    if (!this.isWaiting || this.turn?.id !== id) refuse(notHost)
+    this.deal()
+  }
+
+  tick() {
+    this.left--
+    for (const thought of [...this.thoughts]) {
+      thought.left--
+      if (thought.left > 0 || !this.thoughts.includes(thought)) continue
+      this.thoughts.splice(this.thoughts.indexOf(thought), 1)
+      thought.act()
+    }
+    if (this.left <= 0) this.next()
+  }
+
+  /** Cards have not been dealt. */
+  protected get isWaiting() {
+    return this.turn?.actions.includes(startGame) ?? true
+  }
+
+  protected after(seconds: number, next: () => void) {
+    this.left = seconds
+    this.next = next
+  }
+
+  protected think(seconds: number, act: () => void) {
+    this.thoughts.push({ left: seconds, act })
+  }
+
+  protected forgetThoughts() {
+    this.thoughts = []
+  }
+
+  /** Somebody may act until the time is over. */
+  protected ask(turn: Turn, timeOver: () => void) {
+    this.turn = turn
+    this.after(turn.total, timeOver)
+    this.house.tell(() => [[MethodHubOnName.START_ACTION_TIMER, turn.id, turn.total, turn.actions]])
+  }
+
+  protected accountOf = ({ avatar, chips, id, name }: Sitter) => ({
+    AccountID: id,
+    NickName: name,
+    Avatar: avatar,
+    ServiceID: 1,
+    Star: chips,
+  })
+
+  protected statusOf = (id: number) => Number(this.isPlaying(id) ? PlayerStatus.INGAME : PlayerStatus.VIEWER)
+
+  protected players(viewer: number) {
+    return Object.fromEntries(this.sitters.map(sitter => [sitter.id, this.playerRecord(sitter, viewer)]))
+  }
+
+  /** The next host is the one named, if he is still here. */
+  protected offerStart(wanted = this.host) {
+    const { sitters } = this
+    this.turn = null
+    this.forgetThoughts()
+    if (sitters.length < 2) return this.after(time.forPlayers, () => this.offerStart())
+    const host = sitters.find(({ id }) => id === wanted) ?? sitters[0]!
+    this.host = host.id
+    this.ask({ id: host.id, actions: [startGame], total: time.hostStarts }, () => this.deal())
+    if (host.isBot) this.think(time.botStarts, () => this.deal())
+  }
+
+  private deal() {
+    this.forgetThoughts()
+    this.turn = null
+    this.gameId = this.gameId < 0 ? this.id * 1000 : this.gameId + 1
+    this.begin(this.sitters)
+  }
+}

@@ -1,0 +1,205 @@
+import { ConnectionStatus } from '#core/config/seats'
+import type { HubName } from '#core/net/hubs'
+import { MethodHubName, MethodHubOnName } from '#core/net/methods'
+import type { Card } from '#games/cardrooms/kit/deck'
+import type { Account } from '../../accounts'
+import { type Field, text, whole } from '../../fields'
+import type { Connection, Hub, Push } from '../../hub'
+import { refuse } from '../../refusal'
+import type { Desk } from '../../service'
+import { dealFor } from './deal'
+import { bot, person, type Sitter } from './Sitter'
+
+/** A table as its house needs it. Time goes by in whole seconds, with `tick`. */
+export interface CardTable {
+  readonly stake: number
+  readonly seats: readonly (Sitter | null)[]
+  /** Takes the first free seat. */
+  sit(sitter: Sitter): void
+  leave(id: number, reason: string): void
+  /** Cards of a running game bind the player. */
+  isPlaying(id: number): boolean
+  /** "joinGame", for one who comes, or comes back. */
+  joined(viewer: number): Push
+  tick(): void
+}
+
+/** What a table asks of its house. */
+export interface TableHouse {
+  /** Pushes in one frame to everybody who looks; what they say may depend on who it is. */
+  tell(make: (viewer: number) => readonly Push[]): void
+  /** A shuffled deck, from which so many cards go to each player; what the operator ordered comes first. */
+  deal(players: readonly Sitter[], each: number): Card[][]
+  /** The game is over: people go who wanted to, and bots come. */
+  rest(): void
+}
+
+export interface HouseRules<Table extends CardTable> {
+  /** What the operator calls the game. */
+  game: string
+  hub: HubName
+  /** The balance that a stake asks for, in stakes. */
+  least: number
+  /** Seconds that a lone player is left to wait for another one before a bot comes. */
+  patience?: number
+  open(id: number, stake: number, house: TableHouse): Table
+}
+
+const notSeated = -231
+const firstTable = 211
+
+/** Seats that bots leave free, so that a second player finds one. */
+const keptFree = 1
+
+/** A card game's tables and the people at them. */
+export class House<Table extends CardTable> {
+  readonly hub: Hub
+  private readonly tables: Table[] = []
+  private count = 0
+  private readonly waited = new Map<Table, number>()
+
+  constructor(
+    private readonly desk: Desk,
+    private readonly rules: HouseRules<Table>,
+  ) {
+    this.hub = desk.hub(rules.hub)
+    desk.everySecond(() => this.tick())
+    this.hub.on(MethodHubName.ENTER_LOBBY, [], from => {
+      this.resume(from)
+      return { AccountID: from.player.info.AccountID }
+    })
+    this.hub.on(MethodHubName.PLAY_NOW, [whole], (from, stake) => {
+      if (this.resume(from)) return 1
+      if (from.player.info.Balance < stake * rules.least)
+        from.push(MethodHubOnName.BUY_MANUAL, 'Số dư không đủ để vào phòng.')
+      else this.seat(from.player, stake)
+      return 1
+    })
+    this.on(MethodHubName.REGISTER_LEAVE_ROOM, [], (table, sitter) => this.wishToLeave(table, sitter, true))
+    this.on(MethodHubName.UNREGISTER_LEAVE_ROOM, [], (table, sitter) => this.wishToLeave(table, sitter, false))
+    this.on(MethodHubName.SEND_MESSAGE, [text], (table, { id, name }, words) => {
+      if (words.trim()) this.tell(table, () => [[MethodHubOnName.RECEIVE_MESSAGE, name, words, id]])
+    })
+    this.hub.onClose(({ account }) => {
+      if (account && this.hub.connections(account).length === 0) this.connect(account, false)
+    })
+  }
+
+  /** A call of somebody who sits at a table. */
+  on<const F extends readonly Field<unknown>[]>(
+    method: MethodHubName,
+    args: F,
+    handle: (
+      table: Table,
+      sitter: Sitter,
+      ...values: { [At in keyof F]: F[At] extends Field<infer T> ? T : never }
+    ) => unknown,
+  ) {
+    this.hub.on(method, args, (from, ...values) => {
+      const table = this.tableOf(from.player) ?? refuse(notSeated)
+      return handle(table, sitterOf(table, from.player)!, ...values) ?? 1
+    })
+  }
+
+  tableOf = (account: Account) => this.tables.find(table => sitterOf(table, account))
+
+  private seat(account: Account, stake: number) {
+    const free = this.tables.filter(table => table.stake === stake && table.seats.includes(null))
+    const table = free.find(({ seats }) => seats.some(seat => seat && !seat.isBot)) ?? this.open(stake)
+    table.sit(person(account, this.desk.ledger))
+  }
+
+  private open(stake: number): Table {
+    const table: Table = this.rules.open(firstTable + this.count++, stake, {
+      tell: make => this.tell(table, make),
+      deal: (players, each) => this.deal(players, each),
+      rest: () => this.rest(table),
+    })
+    this.tables.push(table)
+    return table
+  }
+
+  /** Whoever still sits is told how the game stands. */
+  private resume(from: Connection): boolean {
+    const table = this.tableOf(from.player)
+    if (!table) return false
+    this.connect(from.player, true)
+    from.push(...table.joined(from.player.info.AccountID))
+    return true
+  }
+
+  private connect(account: Account, isConnected: boolean) {
+    const table = this.tableOf(account)
+    const sitter = table && sitterOf(table, account)
+    if (!table || !sitter || sitter.isConnected === isConnected) return
+    sitter.isConnected = isConnected
+    this.tellStatus(table, sitter)
+  }
+
+  private wishToLeave(table: Table, sitter: Sitter, isLeaving: boolean) {
+    if (isLeaving && !table.isPlaying(sitter.id)) return this.dismiss(table, sitter, 'Bạn đã rời phòng.')
+    if (sitter.isLeaving === isLeaving) return
+    sitter.isLeaving = isLeaving
+    this.tellStatus(table, sitter)
+  }
+
+  private tellStatus(table: Table, { id, isConnected, isLeaving }: Sitter) {
+    const { CONNECTED, DISCONNECTED, REGISTER_LEAVE_GAME } = ConnectionStatus
+    const status = !isConnected ? DISCONNECTED : isLeaving ? REGISTER_LEAVE_GAME : CONNECTED
+    this.tell(table, () => [[MethodHubOnName.UPDATE_CONNECTION_STATUS, id, status]])
+  }
+
+  private dismiss(table: Table, { id }: Sitter, reason: string) {
+    table.leave(id, reason)
+    if (people(table).length > 0) return
+    this.tables.splice(this.tables.indexOf(table), 1)
+    this.waited.delete(table)
+  }
+
+  private tick() {
+    for (const table of [...this.tables]) {
+      table.tick()
+      this.invite(table)
+    }
+  }
+
+  /** Bots come one by one while no cards are dealt. */
+  private invite(table: Table) {
+    const sitting = table.seats.filter(seat => seat !== null)
+    const wanted = Math.max(table.seats.length - keptFree, 2)
+    if (sitting.length >= wanted || sitting.some(({ id }) => table.isPlaying(id))) return
+    const waited = (this.waited.get(table) ?? 0) + 1
+    this.waited.set(table, waited)
+    if (waited > (this.rules.patience ?? 0)) {
+      const names = sitting.map(({ name }) => name)
+      table.sit(bot(this.count++, table.stake, names))
+    }
+  }
+
+  private rest(table: Table) {
+    const least = table.stake * this.rules.least
+    for (const sitter of table.seats) {
+      if (!sitter) continue
+      if (sitter.isLeaving || !sitter.isConnected) this.dismiss(table, sitter, 'Bạn đã rời phòng.')
+      else if (sitter.chips < least) this.dismiss(table, sitter, 'Số dư không đủ để chơi tiếp.')
+      else if (sitter.isBot && Math.random() < 0.08) this.dismiss(table, sitter, '')
+    }
+  }
+
+  private tell(table: Table, make: (viewer: number) => readonly Push[]) {
+    for (const { id } of people(table)) {
+      const pushes = make(id)
+      const account = this.desk.accounts.find(id)
+      if (account && pushes.length > 0) for (const window of this.hub.connections(account)) window.pushTogether(pushes)
+    }
+  }
+
+  private deal(players: readonly Sitter[], each: number): Card[][] {
+    const isOrder = (order: unknown): order is string[] => Array.isArray(order)
+    const order = this.desk.results.next<string[]>(this.rules.game, () => [], isOrder)
+    return dealFor(players, each, order)
+  }
+}
+
+const people = (table: CardTable) => table.seats.filter(seat => seat !== null && !seat.isBot) as Sitter[]
+const sitterOf = (table: CardTable, { info }: Account) => table.seats.find(seat => seat?.id === info.AccountID)

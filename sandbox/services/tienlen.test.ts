@@ -1,0 +1,49 @@
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { HubName } from '#core/net/hubs'
+import { MethodHubName as Call, MethodHubOnName as On } from '#core/net/methods'
+import { SubdomainName } from '#core/net/subdomains'
+import { cardsFrom, hiddenCard } from '#games/cardrooms/kit/deck'
+import { startSandbox } from '../server'
+import { TestClient } from '../testing'
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>
+beforeAll(async () => {
+  sandbox = await startSandbox({ port: 0, dist: '/nowhere' })
+})
+afterAll(() => sandbox.close())
+
+async function enter(name: string) {
+  const client = await new TestClient(sandbox.address).signIn(name)
+  const window = await client.open(SubdomainName.TLMN_SOLO, HubName.TLMNHub)
+  const { R } = await window.call(Call.ENTER_LOBBY, 1, 1)
+  return { window, id: (R as { AccountID: number }).AccountID, client }
+}
+
+it('lets two players play each other, hides their cards, and tells who comes back how the game stands', async () => {
+  const [one, two] = [await enter('demo01'), await enter('demo02')]
+  for (const { window } of [one, two]) await window.call(Call.PLAY_NOW, 1000, 1, 0, 0)
+  sandbox.control.force({ game: 'tienlensolo', result: ['3s 5h 9d', '4s 6h 2h'] })
+  sandbox.control.pass({ seconds: 3 })
+  expect(await one.window.push(On.START_ACTION_TIMER)).toEqual([one.id, 12, [1000]])
+  await one.window.call(Call.START_GAME)
+
+  const [{ Players }] = await two.window.push(On.START_GAME)
+  const hand = Players[two.id].HandCards.map((card: { OrdinalValue: number }) => card.OrdinalValue)
+  expect(hand).toEqual(expect.arrayContaining(cardsFrom('4s 6h 2h')))
+  expect(Players[one.id].HandCards).toEqual(Array(13).fill(expect.objectContaining({ OrdinalValue: hiddenCard })))
+
+  sandbox.control.pass({ seconds: 2 })
+  const refused = { R: -99 }
+  expect(await two.window.call(Call.DANH_BAI, cardsFrom('4s'))).toMatchObject(refused)
+  expect(await one.window.call(Call.DANH_BAI, cardsFrom('5h'))).toMatchObject(refused)
+  await one.window.call(Call.DANH_BAI, cardsFrom('3s'))
+  await two.window.push(On.DANH_BAI)
+
+  await two.window.close()
+  expect(await one.window.push(On.UPDATE_CONNECTION_STATUS)).toEqual([two.id, 0])
+  const back = await two.client.open(SubdomainName.TLMN_SOLO, HubName.TLMNHub, two.window.connectionToken)
+  await back.call(Call.ENTER_LOBBY, 1, 1)
+  const [room] = await back.push(On.JOIN_GAME)
+  expect(room.Players[two.id].HandCards).toHaveLength(13)
+  expect(room.GameLoop.CurrTurnCards[0]).toMatchObject({ Key: one.id, Value: { Cards: cardsFrom('3s') } })
+})

@@ -1,0 +1,32 @@
+import { HubName } from '#core/net/hubs'
+import { MethodHubName } from '#core/net/methods'
+import { SubdomainName } from '#core/net/subdomains'
+import { listOf, whole } from '../fields'
+import { type Desk, service } from '../service'
+import { House } from './cardrooms/House'
+import { TienLenTable } from './cardrooms/tienlen/Table'
+import { topRanks } from './cardrooms/topRanks'
+
+/**
+ * Tiến Lên. `force({ game: 'tienlen', result: ['2s 2c 2d', '3s 3c'] })` decides the next deal: cards of the first player,
+ * then those of the next ones at the table. What is not named is drawn. One to one it is 'tienlensolo'.
+ */
+const open = (game: string, places: number) => (desk: Desk) => {
+  const house = new House(desk, {
+    game,
+    hub: HubName.TLMNHub,
+    least: 10,
+    patience: places === 2 ? 6 : 0,
+    open: (id, stake, of) => new TienLenTable(id, stake, places, of),
+  })
+  house.on(MethodHubName.START_GAME, [], (table, { id }) => table.start(id))
+  house.on(MethodHubName.DANH_BAI, [listOf(whole)], (table, { id }, cards) => table.play(id, cards))
+  house.on(MethodHubName.BO_LUOT, [], (table, { id }) => table.pass(id))
+  house.on(MethodHubName.SORT_HAND_CARDS, [], (table, { id }) => table.sort(id))
+  desk.get('api/TLMN/GetTopRanks', {}, topRanks)
+}
+
+export default [
+  service(SubdomainName.TLMN, open('tienlen', 4)),
+  service(SubdomainName.TLMN_SOLO, open('tienlensolo', 2)),
+]

@@ -1,0 +1,107 @@
+import { ConnectionStatus, isInGame } from '#core/config/seats'
+
+/** A player as the servers of the card rooms tell him. */
+export interface PlayerRecord {
+  Account: {
+    AccountID: number
+    NickName: string
+    Avatar: number
+    ServiceID?: number
+    /** The balance. */
+    Star: number
+  }
+  Status: number | string
+  RegisterLeaveRoom?: boolean
+}
+
+/** Who sits on a seat, and how he is. */
+export interface Sitter {
+  id: number
+  nickName: string
+  serviceId: number
+  avatar: number
+  balance: number
+  /** Plays the running game. */
+  isPlaying: boolean
+  isConnected: boolean
+  /** Goes when the game ends. */
+  isLeaving: boolean
+  /** What the last game or chop has brought. */
+  change: number
+}
+
+/** A table with its seats as they stand on the screen: the own one first, then clockwise. */
+export interface Seated<S extends Sitter = Sitter> {
+  readonly seats: readonly (S | null)[]
+}
+
+type SeatOf<T extends Seated> = NonNullable<T['seats'][number]>
+
+export const sitterOf = ({ Account, RegisterLeaveRoom, Status }: PlayerRecord): Sitter => ({
+  id: Number(Account.AccountID),
+  nickName: Account.NickName,
+  serviceId: Account.ServiceID ?? 0,
+  avatar: Account.Avatar,
+  balance: Account.Star,
+  isPlaying: isInGame(Status),
+  isConnected: true,
+  isLeaving: RegisterLeaveRoom ?? false,
+  change: 0,
+})
+
+/** Places in the server's order, turned so that the player's own comes first. Free ones, 0, keep their place. */
+export function seatOrder(positions: readonly (number | string)[], ownId: number): number[] {
+  const ids = positions.map(Number)
+  const own = Math.max(ids.indexOf(ownId), 0)
+  return [...ids.slice(own), ...ids.slice(0, own)]
+}
+
+export const seatOf = <T extends Seated>({ seats }: T, id: number | string) =>
+  (seats.find(seat => seat?.id === Number(id)) ?? null) as SeatOf<T> | null
+
+export const withSeats = <T extends Seated>(table: T, change: (seat: SeatOf<T>) => Partial<SeatOf<T>>): T => ({
+  ...table,
+  seats: table.seats.map(seat => seat && { ...seat, ...change(seat as SeatOf<T>) }),
+})
+
+/** Of an account without a seat nothing changes. */
+export const withSeat = <T extends Seated>(table: T, id: number | string, change: Partial<SeatOf<T>>): T =>
+  withSeats(table, seat => (seat.id === Number(id) ? change : {}))
+
+/** Takes the first free seat of the screen. */
+export function withNewcomer<T extends Seated>(table: T, newcomer: SeatOf<T>): T {
+  const free = table.seats.indexOf(null)
+  return free < 0 || seatOf(table, newcomer.id) ? table : { ...table, seats: table.seats.with(free, newcomer) }
+}
+
+/** The own seat, the first, is left by leaving the room only. */
+export const withoutSeat = <T extends Seated>(table: T, id: number | string): T => ({
+  ...table,
+  seats: table.seats.map((seat, at) => (at > 0 && seat?.id === Number(id) ? null : seat)),
+})
+
+/** "updateConnectionStatus" */
+export function connectionOf(
+  status: number | string,
+): Pick<Sitter, 'isConnected' | 'isLeaving'> | { isConnected: false } {
+  if (Number(status) === ConnectionStatus.DISCONNECTED) return { isConnected: false }
+  return { isConnected: true, isLeaving: Number(status) === ConnectionStatus.REGISTER_LEAVE_GAME }
+}
+
+/** Who may act, and until when. */
+export interface Turn {
+  id: number
+  actions: readonly number[]
+  /** By the clock, in milliseconds. */
+  endsAt: number
+  /** Seconds of a whole turn. */
+  total: number
+}
+
+export const turnOf = (
+  id: number | string,
+  actions: readonly number[],
+  seconds: number,
+  now: number,
+  total = seconds,
+): Turn | null => (Number(id) > 0 ? { id: Number(id), actions, endsAt: now + seconds * 1000, total } : null)

@@ -1,0 +1,70 @@
+import type { Card, CardRecord } from '../kit/deck'
+import type { PlayerRecord } from '../kit/seats'
+import type { TLMN_TOI_TRANG_TYPE, TLMNResultFamily, TLMNResultTypes } from './codes'
+
+// What the hub sends, in its own spelling.
+
+export interface TienLenPlayer extends PlayerRecord {
+  /** Those of others are hidden until the game ends. */
+  HandCards?: CardRecord[]
+  /** At the end: no card is left. */
+  EmptyHand?: boolean
+}
+
+export interface PlayEntry {
+  /** Account id. */
+  Key: number
+  Value: {
+    Cards: Card[]
+    Type: TLMNResultTypes
+    /** Of a single two. */
+    Card?: CardRecord
+    /** By which all other plays are compared. */
+    Max?: CardRecord
+    Count: number
+  }
+}
+
+export interface ResultRow {
+  AccountID: number
+  /** Strong cards left in the hand. */
+  BaiThoi?: Card[]
+  ResultFamily: TLMNResultFamily
+  WinType: TLMN_TOI_TRANG_TYPE
+  Money: number
+}
+
+export interface GameLoop {
+  Phrase: number
+  /** Plays of this round, newest first. */
+  CurrTurnCards?: PlayEntry[]
+  SessionResult?: { ResultList: ResultRow[] } | null
+}
+
+export type Players = Record<string, TienLenPlayer>
+
+/** What a play, or the end of a game, brings. */
+export interface PlayRecord {
+  Players: Players
+  GameLoop: GameLoop
+}
+
+export interface GameRecord {
+  Players: Players
+  MinBet: number
+  SessionID: number
+  /** -1 before the first game. */
+  CurrentGameLoopID: number
+}
+
+export interface RoomRecord extends GameRecord {
+  /** Account ids in the server's order, 0 for a free place. */
+  Positions: number[]
+  GameLoop: GameLoop
+}
+
+export interface TurnRecord {
+  State: { AccountID: number; AllowedActions: number[] }
+  TotalTime: number
+  Time: number
+}

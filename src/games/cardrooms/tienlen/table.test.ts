@@ -1,0 +1,62 @@
+import { expect, it, vi } from 'vitest'
+import type { Push } from '#sandbox/hub'
+import { dealFor } from '#sandbox/services/cardrooms/deal'
+import type { TableHouse } from '#sandbox/services/cardrooms/House'
+import { bot } from '#sandbox/services/cardrooms/Sitter'
+import { TienLenTable } from '#sandbox/services/cardrooms/tienlen/Table'
+import type { RoomRecord, TurnRecord } from './records'
+import { follow, type Table, tableOf } from './table'
+
+/** A server's table with four bots, one of whom we look over the shoulder. */
+function serverTable(order: string[] = []) {
+  const sitters = [0, 1, 2, 3].map(id => bot(id, 1000))
+  const ownId = sitters[1]!.id
+  const told: Push[] = []
+  const house: TableHouse = {
+    tell: make => told.push(...make(ownId)),
+    deal: (players, each) => dealFor(players, each, order),
+    rest: () => {},
+  }
+  const server = new TienLenTable(218, 1000, 4, house)
+  for (const sitter of sitters) server.sit(sitter)
+  return { ownId, server, told }
+}
+
+/** What the server's record can't tell: who has passed, what a chop brought, and cards that lie face down. */
+const known = ({ plays, seats, ...table }: Table) => ({
+  ...table,
+  plays: plays.filter(({ isClosed }) => !isClosed),
+  seats: seats.map(seat => seat && { ...seat, hasPassed: false, change: seat.result && seat.change }),
+})
+
+it('shows the same to who joins at any moment as to who has watched from the start', () => {
+  vi.spyOn(Math, 'random').mockImplementation(numbersFrom(7))
+  const { ownId, server, told } = serverTable()
+  let now = 0
+  const join = () => {
+    const [, ...args] = server.joined(ownId)
+    return tableOf(...(args as [RoomRecord, TurnRecord]), ownId, false, now)
+  }
+  let watched = join()
+  const seen = new Set<string>()
+  for (; now < 900_000; now += 1000) {
+    told.length = 0
+    server.tick()
+    for (const [name, ...args] of told) {
+      watched = follow(watched, name, args, now)
+      seen.add(name)
+    }
+    expect(known(watched), `after ${told.map(([name]) => name)}`).toEqual(known(join()))
+  }
+  for (const name of ['startGame', 'danhBai', 'boLuot', 'endRound', 'updateAccount', 'showResult'])
+    expect(seen).toContain(name)
+})
+
+/** The same numbers each time. */
+function numbersFrom(seed: number) {
+  let state = seed
+  return () => {
+    state = (state * 48_271) % 2_147_483_647
+    return state / 2_147_483_647
+  }
+}

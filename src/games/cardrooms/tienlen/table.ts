@@ -1,0 +1,216 @@
+import { MethodHubOnName as On } from '#core/net/methods'
+import { type Card, type CardRecord, cardsOf } from '../kit/deck'
+import {
+  connectionOf,
+  type Seated,
+  type Sitter,
+  seatOf,
+  seatOrder,
+  sitterOf,
+  type Turn,
+  turnOf,
+  withNewcomer,
+  withoutSeat,
+  withSeat,
+  withSeats,
+} from '../kit/seats'
+import { type TLMN_TOI_TRANG_TYPE, TLMNActionName, type TLMNResultFamily, TLMNResultTypes } from './codes'
+import type { BestPlay } from './hand/companions'
+import type {
+  GameLoop,
+  GameRecord,
+  PlayEntry,
+  Players,
+  PlayRecord,
+  ResultRow,
+  RoomRecord,
+  TienLenPlayer,
+  TurnRecord,
+} from './records'
+
+export interface Seat extends Sitter {
+  /** Cards in the hand. */
+  count: number
+  /** What was left of it, once the game is over. */
+  cards: readonly Card[]
+  hasPassed: boolean
+  result: { family: TLMNResultFamily; dealt: TLMN_TOI_TRANG_TYPE; penalties: readonly Card[] } | null
+}
+
+export interface TablePlay {
+  id: number
+  cards: readonly Card[]
+  type: TLMNResultTypes
+  /** Lies face down since its round ended. */
+  isClosed: boolean
+}
+
+export type Phase = 'waiting' | 'playing' | 'result'
+
+/** All that a Tiến Lên table shows. It follows from the server's last record and the pushes since. */
+export interface Table extends Seated<Seat> {
+  ownId: number
+  tableId: number
+  gameId: number
+  stake: number
+  phase: Phase
+  /** The player's own cards, in their order. */
+  hand: readonly Card[]
+  /** Oldest first. */
+  plays: readonly TablePlay[]
+  /** What the player has to beat; nothing is suggested against an ordinary card. */
+  best: BestPlay | null
+  turn: Turn | null
+  /** Cards that may be played out of turn. */
+  offer: readonly Card[] | null
+}
+
+/** The phases in which the room waits, and in which it shows results. */
+const [waiting, results] = [
+  [-1, 0],
+  [3, 4],
+]
+
+const phaseOf = (code: number): Phase =>
+  waiting!.includes(code) ? 'waiting' : results!.includes(code) ? 'result' : 'playing'
+
+const bestOf = ([newest]: readonly PlayEntry[], ownId: number): BestPlay | null => {
+  if (!newest || Number(newest.Key) === ownId) return null
+  const { Card: two, Count: count, Max, Type: type } = newest.Value
+  const max = (type === TLMNResultTypes.HEO ? two : Max)?.OrdinalValue
+  return type >= TLMNResultTypes.HEO && max !== undefined ? { type, max, count } : null
+}
+
+const playOf = ({ Key, Value }: PlayEntry): TablePlay => ({
+  id: Number(Key),
+  cards: Value.Cards,
+  type: Value.Type,
+  isClosed: false,
+})
+
+const seatOfPlayer = (player: TienLenPlayer): Seat => ({
+  ...sitterOf(player),
+  count: player.HandCards?.length ?? 0,
+  cards: [],
+  hasPassed: false,
+  result: null,
+})
+
+/** "joinGame": the table as the server tells it, at whatever moment. One to one the others move up to the player. */
+export function tableOf(room: RoomRecord, turn: TurnRecord, ownId: number, isSolo: boolean, now: number): Table {
+  const order = seatOrder(room.Positions, ownId)
+  const ids = isSolo ? [ownId, ...order.slice(1).filter(id => id > 0)] : order
+  const { AccountID, AllowedActions } = turn.State
+  const plays = room.GameLoop.CurrTurnCards ?? []
+  const own = room.Players[ownId]
+  const phase = phaseOf(room.GameLoop.Phrase)
+  const table: Table = {
+    ownId,
+    tableId: room.SessionID,
+    gameId: room.CurrentGameLoopID,
+    stake: room.MinBet,
+    phase,
+    seats: order.map((_, at) => {
+      const player = room.Players[ids[at] ?? 0]
+      return player ? seatOfPlayer(player) : null
+    }),
+    hand: phase === 'waiting' ? [] : cardsOf(own?.HandCards),
+    plays: plays.map(playOf).reverse(),
+    best: bestOf(plays, ownId),
+    turn: turn.Time > 0 ? turnOf(AccountID, AllowedActions, turn.Time, now, turn.TotalTime) : null,
+    offer: null,
+  }
+  return phase === 'result' ? withResults(table, room.Players, room.GameLoop) : table
+}
+
+/** Nothing of the last game is left. */
+const cleared = (table: Table): Table =>
+  withSeats({ ...table, hand: [], plays: [], best: null, turn: null, offer: null }, () => ({
+    isPlaying: false,
+    count: 0,
+    cards: [],
+    hasPassed: false,
+    result: null,
+    change: 0,
+  }))
+
+function withResults(table: Table, players: Players, { SessionResult }: GameLoop): Table {
+  const rows = SessionResult?.ResultList ?? []
+  const rowOf = (id: number): ResultRow | undefined => rows.find(({ AccountID }) => Number(AccountID) === id)
+  return withSeats({ ...table, phase: 'result', best: null, offer: null }, seat => {
+    const player = players[seat.id]
+    const row = rowOf(seat.id)
+    if (!player || !row) return {}
+    const cards = cardsOf(player.HandCards)
+    return {
+      balance: player.Account.Star,
+      change: row.Money,
+      cards: seat.id === table.ownId ? [] : cards,
+      count: cards.length,
+      isPlaying: true,
+      result: { family: row.ResultFamily, dealt: row.WinType, penalties: row.BaiThoi ?? [] },
+    }
+  })
+}
+
+type Follow = (table: Table, now: number, ...args: never[]) => Table
+
+/** What each push changes. The others change nothing on the table. */
+const pushes: Partial<Record<On, Follow>> = {
+  [On.PLAYER_JOIN]: (table, _, player: TienLenPlayer) => withNewcomer(table, seatOfPlayer(player)),
+  [On.PLAYER_LEAVE]: (table, _, id: number) => withoutSeat(table, id),
+  [On.UPDATE_CONNECTION_STATUS]: (table, _, id: number, status: number) => withSeat(table, id, connectionOf(status)),
+
+  [On.START_GAME]: (table, _, { CurrentGameLoopID, MinBet, Players }: GameRecord) => {
+    const hand = cardsOf(Players[table.ownId]?.HandCards)
+    const dealt: Table = { ...cleared(table), phase: 'playing', gameId: CurrentGameLoopID, stake: MinBet, hand }
+    return withSeats(dealt, ({ id }) => {
+      const player = Players[id]
+      return player ? { isPlaying: sitterOf(player).isPlaying, count: player.HandCards?.length ?? 0 } : {}
+    })
+  },
+
+  [On.START_ACTION_TIMER]: (table, now, id: number, seconds: number, actions: number[]) => {
+    const isNext = actions.includes(TLMNActionName.START_GAME)
+    const rested: Table = isNext ? { ...cleared(table), phase: 'waiting' } : table
+    const offer = Number(id) === table.ownId ? null : rested.offer
+    return { ...rested, offer, turn: turnOf(id, actions, seconds, now) }
+  },
+
+  [On.SORT_HAND_CARDS]: (table, _, cards: CardRecord[]) => ({ ...table, hand: cardsOf(cards) }),
+
+  [On.DANH_BAI]: (table, _, id: number, _unread: unknown, { GameLoop: game, Players }: PlayRecord) => {
+    const entries = game.CurrTurnCards ?? []
+    const counted = withSeats(table, seat => ({
+      count: Players[seat.id]?.HandCards?.length ?? seat.count,
+      hasPassed: seat.hasPassed && seat.id !== Number(id),
+    }))
+    const [newest] = entries
+    if (!newest) return counted
+    const hand = table.hand.filter(card => !newest.Value.Cards.includes(card))
+    return { ...counted, hand, plays: [...table.plays, playOf(newest)], best: bestOf(entries, table.ownId), turn: null }
+  },
+
+  [On.BO_LUOT]: (table, _, id: number) => ({ ...withSeat(table, id, { hasPassed: true }), turn: null }),
+
+  [On.END_ROUND]: table => {
+    const plays = table.plays.map(play => ({ ...play, isClosed: true }))
+    return withSeats({ ...table, plays, best: null }, () => ({ hasPassed: false }))
+  },
+
+  [On.ALLOW_CHAN_NGAY]: (table, _, offer: Card[]) => ({ ...table, offer }),
+  [On.CANCEL_CHAN_NGAY]: table => ({ ...table, offer: null }),
+
+  [On.UPDATE_ACCOUNT]: (table, _, { AccountID, Star }: { AccountID: number; Star: number }, change: number) =>
+    change ? withSeat(table, AccountID, { balance: Star, change }) : table,
+
+  [On.SHOW_RESULT]: (table, now, { GameLoop: game, Players }: PlayRecord, id: number, seconds: number) => ({
+    ...withResults(table, Players, game),
+    turn: turnOf(id, [], seconds, now),
+  }),
+}
+
+export const follow = (table: Table, name: On, args: readonly unknown[], now: number): Table =>
+  pushes[name]?.(table, now, ...(args as never[])) ?? table
+
+export const ownSeat = (table: Table) => seatOf(table, table.ownId)
