@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { fitCanvas } from './fit'
+import { fitCanvas, isTurned } from './fit'
 
 it.each([
   ['the design itself', [1398, 786], [1398, 786]],
@@ -16,4 +16,13 @@ it.each([
 
 it('fits other designs too', () => {
   expect(fitCanvas({ width: 300, height: 100 }, { width: 100, height: 100 })).toEqual({ width: 300, height: 100 })
+})
+
+it.each([
+  ['a phone held upright', [390, 844], true],
+  ['a phone lying', [844, 390], false],
+  ['a tablet held upright', [820, 1180], false],
+  ['a small square window', [500, 500], false],
+])('%s', (_, [width, height], turned) => {
+  expect(isTurned({ width: width!, height: height! })).toBe(turned)
 })

@@ -14,3 +14,9 @@ export function fitCanvas(window: Size, design: Size = designSize): Size {
     ? { width: design.width, height: (design.width * height) / width }
     : { width: (design.height * width) / height, height: design.height }
 }
+
+/** Tablets begin at this width, in points of the page. */
+const tablet = 600
+
+/** True for a phone held upright, where the wide design would be too small to play. */
+export const isTurned = ({ width, height }: Size) => width < tablet && height > width

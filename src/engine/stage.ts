@@ -5,7 +5,7 @@ import { Container, WebGLRenderer } from 'pixi.js'
 import { hasChanged } from './changes'
 import { hideCovered } from './covers'
 import { onKeyboard } from './device/keyboard'
-import { fitCanvas } from './fit'
+import { fitCanvas, isTurned } from './fit'
 import { loop } from './loop'
 import { Node } from './node'
 
@@ -24,11 +24,15 @@ class Stage {
   private readonly world = new Container()
   private renderer: WebGLRenderer | null = null
   private element: HTMLElement | null = null
+  /** Holds the canvas and all that lies over it, so that they turn together. */
+  private surface: HTMLElement | null = null
   private stale = true
   /** For a phone's keyboard. */
   private raised = 0
   /** Pixels of the page for one design unit. */
   scale = 1
+  /** On a phone held upright all stands turned by a quarter, clockwise: the player turns the phone. */
+  turned = false
   /** Called after the canvas has got another size. */
   readonly resized = new Set<() => void>()
   /** Called with the drawing of a button that a key has reached. */
@@ -49,7 +53,11 @@ class Stage {
     this.element = element
     renderer.canvas.style.display = 'block'
     renderer.canvas.style.touchAction = 'none'
-    element.append(renderer.canvas)
+    this.surface = document.createElement('div')
+    this.surface.style.cssText = 'position:absolute;left:0;top:0;transform-origin:0 0'
+    this.surface.append(renderer.canvas)
+    element.append(this.surface)
+    this.turnInput(renderer)
     this.world.addChild(this.root.view)
     this.fit()
     new ResizeObserver(() => this.fit()).observe(element)
@@ -67,7 +75,8 @@ class Stage {
     // The accessibility layer, which a key wakes, follows the pictures.
     document.addEventListener('keydown', () => this.redraw())
     onKeyboard(pixels => {
-      this.raised = pixels
+      // On a turned stage the field comes to the player instead.
+      this.raised = this.turned ? 0 : pixels
       this.fit()
     })
     renderer.events.rootBoundary.rootTarget = this.world
@@ -120,9 +129,27 @@ class Stage {
     renderer.render(this.world)
   }
 
+  /** PixiJS asks the page where the canvas stands, and cannot tell a turned one from a narrow one. */
+  private turnInput({ canvas, events }: WebGLRenderer) {
+    canvas.getBoundingClientRect = () => new DOMRect(0, 0, canvas.clientWidth, canvas.clientHeight)
+    events.mapPositionToPoint = (point, pageX, pageY) => {
+      const { left, top, right } = this.element!.getBoundingClientRect()
+      point.x = this.turned ? pageY - top : pageX - left
+      point.y = this.turned ? right - pageX : pageY - top
+    }
+  }
+
+  /** The way of a wheel as the player sees it. */
+  wheelWay({ deltaX, deltaY }: { deltaX: number; deltaY: number }) {
+    return this.turned ? { x: deltaY, y: -deltaX } : { x: deltaX, y: deltaY }
+  }
+
   private fit() {
     this.redraw()
-    const window = { width: this.element!.clientWidth, height: this.element!.clientHeight }
+    const page = { width: this.element!.clientWidth, height: this.element!.clientHeight }
+    this.turned = isTurned(page)
+    const window = this.turned ? { width: page.height, height: page.width } : page
+    this.surface!.style.transform = this.turned ? `translateX(${page.width}px) rotate(90deg)` : ''
     const canvas = fitCanvas(window)
     this.scale = window.width / canvas.width || 1
     this.renderer!.resize(Math.max(window.width, 1), Math.max(window.height, 1), sharpness())

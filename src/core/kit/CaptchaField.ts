@@ -55,6 +55,8 @@ export class CaptchaField extends Component {
     const [id, base64] = reply.data
     this.id = id
     ServerConnector.setCaptchaPrivateKey(id)
-    await this.image.load(`data:image/png;base64,${Tool.removeStr(base64, '\r\n')}`)
+    const address = `data:image/png;base64,${Tool.removeStr(base64, '\r\n')}`
+    this.box.clue = address
+    await this.image.load(address)
   }
 }

@@ -23,12 +23,12 @@ beforeAll(async () => {
 })
 afterAll(() => stage.root.destroyChildren())
 
-it('leaves no old message in the window when the phone is turned upright', async () => {
-  resize(200, 100)
+it('leaves no old message in the window when a tablet is turned upright', async () => {
+  resize(1000, 700)
   await expect.poll(() => stage.height).toBeLessThan(1000)
   popups.showMessage('Thành công')
   for (const seconds of [0.3, 4, 1]) loop.step(seconds)
-  resize(100, 200)
+  resize(700, 1000)
   await expect.poll(() => stage.height).toBeGreaterThan(1000)
   await expect.poll(() => toast.view.getBounds().bottom).toBeLessThanOrEqual(0)
 })

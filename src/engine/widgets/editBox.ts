@@ -1,4 +1,3 @@
-import { Rectangle } from 'pixi.js'
 import { Component } from '../component'
 import type { FrameName } from '../frames'
 import { type Child, Node, type NodeProps } from '../node'
@@ -8,6 +7,8 @@ import { Label } from './label'
 import { Picture } from './picture'
 import { isCovered } from './pressable'
 import { bodyFont } from './textStyles'
+import { TouchTarget } from './touchTarget'
+import { typing } from './typing'
 
 export interface EditBoxProps extends Omit<NodeProps, 'layout' | 'children'> {
   placeholder: string
@@ -65,6 +66,8 @@ export class EditBox extends Component {
   private readonly tail: Node | null
   private sinceCheck = 0
   private placed = ''
+  /** Address of a picture that the player needs to see while typing, such as a captcha. */
+  clue: string | null = null
 
   constructor(private readonly props: EditBoxProps) {
     super()
@@ -80,12 +83,7 @@ export class EditBox extends Component {
     this.node.view.on('pointertap', () => this.focus())
     // Pressing an eye or a help sign must not open the phone's keyboard.
     this.tail?.view.on('pointertap', event => event.stopPropagation())
-    this.onResize()
-  }
-
-  override onResize() {
-    const { x, y, width, height } = this.node.box
-    this.node.view.hitArea = new Rectangle(x, y, width, height)
+    this.node.view.hitArea = new TouchTarget(this.node)
   }
 
   get text() {
@@ -133,6 +131,7 @@ export class EditBox extends Component {
   }
 
   protected override onDisable() {
+    typing.end(this.input)
     this.input.remove()
   }
 
@@ -160,7 +159,6 @@ export class EditBox extends Component {
     input.className = 'field'
     Object.assign(input.style, {
       position: 'absolute',
-      zIndex: '3',
       margin: '0',
       padding: '0',
       border: '0',
@@ -173,10 +171,12 @@ export class EditBox extends Component {
     })
     input.addEventListener('focus', () => {
       this.face.frame = 'field-focus'
+      typing.begin(input, this.clue)
       this.onBegin()
     })
     input.addEventListener('blur', () => {
       this.face.frame = 'field'
+      typing.end(input)
       this.onEnd()
     })
     input.addEventListener('input', () => {
@@ -207,6 +207,10 @@ export class EditBox extends Component {
 
   /** Keeps the input exactly over the drawing, also while a popup opens. */
   private follow() {
+    if (typing.has(this.input)) {
+      this.placed = ''
+      return
+    }
     const { box, view } = this.node
     const { a, b, c, d, tx, ty } = view.worldTransform
     const right = look.right + (this.tail?.width ?? 0)
@@ -218,6 +222,7 @@ export class EditBox extends Component {
     Object.assign(this.input.style, {
       left: '0',
       top: '0',
+      zIndex: '3',
       width: `${width}px`,
       height: `${box.height}px`,
       transform: `matrix(${place})`,

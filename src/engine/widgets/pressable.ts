@@ -1,12 +1,9 @@
-import { Rectangle } from 'pixi.js'
 import { Component } from '../component'
 import type { Node } from '../node'
 import type { EffectName } from '../sound/audio'
 import { stage } from '../stage'
 import { isDragged, onTouch } from '../touch'
-
-/** Fingers need this much, also where the drawing is smaller. */
-const smallestTarget = 72
+import { TouchTarget } from './touchTarget'
 
 /** A finger that went this far wanted to drag. */
 const slack = 24
@@ -51,17 +48,13 @@ export class Pressable extends Component {
     this.onPress()
   }
 
-  override onResize() {
-    this.fitTarget()
-  }
-
   protected listen(caption: string) {
     const { view } = this.node
+    view.hitArea = new TouchTarget(this.node)
     view.cursor = 'pointer'
     view.accessible = true
     view.accessibleType = 'button'
     this.caption = caption
-    this.fitTarget()
     this.until(
       onTouch(this.node, {
         start: () => {
@@ -90,12 +83,6 @@ export class Pressable extends Component {
     if (down === this.isDown) return
     this.isDown = down
     this.showPressed(down)
-  }
-
-  private fitTarget() {
-    const { x, y, width, height } = this.node.box
-    const [moreX, moreY] = [Math.max(smallestTarget - width, 0), Math.max(smallestTarget - height, 0)]
-    this.node.view.hitArea = new Rectangle(x - moreX / 2, y - moreY / 2, width + moreX, height + moreY)
   }
 }
 

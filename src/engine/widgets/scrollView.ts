@@ -200,7 +200,9 @@ export class ScrollView extends Component {
       }),
     )
     this.node.view.on('wheel', event => {
-      const by = this.horizontal && Math.abs(event.deltaX) > Math.abs(event.deltaY) ? event.deltaX : event.deltaY
+      // A mouse has one wheel, which moves lists of either direction.
+      const { x, y } = stage.wheelWay(event)
+      const by = (this.horizontal || stage.turned) && Math.abs(x) > Math.abs(y) ? x : y
       this.stop()
       this.scrollBy(by)
     })

@@ -1,0 +1,101 @@
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
+import { loadFirstPictures } from '#core/pictures'
+import { column } from './layout'
+import { loop } from './loop'
+import { Node } from './node'
+import { stage } from './stage'
+import { swipe } from './testing'
+import { button } from './widgets/button'
+import { editBox } from './widgets/editBox'
+import { scrollView } from './widgets/scrollView'
+
+const phone = { width: 390, height: 780 }
+const element = document.body.appendChild(document.createElement('main'))
+const resize = (width: number, height: number) => {
+  element.style.cssText = `position:fixed;left:0;top:0;width:${width}px;height:${height}px`
+}
+beforeAll(async () => {
+  resize(phone.width, phone.height)
+  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+})
+beforeEach(async () => {
+  resize(phone.width, phone.height)
+  await expect.poll(() => stage.turned).toBe(true)
+})
+afterAll(() => stage.root.destroyChildren())
+
+/** Where the middle of a node is seen on the page: what stands higher on the stage is further right there. */
+function seen(node: Node) {
+  const { x, y } = node.toWorld()
+  return [phone.width + y, x] as const
+}
+const pictureDrawn = async () => {
+  await new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))
+  loop.step(0.2)
+}
+
+it('is pressed where it is seen, and no smaller than a finger', async () => {
+  let pressed = 0
+  const small = button({ text: 'Nhỏ', width: 40, height: 62, x: 400, y: 200, press: () => pressed++ })
+  stage.root.add(small)
+  await pictureDrawn()
+  const [x, y] = seen(small.node)
+  expect([x > phone.width / 2, y > phone.height / 2]).toEqual([true, true])
+  for (const [dx, dy] of [
+    [0, 0],
+    [18, 0],
+    [0, -18],
+  ] as const)
+    swipe(stage.canvas!, [x + dx, y + dy])
+  expect(pressed).toBe(3)
+  swipe(stage.canvas!, [x, y + 22])
+  expect(pressed).toBe(3)
+})
+
+it('scrolls along the way that the finger and the wheel go', async () => {
+  const content = column({ width: 400 }, [new Node({ width: 400, height: 2000 })])
+  const list = scrollView({ width: 400, height: 400, x: -300, content })
+  stage.root.add(list)
+  await pictureDrawn()
+  const [x, y] = seen(list.node)
+  swipe(stage.canvas!, [x, y], [x + 20, y], [x + 60, y])
+  list.stop()
+  expect(list.offset).toBeCloseTo(60 / stage.scale, 0)
+  const wheel = (deltaX: number, deltaY: number) =>
+    stage.canvas!.dispatchEvent(new WheelEvent('wheel', { clientX: x, clientY: y, deltaX, deltaY, bubbles: true }))
+  list.scrollToStart()
+  wheel(0, 100)
+  expect(list.offset).toBe(100)
+  wheel(30, 0)
+  expect(list.offset).toBe(70)
+})
+
+it('brings the field in use upright above the keyboard, and from there to the next', async () => {
+  const [name, password] = ['Tên', 'Mật khẩu'].map((placeholder, i) =>
+    editBox({ placeholder, y: -i * 90, form: 'way' }),
+  )
+  stage.root.add(column({ x: 300 }, [name, password]))
+  await pictureDrawn()
+  const input = (label: string) => document.querySelector<HTMLInputElement>(`[aria-label="${label}"]`)!
+  const atRest = input('Tên').getBoundingClientRect()
+  expect(atRest.height).toBeGreaterThan(atRest.width)
+
+  name!.focus()
+  const field = input('Tên').getBoundingClientRect()
+  expect(field.width).toBeGreaterThan(250)
+  expect(field.bottom).toBeLessThan(phone.height / 2)
+  const next = () => [...element.querySelectorAll('button')].find(({ textContent }) => textContent)!
+  expect(next().textContent).toBe('TIẾP')
+  next().click()
+  expect(document.activeElement).toBe(input('Mật khẩu'))
+  expect(next().textContent).toBe('XONG')
+
+  resize(phone.height, phone.width)
+  await expect.poll(() => next()).toBeUndefined()
+  resize(phone.width, phone.height)
+  await expect.poll(() => next()?.textContent).toBe('XONG')
+  next().click()
+  await pictureDrawn()
+  expect(next()).toBeUndefined()
+  expect(input('Mật khẩu').getBoundingClientRect().width).toBeCloseTo(atRest.width, 0)
+})
