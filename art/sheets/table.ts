@@ -4,6 +4,8 @@ import { bowlOnTable, coinOnPlate, plateOnTable } from '../things/bowl'
 import { chipOnTable, chipValues } from '../things/chips'
 import { softShadow } from '../things/controls'
 import { dieOnTable, pips } from '../things/dice'
+import { cardPlace, dealerMark } from '../things/handTable'
+import { raised } from '../things/icons'
 import { emptySeat, seatPlate } from '../things/seat'
 
 /** What lies on the tables of many games, and around them. */
@@ -22,5 +24,8 @@ export const sheet: Sheet = {
     'seat-plate-won': seatPlate(true),
     'seat-empty': emptySeat,
     shadow: softShadow,
+    'card-place': cardPlace,
+    'mark-dealer': dealerMark,
+    'icon-rooster': raised('rooster'),
   },
 }
