@@ -31,8 +31,8 @@ test('a new player registers, told of one mistake after the other, and is signed
     ['Tên đăng nhập', 'tanthu2026', 'Vui lòng nhập mật khẩu'],
     ['Mật khẩu', 'matkhau1', 'Nhập lại mật khẩu không khớp'],
     ['Nhập lại', 'matkhau1', 'Vui lòng nhập tên hiển thị'],
-    ['Mã giới thiệu (nếu có)', '123456789', 'Mã giới thiệu phải có 10 ký tự!'],
-    ['Mã giới thiệu (nếu có)', '1234567890', 'Vui lòng nhập tên hiển thị'],
+    ['Mã giới thiệu', '123456789', 'Mã giới thiệu phải có 10 ký tự!'],
+    ['Mã giới thiệu', '1234567890', 'Vui lòng nhập tên hiển thị'],
     ['Tên hiển thị', 'DaiGia01', 'Vui lòng nhập mã captcha'],
   ] as const
   for (const [field, text, told] of mistakes) {

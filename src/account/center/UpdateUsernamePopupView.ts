@@ -4,15 +4,15 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { CaptchaField } from '#core/kit/CaptchaField'
 import { submit } from '#core/kit/form'
+import { formGrid, mainButton } from '#core/kit/formGrid'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
-import { column, row, stack } from '#engine/layout'
+import { column, row } from '#engine/layout'
 import { label, text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import { mainButton } from '../kit/formButtons'
 import { showOnly } from '../kit/showOnly'
 import { ChangeFBInfoPopupCommand } from './commands'
 import { acceptCredentials, credentialBoxes, credentialChecks } from './credentials'
@@ -25,7 +25,7 @@ function popupLayout() {
   const captcha = new CaptchaField({ width })
   const confirm = mainButton({ text: 'CẬP NHẬT', width })
   const rewardAmount = numberLabel({ size: 34 })
-  const reward = row({ gap: 12, height: 44 }, [
+  const reward = row({ gap: 12, height: 44, justify: 'center' }, [
     text('Cập nhật để nhận'),
     picture('coin', { width: 40, height: 40 }),
     rewardAmount,
@@ -33,7 +33,7 @@ function popupLayout() {
 
   const secure = mainButton({ text: 'BẢO MẬT NGAY', width: 400 })
   const groups = {
-    form: column({ gap: 14 }, [reward, boxes.username, boxes.newPass, boxes.rePassword, captcha, confirm]),
+    form: formGrid({ width }, [reward, boxes.username, boxes.newPass, boxes.rePassword, captcha, confirm]),
     suggestion: column({ gap: 30, active: false }, [
       picture('icon-shield', { width: 120, height: 120 }),
       label({
@@ -47,7 +47,8 @@ function popupLayout() {
   }
   const window = popupWindow({
     title: 'CẬP NHẬT TÀI KHOẢN',
-    content: stack({ width, height: 496, y: -15 }, Object.values(groups)),
+    size: 'fit',
+    content: column({ width }, Object.values(groups)),
   })
   return { window, ...boxes, captcha, confirm, reward, rewardAmount, groups, secure }
 }

@@ -1,5 +1,5 @@
 import { CaptchaField } from '#core/kit/CaptchaField'
-import { mainButton } from '../kit/formButtons'
+import { mainButton } from '#core/kit/formGrid'
 import { passwordBox } from '../kit/passwordBox'
 import { formWidth, type Subject, subjectPage } from '../kit/subjectPage'
 

@@ -1,10 +1,10 @@
 import { Config } from '#core/config'
+import { mainButton } from '#core/kit/formGrid'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { row } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { editBox } from '#engine/widgets/editBox'
 import { text } from '#engine/widgets/label'
-import { mainButton } from '../kit/formButtons'
 import { formGroup, formWidth, type Subject, statusLine, subjectPage } from '../kit/subjectPage'
 
 const codeField = () =>

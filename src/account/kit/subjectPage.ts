@@ -1,3 +1,4 @@
+import { formCard } from '#core/kit/formGrid'
 import { accountPageSize } from '#core/windows/AccountTabs'
 import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
@@ -6,7 +7,9 @@ import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 
 const cardWidth = 262
-export const formWidth = 648
+const gap = 24
+const groundWidth = accountPageSize.width - cardWidth - gap
+export const formWidth = groundWidth - 56
 
 export interface Subject {
   icon: FrameName
@@ -34,9 +37,9 @@ export function subjectPage({ icon, title, note, more, height = accountPageSize.
     text(note, 'caption', { wrap: cardWidth - 40, lineHeight: 28 }),
     more,
   ])
-  return row({ ...accountPageSize, height, gap: 24 }, [
+  return row({ ...accountPageSize, height, gap }, [
     card,
-    column({ width: formWidth, height, gap: 16, justify: 'center' }, form),
+    formCard({ icon, width: groundWidth, height }, [column({ width: formWidth, gap: 16 }, form)]),
   ])
 }
 

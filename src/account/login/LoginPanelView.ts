@@ -1,6 +1,7 @@
 import { LoginController, type LoginPanel } from '#core/controllers/LoginController'
 import { Component } from '#engine/component'
-import { Node } from '#engine/node'
+import { column } from '#engine/layout'
+import type { Node } from '#engine/node'
 
 /** A page of the login popup, which shows the uppermost one that is wanted. */
 export abstract class LoginPanelView<Ui extends { node: Node } = { node: Node }>
@@ -15,7 +16,7 @@ export abstract class LoginPanelView<Ui extends { node: Node } = { node: Node }>
 
   constructor(private readonly layout: () => Ui) {
     super()
-    new Node().attach(this)
+    column({}, []).attach(this)
   }
 
   /** Drawn when the panel first shows: most openings of the popup see one panel only. */

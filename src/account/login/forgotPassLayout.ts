@@ -1,7 +1,7 @@
 import { CaptchaField } from '#core/kit/CaptchaField'
+import { formGrid, mainButton } from '#core/kit/formGrid'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
-import { column, row } from '#engine/layout'
-import { button } from '#engine/widgets/button'
+import { row, space } from '#engine/layout'
 import { dropdown } from '#engine/widgets/dropdown'
 import { editBox } from '#engine/widgets/editBox'
 import { text } from '#engine/widgets/label'
@@ -18,30 +18,32 @@ export function forgotPassLayout() {
     icon: 'icon-identification-card',
     form,
     autocomplete: 'username',
-    grow: 1,
   })
-  const area = dropdown({ caption: 'Mã vùng', options: areas, value: '84', width: 250 })
-  const phone = editBox({ placeholder: 'Số điện thoại', form, autocomplete: 'tel', numeric: true, width: 230 })
+  const area = dropdown({ caption: 'Mã vùng', options: areas, value: '84', field: true, width: 236 })
+  const phone = editBox({ placeholder: 'Số điện thoại', form, autocomplete: 'tel', numeric: true, grow: 1 })
   const code = new OtpField({
     cooldownKey: '@TimeGetOTPForgotPass',
     channels: [otpChannels.bot, otpChannels.sms],
     width,
   })
-  const newPassword = (placeholder: string) => passwordBox({ placeholder, autocomplete: 'new-password', form, grow: 1 })
+  const newPassword = (placeholder: string) => passwordBox({ placeholder, autocomplete: 'new-password', form })
   const password = newPassword('Mật khẩu mới')
   const rePassword = newPassword('Nhập lại mật khẩu mới')
-  const captcha = new CaptchaField({ width: 560 })
-  const confirm = button({ text: 'ĐỔI MẬT KHẨU', height: 72, grow: 1 })
+  const captcha = new CaptchaField({ width })
+  const confirm = mainButton({ text: 'ĐỔI MẬT KHẨU' })
   const back = textButton({ text: 'Đăng nhập' })
 
-  const line = { width, gap: 14 }
-  const node = column({ gap: 18 }, [
-    text('Lấy mã OTP của số điện thoại đã liên kết, rồi đặt mật khẩu mới.', 'body', { size: 24 }),
-    row(line, [username, area, phone]),
+  const node = formGrid({ width }, [
+    row({ height: 44, gap: 8 }, [
+      text('Lấy mã OTP của số điện thoại đã liên kết, rồi đặt mật khẩu mới.', 'caption'),
+      space(),
+      back,
+    ]),
+    [username, row({ gap: 14 }, [area, phone])],
     code,
-    row(line, [password, rePassword]),
-    row(line, [captcha, confirm]),
-    row({ height: 56, gap: 8 }, [text('Đã nhớ ra mật khẩu?'), back]),
+    [password, rePassword],
+    captcha,
+    confirm,
   ])
   return { node, username, area, phone, code, password, rePassword, captcha, confirm, back }
 }

@@ -1,6 +1,7 @@
 import { CaptchaField } from '#core/kit/CaptchaField'
+import { mainButton } from '#core/kit/formGrid'
 import { popupWindow } from '#core/kit/PopupWindow'
-import { column, row, space, stack } from '#engine/layout'
+import { column, row, space } from '#engine/layout'
 import { type Child, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { dropdown } from '#engine/widgets/dropdown'
@@ -10,17 +11,13 @@ import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { textButton } from '#engine/widgets/textButton'
 import { toggle } from '#engine/widgets/toggle'
-import { mainButton } from '../kit/formButtons'
-
-/** The room inside the popup's panel, below its name board. */
-const panelArea = { width: 900, height: 502, y: -12 }
 
 /** A panel's form stands right of the art. */
 export const formWidth = 538
 
-/** The login popup holds all its panels; one shows at a time. */
+/** The login popup holds all its panels; one shows at a time, and the window takes its size. */
 export const loginWindow = (panels: readonly Child[]) =>
-  popupWindow({ title: 'ĐĂNG NHẬP', size: 'form', content: stack(panelArea, panels) })
+  popupWindow({ title: 'ĐĂNG NHẬP', size: 'fit', content: column({}, panels) })
 
 /** The art at the side of a panel, with its question and way to another panel. */
 export function sideArt(question: string, way: Child) {

@@ -1,9 +1,9 @@
 import { Config } from '#core/config'
+import { mainButton } from '#core/kit/formGrid'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { column, row } from '#engine/layout'
 import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import { mainButton } from '../kit/formButtons'
 import { formWidth, sideArt, sideButton } from './layout'
 
 export function loginOTPLayout() {

@@ -1,10 +1,10 @@
 import { getNationByNationCode, NationCode } from '#core/config/nations'
+import { mainButton } from '#core/kit/formGrid'
 import { column, row } from '#engine/layout'
 import { dropdown } from '#engine/widgets/dropdown'
 import { editBox } from '#engine/widgets/editBox'
 import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import { mainButton } from '../kit/formButtons'
 import { formWidth, sideArt, sideButton } from './layout'
 
 const nations = Object.values(NationCode).map(code => ({ value: code as string, text: getNationByNationCode(code) }))
@@ -15,6 +15,7 @@ export function nicknameLayout() {
   const nation = dropdown({
     caption: 'Quốc gia',
     options: [{ value: '', text: 'Chọn quốc gia' }, ...nations],
+    field: true,
     width: formWidth,
   })
   const confirm = mainButton({ text: 'VÀO CHƠI', width: formWidth })

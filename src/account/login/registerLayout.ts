@@ -1,11 +1,11 @@
 import { CaptchaField } from '#core/kit/CaptchaField'
-import { column, row } from '#engine/layout'
+import { formGrid, mainButton } from '#core/kit/formGrid'
+import { row } from '#engine/layout'
 import { editBox } from '#engine/widgets/editBox'
 import { iconButton } from '#engine/widgets/iconButton'
 import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { textButton } from '#engine/widgets/textButton'
-import { mainButton } from '../kit/formButtons'
 import { eyeButton, formWidth, sideArt, sideButton } from './layout'
 
 const form = 'register'
@@ -26,23 +26,22 @@ export function registerLayout() {
     tail: helpUsername,
     width: formWidth,
   })
-  const newPassword = { form, autocomplete: 'new-password', password: true, grow: 1 } as const
+  const newPassword = { form, autocomplete: 'new-password', password: true } as const
   const password = editBox({ ...newPassword, placeholder: 'Mật khẩu', tail: helpPassword })
   const rePassword = editBox({ ...newPassword, placeholder: 'Nhập lại', tail: showPassword })
-  const accountName = editBox({ placeholder: 'Tên hiển thị', form, grow: 1 })
-  const refAgency = editBox({ placeholder: 'Mã giới thiệu (nếu có)', form, width: 304 })
+  const accountName = editBox({ placeholder: 'Tên hiển thị', form })
+  const refAgency = editBox({ placeholder: 'Mã giới thiệu', form })
   const captcha = new CaptchaField({ width: formWidth })
   const create = mainButton({ text: 'ĐĂNG KÝ', width: formWidth })
 
   const policy = textButton({ text: 'Điều khoản sử dụng' })
 
-  const line = { width: formWidth, gap: 14 }
-  const fields = column({ gap: 14 }, [
+  const fields = formGrid({ width: formWidth }, [
     username,
-    row(line, [password, rePassword]),
-    row(line, [accountName, refAgency]),
+    [password, rePassword],
+    [accountName, refAgency],
     captcha,
-    row({ height: 56, gap: 8 }, [text('Đăng ký là đồng ý với'), policy]),
+    row({ height: 56, gap: 8, justify: 'center' }, [text('Đăng ký là đồng ý với'), policy]),
     create,
   ])
   const hint = label({ wrap: 254, align: 'left', lineHeight: 32 })

@@ -1,10 +1,10 @@
 import { NoteDepth } from '#core/config/layers'
+import { formGrid, mainButton } from '#core/kit/formGrid'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { popupWindow } from '#core/kit/PopupWindow'
-import { column, row } from '#engine/layout'
+import { row } from '#engine/layout'
 import { editBox } from '#engine/widgets/editBox'
 import { text } from '#engine/widgets/label'
-import { mainButton } from '../kit/formButtons'
 import { passwordBox } from '../kit/passwordBox'
 
 const width = 880
@@ -16,9 +16,8 @@ export function updateAccountLayout() {
     icon: 'icon-identification-card',
     autocomplete: 'username',
     form,
-    grow: 1,
   })
-  const nickname = editBox({ placeholder: 'Tên nhân vật mới', icon: 'icon-crown', grow: 1 })
+  const nickname = editBox({ placeholder: 'Tên nhân vật mới', icon: 'icon-crown' })
   const newPassword = (placeholder: string) => passwordBox({ placeholder, autocomplete: 'new-password', form, grow: 1 })
   const password = newPassword('Mật khẩu mới')
   const repassword = newPassword('Nhập lại mật khẩu')
@@ -28,15 +27,15 @@ export function updateAccountLayout() {
     cooldownKey: '@TimeGetOTPForgotPass',
     active: false,
   })
-  const passwords = row({ width, gap: 16, active: false }, [password, repassword])
-  const update = mainButton({ text: 'CẬP NHẬT', width: 420 })
+  const passwords = row({ width, gap: 14, active: false }, [password, repassword])
+  const update = mainButton({ text: 'CẬP NHẬT' })
   const window = popupWindow({
     title: 'CẬP NHẬT TÀI KHOẢN',
-    size: 'form',
+    size: 'fit',
     z: NoteDepth.POPUP_PORTAL,
-    content: column({ width, gap: 22, y: -16 }, [
+    content: formGrid({ width }, [
       text('Chọn tên đăng nhập và tên nhân vật cho trang mới.', 'body', { size: 24 }),
-      row({ width, gap: 16 }, [username, nickname]),
+      [username, nickname],
       passwords,
       otp,
       update,

@@ -1,11 +1,11 @@
 import { currency } from '#core/config/services'
+import { mainButton } from '#core/kit/formGrid'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { row } from '#engine/layout'
 import { type Child, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import { mainButton } from '../kit/formButtons'
 import { formGroup, formWidth, type Subject, subjectPage } from '../kit/subjectPage'
 
 /** A sum of money as the thing that a screen is about. */

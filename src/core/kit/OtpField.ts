@@ -53,7 +53,13 @@ export class OtpField extends Component {
     } = props
     this.only = channels[0]!.value
     this.box = editBox({ placeholder, icon: 'icon-locked', autocomplete: 'one-time-code', numeric: true, grow: 1 })
-    this.choice = dropdown({ caption: 'Nhận mã qua', options: channels, width: 190, active: channels.length > 1 })
+    this.choice = dropdown({
+      caption: 'Nhận mã qua',
+      options: channels,
+      field: true,
+      width: 190,
+      active: channels.length > 1,
+    })
     const getCode = new Button({ kind: 'azure', text: idle, width: 170, textSize: 26, press: () => this.onGetCode() })
     this.cooldown = new OtpCooldown({ buttons: [getCode], key: cooldownKey, idle })
     const line = { width, height: 72, gap: 14 }

@@ -10,7 +10,8 @@ import { shade } from '#engine/widgets/shade'
 
 export interface PopupWindowProps extends Pick<NodeProps, 'name' | 'z' | 'active'> {
   title: string
-  size?: keyof typeof sizes | readonly [width: number, height: number]
+  /** "fit" takes the size of the content, also when that changes. */
+  size?: keyof typeof sizes | readonly [width: number, height: number] | 'fit'
   /** Placed in the panel's middle. */
   content: Child
   /** Left out where the player must answer. */
@@ -23,7 +24,20 @@ const sizes = { question: [560, 320], form: [980, 590], list: [1220, 672] } as c
 /** The name board reaches above the panel, so the panel stands a little low. */
 const sink = (height: number) => Math.min(22, Math.round((786 - height) / 10) + 4)
 
+/** Around the content of a window that fits it; the name board takes its part of the top. */
+const padding = { side: 40, top: 62, foot: 26 }
+
 const closingTime = 0.12
+
+/** Tells of every new size of its node. */
+class SizeWatch extends Component {
+  constructor(private readonly tell: () => void) {
+    super()
+  }
+  override onResize() {
+    this.tell()
+  }
+}
 
 /** The lacquered board with a window's name. */
 export class NameBoard extends Component {
@@ -58,24 +72,20 @@ export class PopupWindow extends Component {
   constructor(props: PopupWindowProps) {
     super()
     const { size = 'form', title, content, closable = true } = props
-    const [width, height] = typeof size === 'string' ? sizes[size] : size
-    this.closeButton = closable
-      ? closeButton({ x: width / 2 - 12, y: height / 2 - 12, press: () => this.close() })
-      : null
-    this.board = new NameBoard(title, { y: height / 2 - 4 })
+    this.closeButton = closable ? closeButton({ pin: { right: -24, top: -24 }, press: () => this.close() }) : null
+    this.board = new NameBoard(title, { pin: { top: -34 } })
     this.frame = new Node({
-      width,
-      height,
-      y: -sink(height),
       children: [
-        picture('glow', { width: width * 0.9, height: 260, y: height / 2 - 10, tint: '#7a6bff', opacity: 128 }),
-        picture('panel', { width, height }),
+        picture('glow', { height: 260, pin: { left: 40, right: 40, top: -120 }, tint: '#7a6bff', opacity: 128 }),
+        picture('panel', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
         content,
         this.board,
         this.closeButton,
       ],
     })
     this.frame.attach(this.animation)
+    if (size === 'fit') this.fit(content)
+    else this.resize(...(typeof size === 'string' ? sizes[size] : size))
     const { name, z, active } = props
     new Node({
       name,
@@ -127,6 +137,20 @@ export class PopupWindow extends Component {
 
   protected override onDisable() {
     this.stopClosing()
+  }
+
+  private resize(width: number, height: number) {
+    this.frame.resize(width, height)
+    this.frame.y = -sink(height)
+  }
+
+  private fit(content: Child) {
+    if (!content) return
+    const node = content instanceof Node ? content : content.node
+    const follow = () => this.resize(node.width + 2 * padding.side, node.height + padding.top + padding.foot)
+    node.attach(new SizeWatch(follow))
+    node.y = (padding.foot - padding.top) / 2
+    follow()
   }
 
   private stopClosing() {

@@ -1,3 +1,4 @@
+import { LobbyController } from '#core/controllers/LobbyController'
 import type { Answer, Success } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 
@@ -29,3 +30,17 @@ export async function submit<Data>({ checks, send, captcha }: Form<Data>): Promi
   if (captcha?.alive) void captcha.refresh()
   return null
 }
+
+/**
+ * Submits an order of money. Once it has left, the account is read anew, however it ended: an answer that got lost may
+ * have been a yes. Declare the command with `{ money: true }`, so that the player is told so, too.
+ */
+export const submitOrder = <Data>(form: Form<Data>) =>
+  submit({
+    ...form,
+    send: async () => {
+      const answer = await form.send()
+      LobbyController.refreshAccountInfo()
+      return answer
+    },
+  })

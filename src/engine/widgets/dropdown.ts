@@ -5,6 +5,7 @@ import { column } from '../layout'
 import { Node, type NodeProps } from '../node'
 import { stage } from '../stage'
 import { Button } from './button'
+import { ChoiceField } from './choiceField'
 import { OptionRow } from './optionRow'
 import { Picture } from './picture'
 import { scrollView } from './scrollView'
@@ -22,37 +23,58 @@ export interface DropdownProps<Value extends string> extends Omit<NodeProps, 'la
   value?: Value
   /** What the choice is about, for the accessibility layer. */
   caption: string
+  /** In a form it is a field among fields; alone, as a filter, it is a quiet button. */
+  field?: boolean
   change?: (value: Value) => void
 }
 
-const height = 62
 const rowHeight = 56
 const gap = 8
 const signSize = { width: 36, height: 24 }
 /** Kept free by the text: the caret at its right, a sign at its left. */
 const [caretRoom, signRoom] = [36, 44]
+/** The quiet button that shows the choice, with its sign and caret. */
+class ChoiceButton extends Button {
+  private readonly flag = new Picture({ frame: 'caret', ...signSize, pin: { left: 16 }, y: 3, active: false })
+
+  constructor(caption: string, hasSigns: boolean) {
+    const tail = hasSigns ? caretRoom - signRoom : caretRoom
+    super({ kind: 'night', height: 62, textSize: 26, text: '', caption, tail })
+    this.node.add(this.flag)
+    this.node.add(new Picture({ frame: 'caret', width: 20, height: 16, pin: { right: 20 } }))
+  }
+
+  set sign(sign: FrameName | null) {
+    this.flag.node.active = sign !== null
+    if (sign) this.flag.frame = sign
+  }
+}
+
 /** Above every popup, so that the menu is never cut or covered. */
 const menuLayer = 100_000
 
-/** A button that shows the choice made and opens a menu of all. */
+/** Shows the choice made and opens a menu of all. */
 export class Dropdown<Value extends string = string> extends Component {
   /** Called when the player chooses, not when the program does. */
   onChange: (value: Value) => void = () => {}
-  private readonly button: Button
-  private readonly sign = new Picture({ frame: 'caret', ...signSize, pin: { left: 16 }, y: 3, active: false })
+  private readonly button: ChoiceButton | ChoiceField
   private menu: Node | null = null
   private choices: readonly Option<Value>[]
   private current: Value | undefined
 
   constructor(private readonly props: DropdownProps<Value>) {
     super()
-    const { options, value = options[0]?.value, change, caption: _caption, ...place } = props
+    const { options, value = options[0]?.value, change, caption, field, ...place } = props
     this.choices = options
     this.current = value
-    const tail = options.some(({ icon }) => icon) ? caretRoom - signRoom : caretRoom
-    this.button = new Button({ kind: 'night', height, textSize: 26, text: '', tail, pin: { left: 0, right: 0 } })
-    const caret = new Picture({ frame: 'caret', width: 20, height: 16, pin: { right: 20 } })
-    new Node({ width: 240, ...place, height, children: [this.button, this.sign, caret] }).attach(this)
+    this.button = field
+      ? new ChoiceField({ caption })
+      : new ChoiceButton(
+          caption,
+          options.some(({ icon }) => icon),
+        )
+    this.button.node.pin = { left: 0, right: 0 }
+    new Node({ width: 240, ...place, height: this.button.node.height, children: [this.button] }).attach(this)
     if (change) this.onChange = change
     this.button.onPress = () => this.toggle()
     this.showValue()
@@ -84,10 +106,9 @@ export class Dropdown<Value extends string = string> extends Component {
 
   private showValue() {
     const { caption } = this.props
-    const { text = '', icon } = this.choices.find(option => option.value === this.current) ?? {}
+    const { text = '', icon = null } = this.choices.find(option => option.value === this.current) ?? {}
     this.button.text = text
-    this.sign.node.active = icon !== undefined
-    if (icon) this.sign.frame = icon
+    this.button.sign = icon
     this.button.caption = `${caption}: ${this.button.text}`
   }
 
@@ -98,7 +119,7 @@ export class Dropdown<Value extends string = string> extends Component {
 
   private open() {
     const layer = stage.root.children[0]!
-    const { width } = this.node
+    const { width, height } = this.node
     const options = this.choices.map(
       ({ value, text, icon }) =>
         new OptionRow({

@@ -30,6 +30,7 @@ export class Label extends Component {
   private readonly align: number
   private readonly fixed: boolean
   private readonly shadow
+  private widest: number | undefined
 
   constructor(private readonly props: LabelProps) {
     super()
@@ -43,6 +44,7 @@ export class Label extends Component {
     this.shadow = this.drawing.style.dropShadow
     this.align = shares[align]
     this.fixed = props.width !== undefined || (props.grow ?? 0) > 0
+    this.widest = props.maxWidth
     new Node(props).attach(this)
     this.node.draw(this.drawing)
     this.text = props.text ?? ''
@@ -70,13 +72,20 @@ export class Label extends Component {
     this.drawing.style.dropShadow = shown && this.shadow
   }
 
+  /** For a label whose room changes. */
+  set maxWidth(width: number) {
+    if (width === this.widest) return
+    this.widest = width
+    this.fit()
+  }
+
   override onResize() {
     this.place()
   }
 
   private fit() {
-    const { maxWidth, wrap } = this.props
-    const { drawing } = this
+    const { wrap } = this.props
+    const { drawing, widest: maxWidth } = this
     drawing.scale.set(1)
     if (wrap && this.align === shares.center) this.balance(wrap)
     if (maxWidth && !wrap) {

@@ -2,6 +2,7 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { Config } from '#core/config'
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
+import { submitOrder } from '#core/kit/form'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -19,7 +20,6 @@ export class TransferToSabaView extends Component {
   private direction: Direction = 'Deposit'
   private esportBalance = 0
   private link: string | null = null
-  private isLoading = false
 
   constructor(private readonly ui = transferLayout()) {
     super()
@@ -74,26 +74,20 @@ export class TransferToSabaView extends Component {
     else if (this.alive) PopupController.showMessageError(answer.message, answer.code)
   }
 
-  /** What keeps the order from being sent, or none. */
-  private refusalOf(amount: number | null): string | null {
-    if (this.isLoading) return 'Thao tác quá nhanh'
-    if (!amount) return 'Nhập số tiền cần Giao dịch'
-    if (this.direction === 'Deposit')
-      return amount > BalanceController.getBalance()
-        ? 'Số tiền của bạn trong Game không đủ để thực hiện giao dịch'
-        : null
-    return amount > this.esportBalance ? 'Số tiền của bạn trong ví không đủ để thực hiện giao dịch' : null
-  }
-
   private async onClickTransfer() {
-    const { amount } = this.ui.editBoxCoin
-    const refusal = this.refusalOf(amount)
-    if (refusal || !amount) return PopupController.showMessageError(refusal ?? '')
-    this.isLoading = true
-    const order = EsportsTransactionCommand[this.direction].execute({ Amount: amount, Wallet: 'SabaEsports' })
-    const answer = await PopupController.busyWhile(order)
-    this.isLoading = false
-    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    if (PopupController.isBusy) return PopupController.showMessageError('Thao tác quá nhanh')
+    const amount = this.ui.editBoxCoin.amount ?? 0
+    const { direction, esportBalance } = this
+    const [purse, has] =
+      direction === 'Deposit' ? (['Game', BalanceController.getBalance()] as const) : (['ví', esportBalance] as const)
+    const answer = await submitOrder({
+      checks: [
+        [amount, 'Nhập số tiền cần Giao dịch'],
+        [amount <= has, `Số tiền của bạn trong ${purse} không đủ để thực hiện giao dịch`],
+      ],
+      send: () => EsportsTransactionCommand[direction].execute({ Amount: amount, Wallet: 'SabaEsports' }),
+    })
+    if (!answer) return
     PopupController.showMessage(answer.message)
     BalanceController.updateRealBalance(answer.data.Balance)
     BalanceController.updateBalance(answer.data.Balance)

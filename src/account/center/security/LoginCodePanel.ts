@@ -2,12 +2,12 @@ import { DDNA } from '#core/analytics'
 import { OTPType } from '#core/config/otp'
 import { LoginController } from '#core/controllers/LoginController'
 import { submit } from '#core/kit/form'
+import { mainButton } from '#core/kit/formGrid'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { requestCode } from '#core/session/codes'
 import { Component } from '#engine/component'
 import { dropdown } from '#engine/widgets/dropdown'
 import { text } from '#engine/widgets/label'
-import { mainButton } from '../../kit/formButtons'
 import { showOnly } from '../../kit/showOnly'
 import { formGroup, formWidth, type Subject, statusLine, subjectPage } from '../../kit/subjectPage'
 import { finishSecurityChange } from '../account'
@@ -17,7 +17,7 @@ import { panelHeight } from './panelHeight'
 const channels = [otpChannels.bot, otpChannels.sms]
 
 function loginCodeLayout() {
-  const channel = dropdown({ caption: 'Nhận mã qua', options: channels, width: 240 })
+  const channel = dropdown({ caption: 'Nhận mã qua', options: channels, field: true, width: 240 })
   const activate = mainButton({ text: 'BẬT ĐĂNG NHẬP OTP', width: formWidth })
   const field = new OtpField({ width: formWidth, channels, idle: 'Lấy OTP', cooldownKey: '@TimeGetOTPSecurity' })
   const deactivate = mainButton({ kind: 'red', text: 'TẮT ĐĂNG NHẬP OTP', width: formWidth })

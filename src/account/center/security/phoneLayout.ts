@@ -1,10 +1,11 @@
+import { mainButton } from '#core/kit/formGrid'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { row } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { dropdown } from '#engine/widgets/dropdown'
 import { editBox } from '#engine/widgets/editBox'
 import { label, text } from '#engine/widgets/label'
-import { backButton, mainButton } from '../../kit/formButtons'
+import { backButton } from '../../kit/formButtons'
 import { type Area, areas } from '../../kit/numbers'
 import { formGroup, formWidth, type Subject, statusLine, subjectPage } from '../../kit/subjectPage'
 import { panelHeight } from './panelHeight'
@@ -19,7 +20,7 @@ const codeField = () =>
 
 /** One step at a time: the number, its code, the linked number, and the way to take it away. */
 export function phoneLayout() {
-  const area = dropdown<Area>({ caption: 'Mã vùng', options: areas, value: '84', width: 284 })
+  const area = dropdown<Area>({ caption: 'Mã vùng', options: areas, value: '84', field: true, width: 240 })
   const phone = editBox({
     placeholder: 'Số điện thoại',
     icon: 'icon-mobile-phone',

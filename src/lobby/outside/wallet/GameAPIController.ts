@@ -1,5 +1,6 @@
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
+import { submitOrder } from '#core/kit/form'
 import type { Answer } from '#core/net/answer'
 import type { Command } from '#core/net/command'
 import { PopupController } from '#core/popups/PopupController'
@@ -88,11 +89,12 @@ export class GameAPIController extends Component {
   }
 
   private async order(command: Command<WalletOrder, Answer<WalletState>>, amount: number | null, whenEmpty: string) {
-    if (!amount) return PopupController.showMessageError(whenEmpty)
-    const answer = await PopupController.busyWhile(command.execute({ amount, wallet: this.typeGame }))
-    if (!answer.ok) return PopupController.showMessageError(answer.message)
+    const answer = await submitOrder({
+      checks: [[amount, whenEmpty]],
+      send: () => command.execute({ amount: amount ?? 0, wallet: this.typeGame }),
+    })
+    if (!answer) return
     PopupController.showMessage(answer.message)
-    LobbyController.refreshAccountInfo()
     if (this.alive) this.showBalances(answer.data.Balance, answer.data.wallet_game)
   }
 

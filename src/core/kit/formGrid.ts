@@ -1,0 +1,49 @@
+import type { FrameName } from '#engine/frames'
+import { column, row, stack } from '#engine/layout'
+import { type Child, Node, type NodeProps } from '#engine/node'
+import { type ButtonProps, button } from '#engine/widgets/button'
+import { picture } from '#engine/widgets/picture'
+
+/** The button that a form is there for: alone on the last line. */
+export const mainButton = (props: ButtonProps) => button({ height: 84, textSize: 36, ...props })
+
+const gap = 14
+
+export interface FormGridProps extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
+  width: number
+}
+
+/**
+ * The lines of a form in two equal columns. A field alone takes both of them, two in brackets take one each:
+ * `formGrid({ width }, [name, [password, again], send])`.
+ */
+export const formGrid = (props: FormGridProps, lines: readonly (Child | readonly [Child, Child])[]) =>
+  column(
+    { gap, align: 'stretch', ...props },
+    lines.map(line => (isPair(line) ? half(line, props.width) : line)),
+  )
+
+const isPair = (line: Child | readonly [Child, Child]): line is readonly [Child, Child] => Array.isArray(line)
+
+function half(pair: readonly [Child, Child], width: number) {
+  const fields = pair.map(field => (field ? (field instanceof Node ? field : field.node) : null))
+  for (const field of fields) if (field) field.grow = 1
+  return row({ width, gap }, fields)
+}
+
+export interface FormCardProps extends Omit<NodeProps, 'layout' | 'children'> {
+  width: number
+  height: number
+  /** What the form is about. */
+  icon: FrameName
+}
+
+/** The raised ground of a form in a place that is larger than the form: its subject's picture fills it, large and faint. */
+export function formCard({ icon, ...props }: FormCardProps, form: readonly Child[]) {
+  const size = Math.min(props.width, props.height) * 0.82
+  return stack(props, [
+    picture('menu', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture(icon, { width: size, height: size, opacity: 38 }),
+    ...form,
+  ])
+}
