@@ -54,7 +54,6 @@ export class ChoiceField extends Pressable {
   }
 
   override onResize() {
-    super.onResize()
     this.place()
   }
 
