@@ -20,7 +20,6 @@ const titles: Readonly<Record<string, string>> = {
   'gift-code': 'GIFTCODE',
   'verify-bank': 'XÁC THỰC NGÂN HÀNG',
   'lucky-wheel': 'VÒNG QUAY',
-  'x2-reward': 'NẠP X2',
   'x2-promotion': 'NẠP X2',
   treasure: 'SĂN KHO BÁU',
 }

@@ -7,6 +7,7 @@ declare module '#engine/frames' {
     bay: typeof import('./sheets/bay.json')
     cardroom: typeof import('./sheets/cardroom.json')
     cards: typeof import('./sheets/cards.json')
+    dragon: typeof import('./sheets/dragon.json')
     emotions: typeof import('./sheets/emotions.json')
     flags: typeof import('./sheets/flags.json')
     haitac: typeof import('./sheets/haitac.json')
@@ -16,6 +17,7 @@ declare module '#engine/frames' {
     slots: typeof import('./sheets/slots.json')
     table: typeof import('./sheets/table.json')
     taixiu: typeof import('./sheets/taixiu.json')
+    treasure: typeof import('./sheets/treasure.json')
     ui: typeof import('./sheets/ui.json')
     vip: typeof import('./sheets/vip.json')
   }

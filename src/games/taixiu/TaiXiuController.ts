@@ -82,6 +82,11 @@ export class DiceController {
     return this.views.size > 0
   }
 
+  /** The window stands open with a stake of the player's on its table. */
+  get isPlaying() {
+    return this.getIsOpen() && this.stakes.own.some(stake => stake > 0)
+  }
+
   // From the window to the connection
 
   setTaiXiuPortalView(portal: DicePortal) {

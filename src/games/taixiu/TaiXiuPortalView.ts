@@ -43,6 +43,8 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   /** Calls that the table has not answered. */
   private readonly bets = new Set<string>()
   private waiting: Timer | null = null
+  /** Who has summoned the dragon and is still to be told. */
+  private winners: EventWinners | null = null
 
   constructor(private readonly controller: DiceController = TaiXiuController) {
     super()
@@ -174,8 +176,9 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     [MethodHubOnName.MESSAGE_CACAN]: () => this.say('Trả Tiền Cân Cửa'),
     [MethodHubOnName.CORD_ACCOUNT_INFO]: (streak: Streak) => this.controller.updateStreak(streak),
     [MethodHubOnName.EVENT_WINNER_RESULT]: (winners: EventWinners) => {
-      LobbyTaiXiuController.eventWinnerResult = winners
-      if (LobbyController.checkLobbyActive() || this.controller.getIsOpen()) LobbyController.createFxSummonDragon()
+      const isWanted = LobbyController.checkLobbyActive() || this.controller.getIsOpen()
+      if (isWanted && (winners.IsSummonDragonWin || winners.IsSummonDragonLost)) this.winners = winners
+      this.celebrate()
     },
     [MethodHubOnName.SUMMON_DRAGON_AWARD]: () => LobbyController.refreshAccountInfo(),
     [MethodHubOnName.MESSAGE]: (message: { Description?: string; Message?: string } | string) =>
@@ -192,6 +195,15 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     if (this.feedsLobby) this.tellLobby(info, stakesOf(info).total)
     // A frame may be far away, but the seconds belong to this phase.
     this.update()
+    this.celebrate()
+  }
+
+  /** Not over a table where the player has a stake: the winners wait until its session is over. */
+  private celebrate() {
+    if (!this.winners || TaiXiuController.isPlaying || TaiXiuMd5Controller.isPlaying) return
+    LobbyTaiXiuController.eventWinnerResult = this.winners
+    this.winners = null
+    LobbyController.createFxSummonDragon()
   }
 
   private tellLobby(

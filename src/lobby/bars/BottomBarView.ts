@@ -1,10 +1,10 @@
 import { AccountTab, HistoryTab, ShopTab, X2Tab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
+import { defaultTopUpTab } from '#core/session/chargeDefault'
 import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { bottomBarLayout } from './bottomBarLayout'
-import { defaultTopUpTab } from './chargeDefault'
 
 /** The shortcuts at the foot of the lobby. */
 export class BottomBarView extends Component {

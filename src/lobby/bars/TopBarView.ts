@@ -6,12 +6,12 @@ import { AccountTab } from '#core/config/tabs'
 import { LobbyController, type TopBar } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { portalRead } from '#core/net/command'
+import { defaultTopUpTab } from '#core/session/chargeDefault'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import type { Figure } from '#engine/figure'
 import { tween } from '#engine/tween'
 import { firstEvent, ways } from '../ways'
-import { defaultTopUpTab } from './chargeDefault'
 import { topBarLayout } from './topBarLayout'
 
 /** The number of unread mails is asked for and not shown: the portal counts the question. */

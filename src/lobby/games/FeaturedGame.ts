@@ -8,7 +8,7 @@ import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { TaiXiuTimer } from './TaiXiuTimer'
-import { Tile } from './Tile'
+import { eventSign, Tile } from './Tile'
 
 const size = { width: 232, height: 476 }
 
@@ -50,7 +50,9 @@ export class FeaturedGame extends Tile implements TaiXiuBoard {
       before: picture('icon-hourglass-done', { width: 34, height: 34 }),
       after: text('giây', 'name', { size: 30, colour: '#ffffff' }),
     })
-    super(GameId.TAI_XIU, 'tile-featured', size, [timer, jackpot.node, tai.node, xiu.node])
+    const event = eventSign({ x: size.width / 2 - 34, y: size.height / 2 - 34 })
+    super(GameId.TAI_XIU, 'tile-featured', size, [timer, jackpot.node, tai.node, xiu.node, event])
+    this.signs = { event }
     this.jackpot = jackpot
     this.tai = tai
     this.xiu = xiu

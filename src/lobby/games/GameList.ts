@@ -6,6 +6,7 @@ import { type GameGroup, laterGames, lobbyGames } from './catalogue'
 import { FeaturedGame } from './FeaturedGame'
 import { GameTile } from './GameTile'
 import { gap, placeTiles, tileSize } from './places'
+import type { TileSign } from './Tile'
 
 const margin = 24
 /** The first games come first. */
@@ -27,7 +28,7 @@ export class GameList extends Component {
     pin: { left: margin, right: 0, top: 192, bottom: 118 },
   })
   private group: GameGroup | 'all' = 'all'
-  private xJackpots: ReadonlySet<string> = new Set()
+  private readonly marked: Record<TileSign, ReadonlySet<string>> = { xJackpot: new Set(), event: new Set() }
 
   constructor() {
     super()
@@ -46,10 +47,10 @@ export class GameList extends Component {
     this.tileOf(gameId)?.showJackpot(fund)
   }
 
-  /** Marks these games and no others. */
-  pinXJackpots(gameIds: ReadonlySet<string>) {
-    this.xJackpots = gameIds
-    this.showXJackpots()
+  /** Puts a sign on these games and no others. */
+  mark(sign: TileSign, gameIds: ReadonlySet<string>) {
+    this.marked[sign] = gameIds
+    this.showMarks()
   }
 
   override onResize() {
@@ -72,12 +73,15 @@ export class GameList extends Component {
       this.tiles.push(tile)
       this.content.add(tile)
     }
-    this.showXJackpots()
+    this.showMarks()
     this.place()
   }
 
-  private showXJackpots() {
-    for (const tile of this.tiles) tile.hasXJackpot = this.xJackpots.has(tile.game.id)
+  private showMarks() {
+    for (const tile of [this.featured, ...this.tiles]) {
+      tile.mark('xJackpot', this.marked.xJackpot.has(tile.gameId))
+      tile.mark('event', this.marked.event.has(tile.gameId))
+    }
   }
 
   private tileOf(gameId: string) {

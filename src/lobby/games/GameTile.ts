@@ -7,7 +7,7 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import type { LobbyGame, TileTag } from './catalogue'
 import { tileSize } from './places'
-import { Tile } from './Tile'
+import { eventSign, Tile } from './Tile'
 
 const boardSize = { width: 152, height: 36 }
 
@@ -21,7 +21,6 @@ const tag = ({ text, kind }: TileTag, props: { x: number; y: number; active?: bo
 export class GameTile extends Tile {
   private readonly name: string
   private readonly board: Node
-  private readonly pin: Node
   private readonly fund: LabelIncrement
 
   constructor(readonly game: LobbyGame) {
@@ -34,12 +33,13 @@ export class GameTile extends Tile {
       children: [picture('plate-jackpot', boardSize), figures],
     })
     const pin = tag({ text: 'HŨ X', kind: 'violet' }, { x: -50, y: top - 48, active: false })
+    const event = eventSign({ x: tileSize.width / 2 - 32, y: top - 52 })
     const own = game.tag && tag(game.tag, { x: tileSize.width / 2 - 34, y: top - 6 })
-    super(game.id, game.tile, tileSize, [board, pin, own])
+    super(game.id, game.tile, tileSize, [board, pin, event, own])
     this.name = game.name ?? Config.getGameName(game.id)
     this.caption = this.name
     this.board = board
-    this.pin = pin
+    this.signs = { xJackpot: pin, event }
     this.fund = board.attach(new LabelIncrement(figures))
   }
 
@@ -48,10 +48,5 @@ export class GameTile extends Tile {
     else this.fund.setValue(fund)
     this.board.active = true
     this.caption = `${this.name}: Hũ ${Tool.formatNumber(fund)}`
-  }
-
-  /** Some of the game's jackpots are multiplied today. */
-  set hasXJackpot(has: boolean) {
-    this.pin.active = has
   }
 }

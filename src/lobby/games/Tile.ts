@@ -10,13 +10,28 @@ import { addLoadingSign, type LoadingSign } from '../launcher/LoadingSigns'
 
 const loadingTint = '#6d7299'
 
+/** What a tile may be marked with: a jackpot that is multiplied today, or an event. */
+export type TileSign = 'xJackpot' | 'event'
+
+export const eventSign = (place: { x: number; y: number }) => {
+  const size = { width: 48, height: 48 }
+  const light = picture('glow', { width: 120, height: 120, tint: '#ffc45a', opacity: 170 })
+  return new Node({ ...place, ...size, active: false, children: [light, picture('icon-trophy', size)] })
+}
+
 /** A game's picture in the lobby: a press opens the game, whose loading shows on it. */
 export class Tile extends Pressable implements LoadingSign {
   private readonly face: Picture
   private readonly progress
   private restScale = 1
+  protected signs: Partial<Record<TileSign, Node>> = {}
 
-  constructor(gameId: GameId, frame: FrameName, size: { width: number; height: number }, children: readonly Child[]) {
+  constructor(
+    readonly gameId: GameId,
+    frame: FrameName,
+    size: { width: number; height: number },
+    children: readonly Child[],
+  ) {
     super()
     this.face = picture(frame, size)
     this.progress = progressBar({ width: size.width - 36, active: false })
@@ -30,6 +45,11 @@ export class Tile extends Pressable implements LoadingSign {
   set scale(scale: number) {
     this.restScale = scale
     this.node.scale = scale
+  }
+
+  mark(sign: TileSign, on: boolean) {
+    const node = this.signs[sign]
+    if (node) node.active = on
   }
 
   effectLoading(percent: number | null) {

@@ -18,6 +18,6 @@ export class XJackpotLobbyView extends Component implements XJackpotPins {
     const answer = await this.whileAlive(GetGameJackpotInfoCommand.execute())
     if (!answer.ok || !Array.isArray(answer.data)) return
     LobbyJackpotController.setXJackpotResponse(answer.data)
-    this.games.pinXJackpots(new Set(answer.data.map(({ GameID }) => String(GameID))))
+    this.games.mark('xJackpot', new Set(answer.data.map(({ GameID }) => String(GameID))))
   }
 }

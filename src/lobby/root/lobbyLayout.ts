@@ -3,6 +3,7 @@ import { backdrop } from '#engine/widgets/backdrop'
 import { BannerView } from '../banner/BannerView'
 import { BottomBarView } from '../bars/BottomBarView'
 import { TopBarView } from '../bars/TopBarView'
+import { EventLobbyView } from '../events/EventLobbyView'
 import { GameList } from '../games/GameList'
 import { TabView } from '../games/TabView'
 import { LobbyJackpotView } from '../jackpots/LobbyJackpotView'
@@ -23,6 +24,7 @@ export function lobbyLayout() {
   const games = new GameList()
   games.node.attach(new LobbyJackpotView(games))
   games.node.attach(new XJackpotLobbyView(games))
+  games.node.attach(new EventLobbyView(games))
   const news = row({ height: 62, gap: 14, pin: { left: 316, right: 24, top: 114 } }, [
     new TabView(games),
     new NotifyView(),

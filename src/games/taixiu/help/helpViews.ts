@@ -1,7 +1,8 @@
 import { md5Service, openLink } from '#core/config/links'
+import type { Rule } from '#core/kit/ruleRows'
 import { button } from '#engine/widgets/button'
 import { TaiXiuMd5MainController } from '../TaiXiuController'
-import { helpWindow, type Rule, sumsExample } from './helpWindow'
+import { helpWindow, sumsExample } from './helpWindow'
 
 const playing: readonly Rule[] = [
   {

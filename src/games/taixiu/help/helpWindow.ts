@@ -1,33 +1,16 @@
 import { popupWindow } from '#core/kit/PopupWindow'
-import { type FrameName, numberedFrame } from '#engine/frames'
+import { type Rule, ruleHeight, ruleRow } from '#core/kit/ruleRows'
+import { numberedFrame } from '#engine/frames'
 import { column, row, stack } from '#engine/layout'
 import type { Child } from '#engine/node'
-import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { TaiXiuBetSide } from '../records'
 import { colourOfSide } from '../sides'
 
 const width = 1130
-const ruleHeight = 84
 const gap = 10
 const top = 64
-
-export interface Rule {
-  icon: FrameName
-  title: string
-  text: string
-}
-
-const ruleRow = ({ icon, title, text: words }: Rule) =>
-  row({ gap: 24, width, height: ruleHeight, padding: [0, 24] }, [
-    picture('row-light', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
-    picture(icon, { width: 54, height: 54 }),
-    column({ gap: 2, align: 'start' }, [
-      text(title, 'strong', { colour: colour.gold300 }),
-      text(words, 'body', { align: 'left' }),
-    ]),
-  ])
 
 /** Which sums win, by an example for each side. */
 export function sumsExample() {
@@ -59,7 +42,7 @@ export function helpWindow(
     { gap: 20 },
     foot.filter(button => !!button),
   )
-  const content = column({ gap }, [head, ...rules.map(ruleRow)])
+  const content = column({ gap }, [head, ...rules.map(rule => ruleRow(rule, width))])
   const height = top + (head ? ruleHeight + gap : 0) + rules.length * (ruleHeight + gap)
   const hasButtons = buttons.children.length > 0
   return popupWindow({

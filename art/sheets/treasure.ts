@@ -1,0 +1,82 @@
+import { land } from '../kit/landscape'
+import { group } from '../kit/shape'
+import { type Drawing, each, type Sheet } from '../sheet'
+import { roundButton } from '../things/buttons'
+import { pointer, rim } from '../things/fortune'
+import { carrots, creature, footShadow, hub, wheelFace, wheelRadius } from '../things/hunt'
+import { raised } from '../things/icons'
+import { front, lantern, littleChest, nightSky, toadstool, woods } from '../things/meadow'
+
+const chest = (golden: boolean, open = false): Drawing => ({
+  width: 100,
+  height: 90,
+  pad: 10,
+  draw: into => littleChest(into, 50, 46, 92, golden, open),
+})
+
+/** Colours by the steps of a field, and by its damage. */
+const road: Record<number, string> = {
+  1: '#3f7cf0',
+  2: '#3f7cf0',
+  3: '#3f7cf0',
+  5: '#17a67c',
+  8: '#8a4ae8',
+  10: '#e0413f',
+  12: '#e0413f',
+  15: '#ffb52e',
+}
+const fight: Record<number, string> = { 5: '#3a56b8', 15: '#7a3fd0', 45: '#e0413f', 90: '#ffb52e' }
+
+const weapons = ['boomerang', 'axe', 'hammer', 'dagger', 'baseball', 'bomb']
+const gifts = ['motor-scooter', 'laptop', 'mobile-phone', 'gem-stone', 'watch', 'headphone']
+
+export const sheet: Sheet = {
+  scale: 1.5,
+  quality: 82,
+  drawings: {
+    'treasure-sky': {
+      width: land.width / 2,
+      height: land.height / 2,
+      pad: 0,
+      draw: into => nightSky(group(into, -land.left / 2, -land.top / 2, { scale: 0.5 })),
+    },
+    'treasure-woods': woods,
+    'treasure-front': front,
+    'treasure-lantern': { width: 30, height: 34, pad: 50, draw: into => lantern(into, 15, 17, 30) },
+    ...each(['fresh', 'under', 'left'] as const, 'treasure-mushroom', state => ({
+      width: 120,
+      height: 100,
+      pad: 8,
+      draw: into => toadstool(into, 60, 0, state),
+    })),
+    'treasure-chest': chest(false),
+    'treasure-chest-open': chest(false, true),
+    'treasure-chest-golden': chest(true),
+    'treasure-chest-golden-open': chest(true, true),
+
+    'treasure-rim': {
+      width: 504,
+      height: 504,
+      pad: 34,
+      draw: into => rim(group(into, 252, 252), wheelRadius, 30, 24),
+    },
+    'treasure-wheel-road': wheelFace([15, 1, 10, 3, 8, 5, 12, 2, 10, 3, 8, 5].map(steps => road[steps]!)),
+    'treasure-wheel-fight': wheelFace([90, 5, 15, 45, 15, 5, 15, 5, 15, 45, 15, 5].map(damage => fight[damage]!)),
+    'treasure-pointer': { width: 70, height: 90, pad: 10, draw: into => pointer(into, 35, 84, 70) },
+    'treasure-hub': hub('gold'),
+    'treasure-hub-down': hub('gold', true),
+    'treasure-hub-off': hub('off'),
+    'treasure-stop': roundButton('night', 62),
+    'treasure-stop-chosen': roundButton('gold', 76),
+
+    'treasure-bunny': creature('rabbit', 164, { flip: true, hue: 'white' }),
+    'treasure-bunny-face': raised('rabbit-face', 56),
+    'treasure-shadow': footShadow,
+    'treasure-boss-1': creature('t-rex', 350),
+    'treasure-boss-2': creature('gorilla', 350),
+
+    ...Object.fromEntries(weapons.map((name, i) => [`treasure-weapon-${i + 1}`, raised(name, 88)])),
+    ...Object.fromEntries(gifts.map((name, i) => [`treasure-gift-${i + 1}`, raised(name, 110)])),
+    ...each([1, 2, 3, 4, 5, 6], 'treasure-carrots', carrots),
+  },
+}

@@ -1,0 +1,34 @@
+import type { Account } from '../../accounts'
+import { someNames } from '../taixiu/crowd'
+
+const main = 1
+const daily = 2
+const prizes = ['Xe máy SH', 'iPhone', 'Máy tính bảng', 'Tai nghe', 'Đồng hồ'] as const
+
+const written = (amount: number) => amount.toLocaleString('vi-VN')
+
+function places(type: number, count: number, best: number, prize: number, names: readonly string[]) {
+  return Array.from({ length: count }, (_, at) => ({
+    DisplayName: names[at % names.length]! + (at < names.length ? '' : at),
+    VPStr: written(Math.round(best / (1 + at * 0.35))),
+    PrizeName: (type === main && prizes[at]) || 'Thưởng',
+    PrizeValue: Math.round(prize / (at + 1) / 1000) * 1000,
+    Position: at + 1,
+    Type: type,
+  }))
+}
+
+/** The race of the VIPs: the whole event, and one day of it. Days to come have no list. */
+export function honoursOf(day: string, account: Account | undefined) {
+  const age = Math.floor((Date.now() - Date.parse(day)) / 86_400_000)
+  if (!(age >= -1)) return { LstQuayHonors: [], UserVP: 0, UserPosition: 0, UserPositionDaily: 0, UserVPDaily: 0 }
+  const names = someNames(24)
+  const VP = account?.info.VP ?? 0
+  return {
+    LstQuayHonors: [...places(main, 50, 98_500, 50_000_000, names), ...places(daily, 20, 4_200, 2_000_000, names)],
+    UserVP: VP,
+    UserPosition: VP && Math.max(Math.round(120_000 / VP), 1),
+    UserPositionDaily: VP && 1_500,
+    UserVPDaily: VP && Math.round(VP / 10) - age,
+  }
+}

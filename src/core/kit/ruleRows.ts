@@ -1,0 +1,27 @@
+import type { FrameName } from '#engine/frames'
+import { column, row } from '#engine/layout'
+import { colour } from '#engine/widgets/colours'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+
+export interface Rule {
+  icon: FrameName
+  title: string
+  text: string
+}
+
+export const ruleHeight = 84
+
+const iconSize = 54
+const [gap, edge] = [24, 24]
+
+/** A rule of a game or an event, with its picture. Two lines of text fit in. */
+export const ruleRow = ({ icon, title, text: words }: Rule, width: number) =>
+  row({ gap, width, height: ruleHeight, padding: [0, edge] }, [
+    picture('row-light', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture(icon, { width: iconSize, height: iconSize }),
+    column({ gap: 2, align: 'start' }, [
+      text(title, 'strong', { colour: colour.gold300 }),
+      text(words, 'body', { align: 'left', maxWidth: width - iconSize - gap - 2 * edge }),
+    ]),
+  ])

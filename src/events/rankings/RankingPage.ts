@@ -1,0 +1,122 @@
+import { showOnly } from '#account/kit/showOnly'
+import { type RecordList, recordList } from '#core/kit/records/RecordList'
+import { ruleRow } from '#core/kit/ruleRows'
+import { type Answer, readAnswer } from '#core/net/answer'
+import { Component } from '#engine/component'
+import { column, row, stack } from '#engine/layout'
+import { Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { type Dropdown, dropdown } from '#engine/widgets/dropdown'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { tabs } from '#engine/widgets/tabs'
+import type { Ranking, Standing, Table } from './ranking'
+
+const [head, foot] = [74, 58]
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+const ruleGap = 10
+
+const standingPart = ([name, value]: readonly [string, string]) =>
+  row({ gap: 10 }, [text(name, 'caption'), text(value, 'strong', { colour: colour.gold300, size: 24 })])
+
+/** A ranking: its tables and rules under tabs, its menus beside them, and the player's own standing at the foot. */
+export class RankingPage<Source> extends Component {
+  private readonly menus: readonly Dropdown[]
+  private readonly lists: readonly RecordList<unknown>[]
+  private readonly standing = row({ gap: 48 }, [])
+  private source: Promise<Answer<Source>> | null = null
+  /** Answers to older questions are late. */
+  private asked = 0
+
+  constructor(
+    private readonly ranking: Ranking<Source>,
+    size: { width: number; height: number },
+  ) {
+    super()
+    const { tables, menus = [], rules, rulesFirst = false } = ranking
+    this.menus = menus.map(({ caption, width = 214 }, i) =>
+      dropdown({ caption, width, options: [], change: () => this.menuChosen(i) }),
+    )
+    this.lists = tables.map(table => this.listOf(table))
+    const own = stack({ height: foot - 8, pin: { left: 0, right: 0, bottom: 0 } }, [
+      picture('row-own', { pin: everywhere }),
+      this.standing,
+    ])
+    const tools = row({ gap: 12, pin: { right: 0, top: 0 } }, this.menus)
+    const ranks = stack({ pin: everywhere }, [...this.lists, own, tools])
+    const width = size.width - 2 * ruleGap
+    const rulePage = stack({ pin: { ...everywhere, top: head } }, [
+      picture('well', { pin: everywhere }),
+      column(
+        { gap: ruleGap, pin: { top: ruleGap } },
+        rules.map(rule => ruleRow(rule, width)),
+      ),
+    ])
+    const choose = (id: string) => {
+      showOnly({ ranks, rulePage }, id === 'rules' ? 'rulePage' : 'ranks')
+      this.lists.forEach((list, i) => {
+        list.node.active = String(i) === id
+      })
+    }
+    const items = [...tables.map((table, i) => ({ id: String(i), text: table.text })), { id: 'rules', text: 'Thể lệ' }]
+    const chosen = rulesFirst ? 'rules' : '0'
+    choose(chosen)
+    const chooser = tabs({ items, chosen, change: choose, pin: { left: 0, top: 0 } })
+    new Node({ ...size, children: [ranks, rulePage, chooser] }).attach(this)
+  }
+
+  protected override onEnable() {
+    this.source = this.readSource()
+  }
+
+  /** The menus are filled before the first question about ranks goes out. */
+  private async readSource(): Promise<Answer<Source>> {
+    const { source } = this.ranking
+    const answer = source ? await this.whileAlive(source()) : { ok: true as const, data: null as Source, message: '' }
+    if (answer.ok) this.fillMenus(0, answer.data)
+    return answer
+  }
+
+  private fillMenus(from: number, source: Source) {
+    this.ranking.menus?.slice(from).forEach(({ options }, i) => {
+      const menu = this.menus[from + i]!
+      const offered = options(source, this.chosen)
+      menu.options = offered
+      const first = offered.find(({ isFirst }) => isFirst)
+      if (first) menu.value = first.value
+    })
+  }
+
+  private async menuChosen(index: number) {
+    const answer = await this.source
+    if (!answer?.ok) return
+    this.fillMenus(index + 1, answer.data)
+    for (const list of this.lists) if (list.live) list.reload()
+  }
+
+  private get chosen() {
+    return this.menus.map(menu => menu.value ?? '')
+  }
+
+  private listOf({ columns, isOwn, load }: Table<unknown>) {
+    return recordList<unknown>({
+      columns,
+      isOwn,
+      load: async () => {
+        const asked = ++this.asked
+        const source = await this.source
+        if (source && !source.ok) return { ...source, data: [] }
+        const answer = await load(this.chosen)
+        if (answer.ok && asked === this.asked) this.showStanding(answer.data.standing ?? {})
+        return readAnswer(answer, ({ rows }) => rows ?? [])
+      },
+      pin: { ...everywhere, top: head, bottom: foot },
+    })
+  }
+
+  private showStanding(standing: Standing) {
+    if (!this.alive) return
+    this.standing.destroyChildren()
+    for (const part of Object.entries(standing)) this.standing.add(standingPart(part))
+  }
+}

@@ -1,0 +1,4 @@
+import { rankingWindow } from './rankingWindow'
+import { vpRace } from './vp'
+
+export const create = () => rankingWindow(vpRace)

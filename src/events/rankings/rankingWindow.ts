@@ -1,0 +1,14 @@
+import { popupWindow } from '#core/kit/PopupWindow'
+import { Node } from '#engine/node'
+import { RankingPage } from './RankingPage'
+import type { Ranking } from './ranking'
+
+const size = { width: 1156, height: 586 }
+
+/** One ranking in a window of its own. */
+export const rankingWindow = <Source>(ranking: Ranking<Source>) =>
+  popupWindow({
+    title: ranking.title,
+    size: 'list',
+    content: new Node({ y: -19, children: [new RankingPage(ranking, size)] }),
+  })

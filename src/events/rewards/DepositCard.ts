@@ -1,0 +1,98 @@
+import { LobbyController } from '#core/controllers/LobbyController'
+import { noAnswer } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import type { FrameName } from '#engine/frames'
+import { column, row, space, stack } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { progressBar } from '#engine/widgets/progressBar'
+import { ClaimDepositRewardCommand, type DepositOffer, type DepositType } from './commands'
+
+const width = 220
+const inner = width - 32
+
+const icons: Record<DepositType, FrameName> = {
+  bank_30: 'icon-bank',
+  momo_30: 'icon-mobile-phone',
+  bank: 'icon-bank',
+  momo: 'icon-mobile-phone',
+  card: 'icon-credit-card',
+}
+
+/** How far the player has come with deposits by one channel, and the reward for it. */
+export class DepositCard extends Component {
+  private readonly face = picture('vip-tile', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  private readonly title = text('', 'name', { maxWidth: inner, height: 36 })
+  private readonly content = text('', 'caption', { wrap: inner, lineHeight: 25 })
+  private readonly reward = numberLabel({ size: 44, maxWidth: inner })
+  private readonly process = text('', 'caption', { maxWidth: inner, height: 26 })
+  private readonly bar = progressBar({ width: inner })
+  private readonly claim = button({ kind: 'jade', text: 'Nhận thưởng', height: 62, width: inner, textSize: 26 })
+  private readonly claimed = row({ height: 62, gap: 8, active: false }, [
+    picture('mark-success', { width: 36, height: 36 }),
+    text('Đã nhận', 'name', { colour: '#8af5c8' }),
+  ])
+
+  constructor(
+    private readonly type: DepositType,
+    /** Nobody knows how a claim ended. */
+    private readonly onDoubt: () => void,
+  ) {
+    super()
+    column({ width, height: 414, padding: [14, 16, 16, 16], gap: 5, active: false }, [
+      this.face,
+      stack({ width: 90, height: 72 }, [
+        picture('glow', { width: 190, height: 150, tint: '#ffb24a', opacity: 90 }),
+        picture(icons[type], { width: 76, height: 76 }),
+      ]),
+      this.title,
+      this.content,
+      space(),
+      this.reward,
+      this.process,
+      this.bar,
+      space({ height: 4 }),
+      this.claim,
+      this.claimed,
+    ]).attach(this)
+    this.claim.onPress = () => void this.claimClicked()
+  }
+
+  /** A field that is missing leaves its place as it was. */
+  show({ title, description, deposit, process, reward, percent, status }: DepositOffer) {
+    this.node.active = true
+    if (title) {
+      this.title.text = title
+      this.claim.caption = `Nhận thưởng: ${title}`
+    }
+    if (description) this.content.text = description
+    if (deposit !== undefined && deposit !== null) this.process.text = process ?? ''
+    if (reward !== undefined && reward !== null) this.reward.text = Tool.formatMoneyToKMB(reward)
+    if (percent !== undefined && percent !== null) this.bar.progress = percent / 100
+    if (status !== undefined && status !== null) this.showStatus(Number(status))
+  }
+
+  private showStatus(status: number) {
+    this.claim.interactable = status === 1
+    this.claim.node.active = status !== 2
+    this.claimed.active = status === 2
+    this.face.frame = status === 1 ? 'vip-tile-ready' : status === 2 ? 'vip-tile-done' : 'vip-tile'
+  }
+
+  /** The button rests until it is known how the claim ended. */
+  private async claimClicked() {
+    this.claim.interactable = false
+    const answer = await ClaimDepositRewardCommand.execute({ deposit_type: this.type })
+    // Rewards go to the balance, whoever still looks at the card.
+    if (answer.ok) LobbyController.refreshAccountInfo()
+    PopupController.showMessageError(answer.message)
+    if (!this.alive) return
+    if (answer.ok) this.showStatus(2)
+    else if (answer.code === noAnswer) this.onDoubt()
+    else this.claim.interactable = true
+  }
+}

@@ -1,0 +1,57 @@
+import { GameId } from '#core/config/games'
+import { PortalConfig } from '#core/config/portal'
+import { LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
+import { portalRead } from '#core/net/command'
+import { SubdomainName } from '#core/net/subdomains'
+import { Component } from '#engine/component'
+import type { Timer } from '#engine/timers'
+import type { GameList } from '../games/GameList'
+
+export const GetEventsCommand = portalRead<{ GameID: number | string }[]>('api/ShortBreath/GetSbHappenning', {
+  label: SubdomainName.EVENT,
+})
+
+/** The games that may have an event. */
+const withLogo: ReadonlySet<string> = new Set([
+  GameId.MINI_POKER,
+  GameId.BLOCK_BUSTER,
+  GameId.TAI_XIU,
+  GameId.DADER77,
+  GameId.RE_VOD,
+  GameId.ZEV_ORO,
+  GameId.RUVADIRU,
+  GameId.RUVO_RAZO,
+  GameId.RUZA_DOR,
+  GameId.XOC_XOC,
+  GameId.DRAGON_TIGER,
+])
+
+/** Marks the games that have an event running. It asks seldom, and not at all while a slot room is open. */
+export class EventLobbyView extends Component {
+  private poll: Timer | null = null
+
+  constructor(private readonly games: GameList) {
+    super()
+  }
+
+  protected override onLoad() {
+    const pause = (paused: boolean) => this.pauseCheckEvent(paused)
+    LobbyJackpotController.onPause.add(pause)
+    this.until(() => LobbyJackpotController.onPause.delete(pause))
+    void this.checkEvent()
+    this.pauseCheckEvent(false)
+  }
+
+  private pauseCheckEvent(paused: boolean) {
+    if (paused) this.poll?.cancel()
+    else if (!this.poll?.pending) this.poll = this.every(PortalConfig.TIME_CHECK_EVENT, () => void this.checkEvent())
+  }
+
+  /** A question that fails changes nothing. */
+  private async checkEvent() {
+    const answer = await this.whileAlive(GetEventsCommand.execute())
+    if (!answer.ok) return
+    const running = Array.isArray(answer.data) ? answer.data.map(({ GameID }) => String(GameID)) : []
+    this.games.mark('event', new Set(running.filter(id => withLogo.has(id))))
+  }
+}
