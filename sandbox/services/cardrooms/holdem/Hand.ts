@@ -1,7 +1,8 @@
 import { PKAction, PKPhrase } from '#games/cardrooms/holdem/codes'
 import type { AllowedAction, FinishedAction } from '#games/cardrooms/holdem/records'
+import type { Card } from '#games/cardrooms/kit/deck'
 import { refuse } from '../../../refusal'
-import { bestHand, type Card, compareHands, type Hand as Five } from './hands'
+import { bestHand, compareHands, type Hand as Five } from './hands'
 import { type Staked, winningsOf } from './pots'
 
 const { CHECK, BET, CALL, RAISE, FOLD, ALL_IN } = PKAction
@@ -11,20 +12,20 @@ const wrongBet = -15
 /** Common cards that lie on the table in each phase. */
 const opened: Partial<Record<PKPhrase, number>> = { [PRE_FLOP]: 0, [FLOP]: 3, [TURN]: 4, [RIVER]: 5 }
 
-export class Fighter<C extends Card = Card> implements Staked {
+export class Fighter implements Staked {
   inRound = 0
   total = 0
   folded = false
   /** Has spoken since the last full raise. */
   spoke = false
   /** Known at the end. */
-  best: Five<C> | null = null
+  best: Five | null = null
   revenue = 0
 
   constructor(
     readonly id: number,
     public chips: number,
-    readonly cards: readonly C[],
+    readonly cards: readonly Card[],
   ) {}
 
   get canAct() {
@@ -39,21 +40,21 @@ export class Fighter<C extends Card = Card> implements Staked {
 }
 
 /** One hand from the blinds to the money. It knows rules, not time: its table asks it what comes next. */
-export class Hand<C extends Card = Card> {
+export class Hand {
   phase: PKPhrase = PRE_FLOP
   /** Without the bets of the running round. */
   pot = 0
-  turn: Fighter<C> | null = null
+  turn: Fighter | null = null
   private raise: number
 
   /** The dealer comes first, then the others in their order. `board` has the five common cards. */
   constructor(
-    readonly fighters: readonly Fighter<C>[],
+    readonly fighters: readonly Fighter[],
     private readonly stake: number,
-    private readonly board: readonly C[],
+    private readonly board: readonly Card[],
   ) {
     this.raise = stake
-    const [dealer, left, next] = fighters as [Fighter<C>, Fighter<C>, Fighter<C>?]
+    const [dealer, left, next] = fighters as [Fighter, Fighter, Fighter?]
     // One against one the dealer pays the small blind and speaks first.
     const [small, big] = next ? [left, next] : [dealer, left]
     small.pay(Math.min(Math.floor(stake / 2), small.chips))
@@ -65,7 +66,7 @@ export class Hand<C extends Card = Card> {
     return this.fighters[0]!
   }
 
-  get community(): readonly C[] {
+  get community(): readonly Card[] {
     return this.board.slice(0, this.phase === SHOW_DOWN ? this.shown : opened[this.phase])
   }
   private shown = 0
@@ -131,7 +132,7 @@ export class Hand<C extends Card = Card> {
   }
 
   /** What a player's cards are worth with those on the table. */
-  worth = ({ cards }: Fighter<C>) => bestHand([...cards, ...this.community])
+  worth = ({ cards }: Fighter) => bestHand([...cards, ...this.community])
 
   private get highest() {
     return Math.max(...this.fighters.map(({ inRound }) => inRound))
@@ -142,7 +143,7 @@ export class Hand<C extends Card = Card> {
   }
 
   /** Nobody when all have spoken, or when a single one has chips and nothing to answer. */
-  private nextAfter(last: Fighter<C>): Fighter<C> | null {
+  private nextAfter(last: Fighter): Fighter | null {
     const { fighters, highest } = this
     const from = fighters.indexOf(last) + 1
     const waiting = [...fighters.slice(from), ...fighters.slice(0, from)].filter(
@@ -155,7 +156,7 @@ export class Hand<C extends Card = Card> {
   private pay() {
     const { fighters } = this
     if (this.isContested) for (const fighter of this.left) fighter.best = this.worth(fighter)
-    const compare = (a: Fighter<C>, b: Fighter<C>) => (a.best && b.best ? compareHands(a.best, b.best) : 0)
+    const compare = (a: Fighter, b: Fighter) => (a.best && b.best ? compareHands(a.best, b.best) : 0)
     // What can't be divided goes to the first after the dealer.
     const won = winningsOf([...fighters.slice(1), fighters[0]!], compare)
     for (const fighter of fighters) {

@@ -1,6 +1,7 @@
 import { PKAction } from '#games/cardrooms/holdem/codes'
+import { type Card, deckSize } from '#games/cardrooms/kit/deck'
 import type { Fighter, Hand } from './Hand'
-import { bestHand, type Card, compareHands } from './hands'
+import { bestHand, compareHands } from './hands'
 
 const { CHECK, BET, CALL, RAISE, FOLD, ALL_IN } = PKAction
 
@@ -11,21 +12,17 @@ export interface Choice {
 
 const samples = 120
 
+const deck: readonly Card[] = Array.from({ length: deckSize }, (_, card) => card)
+
 /** Takes so many cards at random. */
-function draw<C>(from: readonly C[], count: number): C[] {
+export function draw(from: readonly Card[], count: number): Card[] {
   const left = [...from]
   return Array.from({ length: count }, () => left.splice(Math.floor(Math.random() * left.length), 1)[0]!)
 }
 
 /** How often these cards win against others that nobody knows, 0 to 1. */
-export function chanceOf<C extends Card>(
-  own: readonly C[],
-  community: readonly C[],
-  others: number,
-  deck: readonly C[],
-): number {
-  const known = [...own, ...community]
-  const hidden = deck.filter(card => !known.some(({ rank, suit }) => rank === card.rank && suit === card.suit))
+function chanceOf(own: readonly Card[], community: readonly Card[], others: number): number {
+  const hidden = deck.filter(card => !own.includes(card) && !community.includes(card))
   let won = 0
   for (let sample = 0; sample < samples; sample++) {
     const missing = 5 - community.length
@@ -41,10 +38,10 @@ export function chanceOf<C extends Card>(
 }
 
 /** Plays like a careful guest: by the odds, now and then bolder. Knows no cards but its own. */
-export function choose<C extends Card>(hand: Hand<C>, bot: Fighter<C>, deck: readonly C[]): Choice {
+export function choose(hand: Hand, bot: Fighter): Choice {
   const { actions, toCall, community, fighters } = hand
   const others = fighters.filter(other => other !== bot && !other.folded).length
-  const chance = chanceOf(bot.cards, community, others, deck)
+  const chance = chanceOf(bot.cards, community, others)
   /** 1 is an even share among all who are left. */
   const strength = chance * (others + 1)
   const money = fighters.reduce((sum, { total }) => sum + total, 0)

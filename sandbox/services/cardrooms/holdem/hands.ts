@@ -1,22 +1,19 @@
 import { PKHand } from '#games/cardrooms/holdem/codes'
+import { type Card, numberOf, numbers, suiteOf } from '#games/cardrooms/kit/deck'
 
-export interface Card {
-  /** 2 to 14, the ace. */
-  rank: number
-  suit: string
-}
-
-export interface Hand<C extends Card = Card> {
+export interface Hand {
   name: PKHand
   /** The five that count, the weightiest first: two hands of one name are compared card by card. */
-  cards: C[]
+  cards: Card[]
 }
 
-const ace = 14
 const { HIGH_CARD, PAIR, TWO_PAIRS, THREE_OF_A_KIND, STRAIGHT, FLUSH, FULL_HOUSE, FOUR_OF_A_KIND } = PKHand
 
-function groupsOf<C extends Card, K>(cards: readonly C[], keyOf: (card: C) => K): C[][] {
-  const groups = new Map<K, C[]>()
+/** Here the two is the lowest card. */
+const rankOf = (card: Card) => (numberOf(card) === numbers.two ? 2 : numberOf(card))
+
+function groupsOf<K>(cards: readonly Card[], keyOf: (card: Card) => K): Card[][] {
+  const groups = new Map<K, Card[]>()
   for (const card of cards) {
     const group = groups.get(keyOf(card))
     if (group) group.push(card)
@@ -26,28 +23,29 @@ function groupsOf<C extends Card, K>(cards: readonly C[], keyOf: (card: C) => K)
 }
 
 /** The highest five in a row. Below the two the ace stands once more. */
-function straightOf<C extends Card>(sorted: readonly C[]): C[] | undefined {
-  const steps = groupsOf(sorted, card => card.rank).map(([first]) => first!)
-  if (steps[0]?.rank === ace) steps.push(steps[0])
+function straightOf(sorted: readonly Card[]): Card[] | undefined {
+  const steps = groupsOf(sorted, rankOf).map(([first]) => first!)
+  if (steps[0] !== undefined && rankOf(steps[0]) === numbers.ace) steps.push(steps[0])
   for (let at = 0; at + 5 <= steps.length; at++) {
     const row = steps.slice(at, at + 5)
-    if (row.every((card, i) => card.rank % 13 === (row[0]!.rank - i) % 13)) return row
+    const top = rankOf(row[0]!)
+    if (row.every((card, i) => rankOf(card) % 13 === (top - i) % 13)) return row
   }
 }
 
-/** The best five of up to seven cards, with fewer than five what they are worth so far. */
-export function bestHand<C extends Card>(cards: readonly C[]): Hand<C> {
-  const sorted = [...cards].sort((a, b) => b.rank - a.rank)
-  const suited = groupsOf(sorted, card => card.suit).find(group => group.length >= 5)
+/** The best five of up to seven cards; of fewer than five, what they are worth so far. */
+export function bestHand(cards: readonly Card[]): Hand {
+  const sorted = [...cards].sort((a, b) => rankOf(b) - rankOf(a))
+  const suited = groupsOf(sorted, suiteOf).find(group => group.length >= 5)
   const straightFlush = suited && straightOf(suited)
   if (straightFlush) {
-    const isRoyal = straightFlush[0]!.rank === ace
+    const isRoyal = rankOf(straightFlush[0]!) === numbers.ace
     return { name: isRoyal ? PKHand.ROYAL_FLUSH : PKHand.STRAIGHT_FLUSH, cards: straightFlush }
   }
 
-  const [most = [], next = []] = groupsOf(sorted, card => card.rank).sort((a, b) => b.length - a.length)
+  const [most = [], next = []] = groupsOf(sorted, rankOf).sort((a, b) => b.length - a.length)
   /** These, and the highest of the others. */
-  const hand = (name: PKHand, core: C[]): Hand<C> => {
+  const hand = (name: PKHand, core: Card[]): Hand => {
     const others = sorted.filter(card => !core.includes(card))
     return { name, cards: [...core, ...others].slice(0, 5) }
   }
@@ -65,7 +63,7 @@ export function bestHand<C extends Card>(cards: readonly C[]): Hand<C> {
 export function compareHands(a: Hand, b: Hand): number {
   if (a.name !== b.name) return a.name - b.name
   for (const [at, card] of a.cards.entries()) {
-    const difference = card.rank - (b.cards[at]?.rank ?? 0)
+    const difference = rankOf(card) - rankOf(b.cards[at]!)
     if (difference !== 0) return difference
   }
   return 0

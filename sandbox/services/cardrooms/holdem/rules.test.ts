@@ -1,16 +1,15 @@
 import { expect, test } from 'vitest'
 import { PKAction, PKHand, PKPhrase } from '#games/cardrooms/holdem/codes'
+import { type Card, cardsFrom, faceOf } from '#games/cardrooms/kit/deck'
 import { Fighter, Hand } from './Hand'
-import { bestHand, type Card, compareHands } from './hands'
+import { bestHand, compareHands } from './hands'
 import { potsOf, winningsOf } from './pots'
 
-const ranks = '  23456789TJQKA'
-/** "As Td": the ace of spades and the ten of diamonds. */
-const cards = (text: string): Card[] => text.split(' ').map(card => ({ rank: ranks.indexOf(card[0]!), suit: card[1]! }))
-const written = (hand: readonly Card[]) => hand.map(({ rank, suit }) => ranks[rank] + suit).join(' ')
+/** As people write them: "Ah 10s". */
+const written = (hand: readonly Card[]) => hand.map(card => faceOf(card).replace(/card-(\w+)-(\w).*/, '$1$2')).join(' ')
 
 test.each([
-  ['As Ks Qs Js Ts 9s 2d', PKHand.ROYAL_FLUSH, 'As Ks Qs Js Ts'],
+  ['As Ks Qs Js 10s 9s 2d', PKHand.ROYAL_FLUSH, 'As Ks Qs Js 10s'],
   ['Ah 5h 4h 3h 2h Ks Kd', PKHand.STRAIGHT_FLUSH, '5h 4h 3h 2h Ah'],
   ['9s 9h 9d 9c Kd Ks Kh', PKHand.FOUR_OF_A_KIND, '9s 9h 9d 9c Kd'],
   ['8s 8h 8d Qc Qd Qh 2s', PKHand.FULL_HOUSE, 'Qc Qd Qh 8s 8h'],
@@ -25,7 +24,7 @@ test.each([
   ['7s 7d 4c 4h 2d 2s 3c', PKHand.TWO_PAIRS, '7s 7d 4c 4h 3c'],
   ['Js Jd', PKHand.PAIR, 'Js Jd'],
 ])('the best of %s', (seven, name, five) => {
-  const hand = bestHand(cards(seven))
+  const hand = bestHand(cardsFrom(seven))
   expect([hand.name, written(hand.cards)]).toEqual([name, five])
 })
 
@@ -35,7 +34,7 @@ test.each([
   ['As Kd Qs Jd 9c', 'Ah Kc Qh Jc 9d', 0],
   ['2s 2d 2c 3d 3c', 'As Ks Qs Js 9s', 1],
 ])('%s against %s', (one, other, expected) => {
-  expect(Math.sign(compareHands(bestHand(cards(one)), bestHand(cards(other))))).toBe(expected)
+  expect(Math.sign(compareHands(bestHand(cardsFrom(one)), bestHand(cardsFrom(other))))).toBe(expected)
 })
 
 interface Player {
@@ -82,10 +81,10 @@ test.each([
 })
 
 const { CHECK, BET, CALL, RAISE, FOLD, ALL_IN } = PKAction
-const board = cards('2c 7d 9h Js Kd')
+const board = cardsFrom('2c 7d 9h Js Kd')
 const deal = (...stacks: [chips: number, cards: string][]) =>
   new Hand(
-    stacks.map(([chips, own], at) => new Fighter(at, chips, cards(own))),
+    stacks.map(([chips, own], at) => new Fighter(at, chips, cardsFrom(own))),
     1000,
     board,
   )
