@@ -28,8 +28,8 @@ export interface CardTable {
 export interface TableHouse {
   /** Pushes in one frame to everybody who looks; what they say may depend on who it is. */
   tell(make: (viewer: number) => readonly Push[]): void
-  /** A shuffled deck, from which so many cards go to each player; what the operator ordered comes first. */
-  deal(players: readonly Sitter[], each: number): Card[][]
+  /** So many cards for each player, from a whole deck or the cards given; what the operator ordered comes first. */
+  deal(players: readonly Sitter[], each: number, from?: readonly Card[]): Card[][]
   /** The game is over: people go who wanted to, and bots come. */
   rest(): void
 }
@@ -72,7 +72,7 @@ export class House<Table extends CardTable> {
       if (this.resume(from)) return 1
       if (from.player.info.Balance < stake * rules.least)
         from.push(MethodHubOnName.BUY_MANUAL, 'Số dư không đủ để vào phòng.')
-      else this.seat(from.player, stake)
+      else this.seat(stake, person(from.player, desk.ledger))
       return 1
     })
     this.on(MethodHubName.REGISTER_LEAVE_ROOM, [], (table, sitter) => this.wishToLeave(table, sitter, true))
@@ -103,16 +103,17 @@ export class House<Table extends CardTable> {
 
   tableOf = (account: Account) => this.tables.find(table => sitterOf(table, account))
 
-  private seat(account: Account, stake: number) {
+  /** At a table with people, if there is one. */
+  seat(stake: number, sitter: Sitter) {
     const free = this.tables.filter(table => table.stake === stake && table.seats.includes(null))
     const table = free.find(({ seats }) => seats.some(seat => seat && !seat.isBot)) ?? this.open(stake)
-    table.sit(person(account, this.desk.ledger))
+    table.sit(sitter)
   }
 
   private open(stake: number): Table {
     const table: Table = this.rules.open(firstTable + this.count++, stake, {
       tell: make => this.tell(table, make),
-      deal: (players, each) => this.deal(players, each),
+      deal: (...wanted) => this.deal(...wanted),
       rest: () => this.rest(table),
     })
     this.tables.push(table)
@@ -120,7 +121,7 @@ export class House<Table extends CardTable> {
   }
 
   /** Whoever still sits is told how the game stands. */
-  private resume(from: Connection): boolean {
+  resume(from: Connection): boolean {
     const table = this.tableOf(from.player)
     if (!table) return false
     this.connect(from.player, true)
@@ -194,10 +195,10 @@ export class House<Table extends CardTable> {
     }
   }
 
-  private deal(players: readonly Sitter[], each: number): Card[][] {
+  private deal(players: readonly Sitter[], each: number, from?: readonly Card[]): Card[][] {
     const isOrder = (order: unknown): order is string[] => Array.isArray(order)
     const order = this.desk.results.next<string[]>(this.rules.game, () => [], isOrder)
-    return dealFor(players, each, order)
+    return dealFor(players, each, order, from)
   }
 }
 

@@ -1,6 +1,8 @@
 import { type Card, cardsFrom, deckSize } from '#games/cardrooms/kit/deck'
 import type { Sitter } from './Sitter'
 
+export const wholeDeck: readonly Card[] = Array.from({ length: deckSize }, (_, card) => card)
+
 function shuffled<T>(things: readonly T[]): T[] {
   const rest = [...things]
   return things.map(() => rest.splice(Math.floor(Math.random() * rest.length), 1)[0]!)
@@ -10,11 +12,14 @@ function shuffled<T>(things: readonly T[]): T[] {
  * So many cards for each player. `order` names cards as in "3s 10h 2d": the first hand is for the first person, the next
  * ones go round the table. Hands that are not named whole are filled up.
  */
-export function dealFor(players: readonly Sitter[], each: number, order: readonly string[]): Card[][] {
+export function dealFor(
+  players: readonly Sitter[],
+  each: number,
+  order: readonly string[],
+  from: readonly Card[] = wholeDeck,
+): Card[][] {
   const named = order.map(cardsFrom)
-  const rest = shuffled(
-    Array.from({ length: deckSize }, (_, card) => card).filter(card => !named.flat().includes(card)),
-  )
+  const rest = shuffled(from.filter(card => !named.flat().includes(card)))
   const first = Math.max(
     players.findIndex(({ isBot }) => !isBot),
     0,

@@ -1,5 +1,6 @@
 import { PKAction } from '#games/cardrooms/holdem/codes'
-import { type Card, deckSize } from '#games/cardrooms/kit/deck'
+import type { Card } from '#games/cardrooms/kit/deck'
+import { wholeDeck } from '../deal'
 import type { Fighter, Hand } from './Hand'
 import { bestHand, compareHands } from './hands'
 
@@ -12,8 +13,6 @@ export interface Choice {
 
 const samples = 120
 
-const deck: readonly Card[] = Array.from({ length: deckSize }, (_, card) => card)
-
 /** Takes so many cards at random. */
 export function draw(from: readonly Card[], count: number): Card[] {
   const left = [...from]
@@ -22,7 +21,7 @@ export function draw(from: readonly Card[], count: number): Card[] {
 
 /** How often these cards win against others that nobody knows, 0 to 1. */
 function chanceOf(own: readonly Card[], community: readonly Card[], others: number): number {
-  const hidden = deck.filter(card => !own.includes(card) && !community.includes(card))
+  const hidden = wholeDeck.filter(card => !own.includes(card) && !community.includes(card))
   let won = 0
   for (let sample = 0; sample < samples; sample++) {
     const missing = 5 - community.length

@@ -1,185 +1,167 @@
 import { isInGame } from '#core/config/seats'
+import { MethodHubOnName as On } from '#core/net/methods'
+import type { Card } from '../kit/deck'
+import { followerOf } from '../kit/follow'
+import {
+  connectionOf,
+  type Seated,
+  type Sitter,
+  seatOf,
+  seatOrder,
+  type Turn,
+  turnOf,
+  withoutSeat,
+  withSeat,
+} from '../kit/seats'
 import { PKAction, PKPhrase } from './codes'
-import type { AllowedAction, FinishedAction, PokerNewcomer, PokerPlayer, PokerTable, TurnState } from './records'
+import type {
+  AllowedAction,
+  FinishedAction,
+  PokerAccount,
+  PokerNewcomer,
+  PokerPlayer,
+  PokerTable,
+  TurnState,
+} from './records'
 
-export interface SeatResult {
-  /** Won or, below 0, lost in the hand. */
-  revenue: number
-  /** What the hand is worth, 0 when it was not compared. */
-  hand: number
-  /** The player's cards that belong to it. */
-  cards: readonly number[]
-}
-
-export interface Seat {
-  id: number
-  nickName: string
-  serviceId?: number | undefined
-  avatar: number
-  chips: number
-  /** Plays the running hand. */
-  isPlaying: boolean
-  /** Ordinals; below 0 a card that nobody shows. Empty without cards, and after giving up. */
-  cards: readonly number[]
+/** The balance of a seat is its chips; its change is what the hand has brought. */
+export interface Seat extends Sitter {
+  /** Empty without cards, and after giving up. */
+  cards: readonly Card[]
   /** Lies before the player until the round ends. */
   bet: number
   isFolded: boolean
   isDealer: boolean
-  isLeaving: boolean
-  result: SeatResult | null
-}
-
-export interface Turn {
-  id: number
-  /** By the clock, in milliseconds. */
-  endsAt: number
-  actions: readonly AllowedAction[]
+  /** What the hand was worth, 0 when it was not compared, and which of the player's cards belong to it. */
+  result: { hand: number; cards: readonly Card[] } | null
 }
 
 /** All that a hold'em table shows. It follows from the server's last record and the pushes since. */
-export interface Table {
+export interface Table extends Seated<Seat> {
+  ownId: number
+  /** The player's seat in the server's order. */
+  ownPlace: number
   tableId: number
   stake: number
   handId: number
   phase: PKPhrase
   /** Enough players sit here for the next hand. */
   isEnough: boolean
-  /** In the server's order. */
-  seats: readonly (Seat | null)[]
   pot: number
-  community: readonly number[]
+  community: readonly Card[]
   /** Common cards of the hands that won. */
-  highlighted: readonly number[]
+  lit: readonly Card[]
   turn: Turn | null
+  /** What the turn's player may do, and for how much. */
+  allowed: readonly AllowedAction[]
+  /** Until when the result is shown; by the clock, in milliseconds. */
+  resultEndsAt: number
 }
 
 const { WAITING, SHOW_DOWN, AFTER_SHOW_DOWN } = PKPhrase
+/** Seconds that fill the bar of a turn. */
+const wholeTurn = 14
 
 export const isOver = (phase: PKPhrase) => phase === SHOW_DOWN || phase === AFTER_SHOW_DOWN
 
-const ordinals = (cards: readonly { OrdinalValue: number }[]) => cards.map(card => card.OrdinalValue)
+const ordinals = (cards: readonly { OrdinalValue: number }[]): Card[] => cards.map(card => card.OrdinalValue)
 
-function seatOf(id: number, player: PokerPlayer, phase: PKPhrase): Seat {
-  const { Account, BestHandInfo: best } = player
-  const isPlaying = phase !== WAITING && isInGame(player.Status)
-  const isFolded = isPlaying && player.IsFold
-  return {
-    id,
-    nickName: Account.NickName,
-    serviceId: Account.ServiceID,
-    avatar: Account.Avatar,
-    chips: player.Chips,
-    isPlaying,
-    cards: isPlaying && !isFolded ? ordinals(player.Cards) : [],
-    bet: isPlaying && !isOver(phase) ? player.BetInRound : 0,
-    isFolded,
-    isDealer: phase !== WAITING && player.IsDelear,
-    isLeaving: player.RegisterLeaveRoom,
-    result:
-      isPlaying && isOver(phase)
-        ? { revenue: player.Result?.Revenue ?? 0, hand: best?.Name ?? 0, cards: best?.CardValues?.[0] ?? [] }
-        : null,
-  }
+const newcomer = (id: number | string, { Avatar, NickName, ServiceID }: PokerAccount, chips: number): Seat => ({
+  id: Number(id),
+  nickName: NickName,
+  serviceId: ServiceID ?? 0,
+  avatar: Avatar,
+  balance: chips,
+  isPlaying: false,
+  isConnected: true,
+  isLeaving: false,
+  change: 0,
+  cards: [],
+  bet: 0,
+  isFolded: false,
+  isDealer: false,
+  result: null,
+})
+
+function seatFrom(id: number, player: PokerPlayer, phase: PKPhrase): Seat {
+  const seat = { ...newcomer(id, player.Account, player.Chips), isLeaving: player.RegisterLeaveRoom }
+  if (phase === WAITING || !isInGame(player.Status)) return seat
+  const { BestHandInfo: best, IsDelear, IsFold, Result } = player
+  const played = { ...seat, isPlaying: true, isDealer: IsDelear, isFolded: IsFold }
+  const cards = IsFold ? [] : ordinals(player.Cards)
+  if (!isOver(phase)) return { ...played, cards, bet: player.BetInRound }
+  const result = { hand: best?.Name ?? 0, cards: best?.CardValues?.[0] ?? [] }
+  return { ...played, cards, change: Result?.Revenue ?? 0, result }
 }
 
-const turnOf = (seconds: number, { AccountID, Actions }: TurnState, now: number): Turn => ({
-  id: Number(AccountID),
-  endsAt: now + seconds * 1000,
-  actions: Actions ?? [],
+const withTurn = (table: Table, seconds: number, turn: TurnState | null | undefined, now: number): Table => ({
+  ...table,
+  turn: turn && seconds > 0 ? turnOf(turn.AccountID, [], seconds, now, wholeTurn) : null,
+  allowed: turn?.Actions ?? [],
 })
 
 /** "joinGame": the table as the server tells it, at whatever moment. */
-export function tableOf(record: PokerTable, now: number): Table {
-  const { GameLoop: game, Players, ClientElapsed } = record
+export function tableOf(record: PokerTable, ownId: number, now: number): Table {
+  const { ClientElapsed, GameLoop: game, Players } = record
   const phase = game.Phrase
-  const players = Object.entries(Players)
-  const isRunning = phase !== WAITING
-  const winners = isOver(phase) ? players.filter(([, { Result }]) => (Result?.Revenue ?? 0) > 0) : []
-  const turn = game.CurrentState
-  return {
+  const winners = isOver(phase) ? Object.values(Players).filter(({ Result }) => (Result?.Revenue ?? 0) > 0) : []
+  const table: Table = {
+    ownId,
+    ownPlace: Math.max(record.Positions.map(Number).indexOf(ownId), 0),
     tableId: record.SessionID,
     stake: record.MinBet,
     handId: record.CurrentGameLoopID,
     phase,
     isEnough: record.IsEnough,
-    seats: record.Positions.map(id => {
+    seats: seatOrder(record.Positions, ownId).map(id => {
       const player = Players[id]
-      return Number(id) > 0 && player ? seatOf(Number(id), player, phase) : null
+      return id > 0 && player ? seatFrom(id, player, phase) : null
     }),
-    pot: isRunning ? game.Pot : 0,
-    community: isRunning ? ordinals(game.CommunityCards).filter(card => card >= 0) : [],
-    highlighted: winners.flatMap(([, { BestHandInfo }]) => BestHandInfo?.CardValues?.[1] ?? []),
-    turn:
-      !isOver(phase) && turn && Number(turn.AccountID) > 0 && ClientElapsed > 0
-        ? turnOf(ClientElapsed, turn, now)
-        : null,
+    pot: phase === WAITING ? 0 : game.Pot,
+    community: phase === WAITING ? [] : ordinals(game.CommunityCards).filter(card => card >= 0),
+    lit: winners.flatMap(({ BestHandInfo }) => BestHandInfo?.CardValues?.[1] ?? []),
+    turn: null,
+    allowed: [],
+    resultEndsAt: phase === SHOW_DOWN ? now + ClientElapsed * 1000 : 0,
   }
+  return withTurn(table, ClientElapsed, isOver(phase) ? null : game.CurrentState, now)
 }
 
-/** "notifyChangePhrase". Who sits where is told by those who come and go. */
-export const withPhase = (table: Table, record: PokerTable, now: number): Table =>
-  tableOf({ ...record, Positions: table.seats.map(seat => seat?.id ?? 0), SessionID: table.tableId }, now)
+/** A phase begins. Who sits where is told by those who come and go. */
+function withPhase(table: Table, record: PokerTable, now: number): Table {
+  const ids = table.seats.map(seat => seat?.id ?? 0)
+  const { ownId, ownPlace, tableId } = table
+  return { ...tableOf({ ...record, Positions: ids }, ownId, now), ownPlace, tableId }
+}
 
-const withSeat = (table: Table, id: number, change: (seat: Seat) => Partial<Seat>): Table => ({
-  ...table,
-  seats: table.seats.map(seat => (seat?.id === Number(id) ? { ...seat, ...change(seat) } : seat)),
-})
+/** Who comes or goes may be the one that a hand needs. */
+const counted = (table: Table): Table => ({ ...table, isEnough: table.seats.filter(seat => seat).length > 1 })
 
-/** "playerJoin" */
-export const withNewcomer = (table: Table, { AccountID, Position, Account, Chips }: PokerNewcomer): Table => ({
-  ...table,
-  seats: table.seats.with(Position, {
-    id: Number(AccountID),
-    nickName: Account.NickName,
-    serviceId: Account.ServiceID,
-    avatar: Account.Avatar,
-    chips: Chips,
-    isPlaying: false,
-    cards: [],
-    bet: 0,
-    isFolded: false,
-    isDealer: false,
-    isLeaving: false,
-    result: null,
-  }),
-})
-
-/** "playerLeave" */
-export const without = (table: Table, id: number): Table => ({
-  ...table,
-  seats: table.seats.map(seat => (seat?.id === Number(id) ? null : seat)),
-})
-
-/** "notifyStartActions" */
-export const withTurn = (table: Table, seconds: number, turn: TurnState, now: number): Table => ({
-  ...table,
-  turn: turnOf(seconds, turn, now),
-})
-
-/** "notifyFinishActions" */
-export function withAction(table: Table, id: number, { Action, Amount, BetInRound }: FinishedAction): Table {
-  const isFold = Number(Action) === PKAction.FOLD
-  const isAllIn = Number(Action) === PKAction.ALL_IN
-  const acted = withSeat(table, id, ({ chips, cards }) => ({
-    chips: isAllIn ? 0 : chips - Amount,
+function withAction(table: Table, id: number, { Action, Amount, BetInRound }: FinishedAction): Table {
+  const seat = seatOf(table, id)
+  if (!seat) return table
+  const code = Number(Action)
+  const acted = withSeat(table, id, {
+    balance: code === PKAction.ALL_IN ? 0 : seat.balance - Amount,
     bet: BetInRound,
-    isFolded: isFold,
-    cards: isFold ? [] : cards,
-  }))
-  return { ...acted, turn: table.turn?.id === Number(id) ? null : table.turn }
+    ...(code === PKAction.FOLD && { isFolded: true, cards: [] }),
+  })
+  return table.turn?.id === seat.id ? { ...acted, turn: null, allowed: [] } : acted
 }
 
-/** "updateAccount": chips were bought. */
-export const withChips = (table: Table, id: number, chips: number) => withSeat(table, id, () => ({ chips }))
-
-/** "updateConnectionStatus" */
-export const withLeaving = (table: Table, id: number, isLeaving: boolean) => withSeat(table, id, () => ({ isLeaving }))
-
-/** Seats as the player sees them: the own one first, then clockwise. */
-export function seatsFrom<S extends { id: number }>(seats: readonly (S | null)[], ownId: number): (S | null)[] {
-  const own = Math.max(
-    0,
-    seats.findIndex(seat => seat?.id === ownId),
-  )
-  return seats.map((_, at) => seats[(at + own) % seats.length] ?? null)
-}
+/** What each push changes, but "joinGame", which tells all anew. */
+export const follow = followerOf<Table>({
+  [On.NOTIFY_CHANGE_PHRASE]: (table, now, record: PokerTable) => withPhase(table, record, now),
+  [On.START_ACTION_TIMER]: (table, now, record: PokerTable) => withPhase(table, record, now),
+  [On.PLAYER_JOIN]: (table, _, { Account, AccountID, Chips, Position }: PokerNewcomer) => {
+    const { length } = table.seats
+    const place = (Position - table.ownPlace + length) % length
+    return counted({ ...table, seats: table.seats.with(place, newcomer(AccountID, Account, Chips)) })
+  },
+  [On.PLAYER_LEAVE]: (table, _, id: number) => counted(withoutSeat(table, id)),
+  [On.NOTIFY_START_ACTIONS]: (table, now, seconds: number, turn: TurnState) => withTurn(table, seconds, turn, now),
+  [On.NOTIFY_FINISH_ACTIONS]: (table, _, id: number, action: FinishedAction) => withAction(table, id, action),
+  [On.UPDATE_ACCOUNT]: (table, _, { AccountID }: { AccountID: number }, chips: number) =>
+    withSeat(table, AccountID, { balance: chips }),
+  [On.UPDATE_CONNECTION_STATUS]: (table, _, id: number, status: number) => withSeat(table, id, connectionOf(status)),
+})

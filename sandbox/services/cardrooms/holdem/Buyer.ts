@@ -1,0 +1,64 @@
+import type { Account } from '../../../accounts'
+import type { Ledger } from '../../../ledger'
+import { refuse } from '../../../refusal'
+import { person, type Sitter } from '../Sitter'
+
+/** In stakes. */
+const [least, most] = [20, 500]
+const refusals = { amount: -232, money: -504 }
+
+/** A player with chips bought from his balance. What is left of them goes back when he leaves. */
+export class Buyer implements Sitter {
+  readonly id: number
+  readonly name: string
+  readonly avatar: number
+  readonly isBot = false
+  isLeaving = false
+  isConnected = true
+  chips = 0
+  private ordered = 0
+
+  constructor(
+    private readonly account: Account,
+    private readonly ledger: Ledger,
+    /** Buys so many again when he has lost all. */
+    private readonly again: number,
+    readonly tell: (text: string) => void,
+  ) {
+    const { avatar, id, name } = person(account, ledger)
+    this.id = id
+    this.name = name
+    this.avatar = avatar
+  }
+
+  pay(change: number) {
+    this.chips += change
+  }
+
+  order(amount: number, stake: number) {
+    const total = this.chips + amount
+    if (amount <= 0 || total < stake * least || total > stake * most) refuse(refusals.amount)
+    if (this.account.info.Balance < amount) refuse(refusals.money)
+    this.ordered = amount
+  }
+
+  /** Whether chips are waiting for him. */
+  refill(stake: number) {
+    const { Balance } = this.account.info
+    if (this.chips < stake && this.ordered === 0 && this.again <= Balance) this.ordered = this.again
+    return this.ordered > 0 && this.ordered <= Balance
+  }
+
+  /** Gives the balance afterwards. */
+  deliver(): number {
+    this.ledger.take(this.account, this.ordered, 'Mua chip Poker')
+    this.chips += this.ordered
+    this.ordered = 0
+    return this.account.info.Balance
+  }
+
+  cashOut() {
+    this.ledger.give(this.account, this.chips, 'Trả chip Poker')
+    this.chips = 0
+  }
+}

@@ -1,0 +1,20 @@
+import type { Sitter } from './Sitter'
+
+/** Somebody at a table, for tests. */
+export function sampleSitter(id: number, chips: number): Sitter {
+  let left = chips
+  return {
+    id,
+    name: `player${id}`,
+    avatar: 1,
+    isBot: false,
+    get chips() {
+      return left
+    },
+    isLeaving: false,
+    isConnected: true,
+    pay: change => {
+      left += change
+    },
+  }
+}

@@ -1,0 +1,56 @@
+import { HubName } from '#core/net/hubs'
+import { MethodHubName, MethodHubOnName } from '#core/net/methods'
+import { SubdomainName } from '#core/net/subdomains'
+import { PKAction } from '#games/cardrooms/holdem/codes'
+import { cardsFrom } from '#games/cardrooms/kit/deck'
+import { anything, type Field, whole } from '../fields'
+import { refuse } from '../refusal'
+import { service } from '../service'
+import { wholeDeck } from './cardrooms/deal'
+import { House } from './cardrooms/House'
+import { Buyer } from './cardrooms/holdem/Buyer'
+import { draw } from './cardrooms/holdem/bots'
+import { HoldemTable } from './cardrooms/holdem/Table'
+import { topRanks } from './cardrooms/topRanks'
+
+const action: Field<PKAction> = value => Object.values(PKAction).find(code => code === value) ?? refuse(-16)
+
+/**
+ * Texas hold'em. `force({ game: 'poker', result: ['As Ah', 'Kh Ks'] })` decides the next hands: the first player's, then
+ * those of the next ones at the table; `force({ game: 'poker/board', result: '2c 7d 9h Js Kd' })` the common cards.
+ */
+export default service(SubdomainName.TEXAS_POKER, desk => {
+  const { get, ledger, results } = desk
+  const isText = (cards: unknown): cards is string => typeof cards === 'string'
+  function drawBoard() {
+    const named = cardsFrom(results.next('poker/board', () => '', isText))
+    const others = wholeDeck.filter(card => !named.includes(card))
+    return [...named, ...draw(others, 5 - named.length)]
+  }
+  const house = new House(desk, {
+    game: 'poker',
+    hub: HubName.TexasPokerHub,
+    least: 1,
+    patience: 2,
+    open: (id, stake, of) => new HoldemTable(id, stake, of, drawBoard),
+  })
+
+  const { PLAY_NOW, BUY_IN, BET } = MethodHubName
+  house.hub.on(PLAY_NOW, [whole, anything, whole, anything], (from, stake, _, chips, again) => {
+    if (house.resume(from)) return 1
+    const { player } = from
+    const tell = (text: string) => house.hub.pushTo(player, MethodHubOnName.BUY_MANUAL, text)
+    const buyer = new Buyer(player, ledger, again ? chips : 0, tell)
+    buyer.order(chips, stake)
+    buyer.deliver()
+    house.seat(stake, buyer)
+    return 1
+  })
+  house.on(BUY_IN, [whole, anything, whole], (table, sitter, _stake, _, chips) => {
+    if (sitter instanceof Buyer) table.buy(sitter, chips)
+  })
+  house.on(BET, [whole, action], (table, { id }, amount, code) => {
+    if (!table.act(id, code, amount)) refuse(-14)
+  })
+  get('api/Poker/GetTopRanks', {}, topRanks)
+})

@@ -1,0 +1,67 @@
+import type { BCCardSuite, BCOwnerState, BCState } from './codes'
+
+// What the hub sends, in its own spelling. Ids and codes may come as numbers or as texts.
+
+export interface BCCard {
+  /** Ace to nine. */
+  CardNumber: number
+  CardSuite: BCCardSuite
+}
+
+export interface BCHand {
+  HandCards: BCCard[]
+}
+
+export interface BCAccount {
+  AccountID: number
+  NickName: string
+  Avatar: number
+  /** The balance. */
+  Star: number
+}
+
+export interface BCRoomPlayer {
+  AccountID: number
+  Account: BCAccount
+  Status: number | string
+  Hand?: BCHand | null
+  FedChicken: boolean
+}
+
+export interface BCRoomInfo {
+  /** The banker. */
+  OwnerID: number
+  /** Seat by seat an account, or 0. */
+  Positions: number[]
+  MinBet: number
+  /** The table. */
+  SessionID: number
+  /** The round; -1 when there is none. */
+  CurrentGameLoopID: number
+  Players: Record<string, BCRoomPlayer>
+  GameLoop: {
+    Phrase: BCState
+    /** The main bets of this round by account. */
+    BetLogs: Record<string, number>
+    /** One entry for each room bet in the pot. */
+    FedChickenLogs: unknown[]
+  }
+}
+
+/** Seconds left, and seconds in all. */
+export interface BCTimer {
+  Time: number
+  TotalTime: number
+}
+
+/** A row of "showPrize". */
+export interface BCPrizeRow {
+  AccountId: number
+  /** The hand's points. */
+  Sum: number | string
+  /** Takes the pot. */
+  IsChickenKiller: boolean
+  /** Won or, below 0, lost. */
+  Change: number
+  OwnerText: BCOwnerState
+}

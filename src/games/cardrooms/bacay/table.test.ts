@@ -1,0 +1,96 @@
+import { expect, test } from 'vitest'
+import { MethodHubOnName } from '#core/net/methods'
+import type { Push } from '#sandbox/hub'
+import { BaCayTable } from '#sandbox/services/cardrooms/bacay/Table'
+import { sampleSitter } from '#sandbox/services/cardrooms/sampleSitter'
+import { cardsFrom } from '../kit/deck'
+import { BCState } from './codes'
+import type { BCRoomInfo, BCTimer } from './records'
+import { changes, type Table, tableOf } from './table'
+
+const [me, ann, bob, cat] = [11, 12, 13, 14]
+
+const hands = ['9h 9s 2c', 'Ah 2s 3h', '8d 8s 3c', '5s 5h 5d'].map(cardsFrom)
+
+/** Newcomers find other places than those who sat here before. */
+const byId = (table: Table) => ({
+  ...table,
+  seats: table.seats.flatMap(seat => seat ?? []).sort((a, b) => a.id - b.id),
+})
+/** Side bets and prizes are told once. */
+const withoutMoments = ({ seats, ...table }: Table) => ({
+  ...table,
+  seats: seats.map(seat => seat && { ...seat, sideBet: null, prize: null }),
+})
+
+/** A table with its player's own view of it, which every push brings up to date. */
+function watch() {
+  let now = 1_000_000
+  let seen: Table | null = null
+  const moments: string[] = []
+  const read = ([, room, timer]: Push) => tableOf(structuredClone(room as BCRoomInfo), timer as BCTimer, me, now)
+  const server: BaCayTable = new BaCayTable(218, 1000, {
+    deal: () => hands,
+    rest: () => {},
+    tell: make => {
+      const pushes = make(me)
+      for (const push of pushes) follow(push)
+      // Who goes is told so, too, and sits until then.
+      if (!seen || pushes.some(([name]) => name === MethodHubOnName.PLAYER_LEAVE)) return
+      const joining = byId(withoutMoments(read(server.joined(me))))
+      expect(byId(withoutMoments(seen!)), `after ${moments.join(', ')}`).toEqual(joining)
+    },
+  })
+  function follow(push: Push) {
+    const [name, ...args] = push
+    if (!seen && name !== MethodHubOnName.JOIN_GAME) return
+    const change = changes[name as keyof typeof changes] as (table: Table, now: number, ...args: unknown[]) => Table
+    seen = name === MethodHubOnName.JOIN_GAME ? read(push) : change(seen!, now, ...args)
+    moments.push(name)
+  }
+  return {
+    server,
+    moments,
+    seen: () => seen!,
+    pass(seconds: number) {
+      for (let second = 0; second < seconds; second++) {
+        now += 1000
+        server.tick()
+      }
+    },
+  }
+}
+
+test('who joins in the midst of a round sees what others have watched from the start', () => {
+  const { moments, pass, seen, server } = watch()
+  for (const id of [ann, me, bob]) server.sit(sampleSitter(id, 100_000))
+  const until = (phase: BCState) => {
+    while (seen().phase !== phase) pass(1)
+  }
+  until(BCState.BETTING)
+  server.sit(sampleSitter(cat, 100_000))
+  server.bet(me, 1500)
+  server.feed(me)
+  pass(2)
+  server.bet(bob, 1000)
+  server.feed(bob)
+  server.challenge(bob, me, 2000)
+  expect(seen().seats[2]?.sideBet).toEqual({ size: 2, amount: 2000, state: 'asked' })
+  server.accept(me, bob)
+  until(BCState.DEALER)
+  pass(4)
+  server.flip(bob)
+  server.flip(me)
+  until(BCState.FINISH)
+  pass(2)
+  expect(seen()).toMatchObject({ pot: 0, ownerId: ann })
+  pass(3)
+  expect(seen().seats.slice(0, 3)).toMatchObject([
+    { id: me, balance: 95_500, prize: { change: -4500, sum: '6', takesPot: false } },
+    { id: ann, balance: 102_500, prize: { change: 2500, sum: '10', owner: 1 } },
+    { id: bob, balance: 102_000, prize: { change: 2000, sum: '9', takesPot: true } },
+  ])
+  server.leave(cat, '')
+  pass(40)
+  expect(moments).toContain(MethodHubOnName.UPDATE_SESSION)
+})

@@ -1,0 +1,86 @@
+import { expect, test } from 'vitest'
+import { MethodHubOnName } from '#core/net/methods'
+import { cardsFrom } from '#games/cardrooms/kit/deck'
+import type { Push } from '#sandbox/hub'
+import type { TableHouse } from '#sandbox/services/cardrooms/House'
+import { HoldemTable } from '#sandbox/services/cardrooms/holdem/Table'
+import { sampleSitter } from '#sandbox/services/cardrooms/sampleSitter'
+import { PKAction, PKHand, PKPhrase } from './codes'
+import type { PokerTable } from './records'
+import { follow, type Table, tableOf } from './table'
+
+const [me, ann, bob, cat] = [11, 12, 13, 14]
+const hands = ['As Ah', 'Kh Ks', '3c 4c', '9c 9d'].map(cardsFrom)
+
+/** A table with its player's own view of it, which every push brings up to date. */
+function watch() {
+  let now = 1_000_000
+  let seen: Table | null = null
+  const moments: string[] = []
+  const read = ([, record]: Push) => tableOf(structuredClone(record as PokerTable), me, now)
+  const house: TableHouse = {
+    deal: () => hands,
+    rest: () => {},
+    tell: make => {
+      const pushes = make(me)
+      for (const push of pushes) see(push)
+      // Who comes now sees the same. Who goes is told so, too, and sits until then.
+      if (!seen || pushes.some(([name]) => name === MethodHubOnName.PLAYER_LEAVE)) return
+      expect(seen, `after ${moments.join(', ')}`).toEqual(read(server.joined(me)))
+    },
+  }
+  const server = new HoldemTable(218, 1000, house, () => cardsFrom('2c 7d 9h Js Kd'))
+  function see(push: Push) {
+    const [name, ...args] = push
+    if (!seen && name !== MethodHubOnName.JOIN_GAME) return
+    seen = name === MethodHubOnName.JOIN_GAME ? read(push) : follow(seen!, name, args, now)
+    moments.push(name)
+  }
+  const tick = () => {
+    now += 1000
+    server.tick()
+  }
+  const sit = (id: number, chips: number) => server.sit(sampleSitter(id, chips))
+  const pass = (phase: PKPhrase) => {
+    while (seen?.phase !== phase) tick()
+  }
+  return {
+    server,
+    tick,
+    sit,
+    pass,
+    moments,
+    get seen() {
+      return seen!
+    },
+  }
+}
+
+test('who joins in the midst of a hand sees what others have watched from the start', () => {
+  const table = watch()
+  const { server, sit, pass } = table
+  sit(ann, 50_000)
+  sit(me, 50_000)
+  sit(bob, 20_000)
+  pass(PKPhrase.PRE_FLOP)
+  sit(cat, 30_000)
+  // The player's own seat comes first, the others follow clockwise.
+  expect(table.seen.seats.map(seat => seat?.id)).toEqual([me, bob, cat, undefined, undefined, undefined, ann])
+  const say = (id: number, action: PKAction, amount = 0) => {
+    while (!table.seen.turn) table.tick()
+    expect(server.act(id, action, amount), `the turn of ${id}`).toBe(true)
+  }
+  say(me, PKAction.RAISE, 3000)
+  say(bob, PKAction.ALL_IN)
+  say(ann, PKAction.FOLD)
+  expect(table.seen.seats[6]).toMatchObject({ isFolded: true, cards: [], bet: 1000, balance: 49_000 })
+  expect(table.seen.allowed.map(({ Action, Min }) => [Action, Min])).toContainEqual([PKAction.CALL, 17_000])
+  say(me, PKAction.CALL)
+  server.leave(cat, '')
+  pass(PKPhrase.FLOP)
+  pass(PKPhrase.SHOW_DOWN)
+  const result = { hand: PKHand.THREE_OF_A_KIND, cards: cardsFrom('Kh Ks') }
+  expect(table.seen.seats[0]).toMatchObject({ balance: 71_000, change: 21_000, result })
+  pass(PKPhrase.WAITING)
+  pass(PKPhrase.PRE_FLOP)
+})
