@@ -316,7 +316,6 @@ export class BaCayTable implements CardTable {
     const player = this.players.get(id)
     const isOpen = id === viewer || player?.hasFlipped || this.phase >= FINISH
     return {
-      AccountID: id,
       Account: { AccountID: id, NickName: name, Avatar: avatar, Star: chips },
       Status: player ? PlayerStatus.INGAME : PlayerStatus.VIEWER,
       Hand: player && isOpen ? handRecord(player.hand) : null,

@@ -1,3 +1,4 @@
+import type { PlayerRecord } from '../kit/seats'
 import type { BCCardSuite, BCOwnerState, BCState } from './codes'
 
 // What the hub sends, in its own spelling. Ids and codes may come as numbers or as texts.
@@ -12,18 +13,7 @@ export interface BCHand {
   HandCards: BCCard[]
 }
 
-export interface BCAccount {
-  AccountID: number
-  NickName: string
-  Avatar: number
-  /** The balance. */
-  Star: number
-}
-
-export interface BCRoomPlayer {
-  AccountID: number
-  Account: BCAccount
-  Status: number | string
+export interface BCRoomPlayer extends PlayerRecord {
   Hand?: BCHand | null
   FedChicken: boolean
 }

@@ -6,7 +6,7 @@ import { sampleSitter } from '#sandbox/services/cardrooms/sampleSitter'
 import { cardsFrom } from '../kit/deck'
 import { BCState } from './codes'
 import type { BCRoomInfo, BCTimer } from './records'
-import { changes, type Table, tableOf } from './table'
+import { follow, type Table, tableOf } from './table'
 
 const [me, ann, bob, cat] = [11, 12, 13, 14]
 
@@ -20,7 +20,7 @@ const byId = (table: Table) => ({
 /** Side bets and prizes are told once. */
 const withoutMoments = ({ seats, ...table }: Table) => ({
   ...table,
-  seats: seats.map(seat => seat && { ...seat, sideBet: null, prize: null }),
+  seats: seats.map(seat => seat && { ...seat, sideBet: null, prize: null, change: 0 }),
 })
 
 /** A table with its player's own view of it, which every push brings up to date. */
@@ -34,18 +34,17 @@ function watch() {
     rest: () => {},
     tell: make => {
       const pushes = make(me)
-      for (const push of pushes) follow(push)
+      for (const push of pushes) see(push)
       // Who goes is told so, too, and sits until then.
       if (!seen || pushes.some(([name]) => name === MethodHubOnName.PLAYER_LEAVE)) return
       const joining = byId(withoutMoments(read(server.joined(me))))
       expect(byId(withoutMoments(seen!)), `after ${moments.join(', ')}`).toEqual(joining)
     },
   })
-  function follow(push: Push) {
+  function see(push: Push) {
     const [name, ...args] = push
     if (!seen && name !== MethodHubOnName.JOIN_GAME) return
-    const change = changes[name as keyof typeof changes] as (table: Table, now: number, ...args: unknown[]) => Table
-    seen = name === MethodHubOnName.JOIN_GAME ? read(push) : change(seen!, now, ...args)
+    seen = name === MethodHubOnName.JOIN_GAME ? read(push) : follow(seen!, name, args, now)
     moments.push(name)
   }
   return {
@@ -86,9 +85,9 @@ test('who joins in the midst of a round sees what others have watched from the s
   expect(seen()).toMatchObject({ pot: 0, ownerId: ann })
   pass(3)
   expect(seen().seats.slice(0, 3)).toMatchObject([
-    { id: me, balance: 95_500, prize: { change: -4500, sum: '6', takesPot: false } },
-    { id: ann, balance: 102_500, prize: { change: 2500, sum: '10', owner: 1 } },
-    { id: bob, balance: 102_000, prize: { change: 2000, sum: '9', takesPot: true } },
+    { id: me, balance: 95_500, change: -4500, prize: { sum: '6', takesPot: false } },
+    { id: ann, balance: 102_500, change: 2500, prize: { sum: '10', owner: 1 } },
+    { id: bob, balance: 102_000, change: 2000, prize: { sum: '9', takesPot: true } },
   ])
   server.leave(cat, '')
   pass(40)

@@ -1,9 +1,20 @@
-import { ConnectionStatus, isInGame } from '#core/config/seats'
-import { MethodHubOnName } from '#core/net/methods'
+import { MethodHubOnName as On } from '#core/net/methods'
 import { type Card, hiddenCard } from '../kit/deck'
+import { followerOf } from '../kit/follow'
+import {
+  connectionOf,
+  type PlayerRecord,
+  type Seated,
+  type Sitter,
+  sitterOf,
+  withNewcomer,
+  withoutSeat,
+  withSeat,
+  withSeats,
+} from '../kit/seats'
 import { handOf } from './cards'
 import { BCBetSide, type BCOwnerState, BCState } from './codes'
-import type { BCAccount, BCHand, BCPrizeRow, BCRoomInfo, BCRoomPlayer, BCTimer } from './records'
+import type { BCHand, BCPrizeRow, BCRoomInfo, BCRoomPlayer, BCTimer } from './records'
 
 /** A bet between the player and another one. */
 export interface SideBet {
@@ -14,23 +25,13 @@ export interface SideBet {
 }
 
 export interface Prize {
-  /** Won or, below 0, lost. */
-  change: number
   /** The points of the hand, as the server writes them. */
   sum: string
   takesPot: boolean
   owner: BCOwnerState
 }
 
-export interface Seat {
-  id: number
-  nickName: string
-  avatar: number
-  balance: number
-  /** Plays this round. */
-  isPlaying: boolean
-  isConnected: boolean
-  isLeaving: boolean
+export interface Seat extends Sitter {
   /** Against the banker. */
   bet: number
   /** Has paid for a place in the pot. */
@@ -41,16 +42,17 @@ export interface Seat {
   prize: Prize | null
 }
 
-/** All that a Ba Cây table shows. It follows from the server's last record and the pushes since. */
-export interface Table {
+/**
+ * All that a Ba Cây table shows. It follows from the server's last record and the pushes since. The own seat comes first;
+ * the others keep their places until they go.
+ */
+export interface Table extends Seated<Seat> {
   ownId: number
   tableId: number
   stake: number
   roundId: number
   phase: BCState
   ownerId: number
-  /** The player comes first. The others keep their places until they go. */
-  seats: readonly (Seat | null)[]
   pot: number
   /** Runs at the banker's seat; by the clock, in milliseconds. */
   timer: { endsAt: number; total: number } | null
@@ -73,14 +75,9 @@ function cardsOf({ Hand }: BCRoomPlayer): readonly Card[] {
   return cards.length > 0 ? cards : unseen
 }
 
-const newcomer = ({ AccountID, Avatar, NickName, Star }: BCAccount): Seat => ({
-  id: Number(AccountID),
-  nickName: NickName,
-  avatar: Avatar,
-  balance: Star,
+const newcomer = (player: PlayerRecord): Seat => ({
+  ...sitterOf(player),
   isPlaying: false,
-  isConnected: true,
-  isLeaving: false,
   bet: 0,
   hasFed: false,
   cards: [],
@@ -88,12 +85,13 @@ const newcomer = ({ AccountID, Avatar, NickName, Star }: BCAccount): Seat => ({
   prize: null,
 })
 
-function seatOf(player: BCRoomPlayer, { GameLoop: game }: BCRoomInfo): Seat {
-  const isPlaying = isInGame(player.Status)
+function seatFrom(player: BCRoomPlayer, { GameLoop: game }: BCRoomInfo): Seat {
+  const seat = newcomer(player)
+  const { isPlaying } = sitterOf(player)
   return {
-    ...newcomer(player.Account),
+    ...seat,
     isPlaying,
-    bet: game.BetLogs[player.Account.AccountID] ?? 0,
+    bet: game.BetLogs[seat.id] ?? 0,
     hasFed: player.FedChicken && feedsOf(game) > 0,
     cards: isPlaying && isDealt(game.Phrase) ? cardsOf(player) : [],
   }
@@ -110,7 +108,7 @@ export function tableOf(room: BCRoomInfo, timer: BCTimer, ownId: number, now: nu
     ownerId: Number(room.OwnerID),
     seats: room.Positions.map((_, at) => {
       const player = room.Players[ids[at] ?? 0]
-      return player ? seatOf(player, room) : null
+      return player ? seatFrom(player, room) : null
     }),
     timer: timerOf(timer, now),
   }
@@ -124,23 +122,15 @@ const roundOf = (room: BCRoomInfo) => ({
 })
 
 /** A phase begins. Side bets and prizes stay until the next round. */
-const withRoom = (table: Table, room: BCRoomInfo, phase: BCState): Table => ({
-  ...table,
-  ...roundOf(room),
-  phase,
-  seats: table.seats.map(seat => {
-    const player = seat && room.Players[seat.id]
-    if (!player) return seat
-    const { isConnected, isLeaving, prize, sideBet } = seat
-    const told = seatOf(player, { ...room, GameLoop: { ...room.GameLoop, Phrase: phase } })
-    return { ...told, isConnected, isLeaving, ...(phase !== WAITING && { prize, sideBet }) }
-  }),
-})
-
-const withSeat = (table: Table, id: number, changed: (seat: Seat) => Partial<Seat>): Table => ({
-  ...table,
-  seats: table.seats.map(seat => (seat?.id === Number(id) ? { ...seat, ...changed(seat) } : seat)),
-})
+function withRoom(table: Table, room: BCRoomInfo, phase: BCState): Table {
+  const told = { ...room, GameLoop: { ...room.GameLoop, Phrase: phase } }
+  return withSeats({ ...table, ...roundOf(told), phase }, ({ change, id, isConnected, isLeaving, prize, sideBet }) => {
+    const player = room.Players[id]
+    if (!player) return {}
+    const kept = phase === WAITING ? {} : { change, prize, sideBet }
+    return { ...seatFrom(player, told), isConnected, isLeaving, ...kept }
+  })
+}
 
 /** A bet between two others shows nothing. */
 function withSideBet(table: Table, from: number, to: number, amount: number, isAccepted: boolean): Table {
@@ -148,79 +138,49 @@ function withSideBet(table: Table, from: number, to: number, amount: number, isA
   if (!isOwn && Number(to) !== table.ownId) return table
   const size = Number(amount) === table.stake ? BCBetSide.MIN_BET : BCBetSide.MAX_BET
   const state = isAccepted ? 'accepted' : isOwn ? 'asking' : 'asked'
-  return withSeat(table, isOwn ? to : from, () => ({ sideBet: { size, amount: Number(amount), state } }))
+  return withSeat(table, isOwn ? to : from, { sideBet: { size, amount: Number(amount), state } })
 }
 
 function withPrize(table: Table, row: BCPrizeRow): Table {
-  const prize: Prize = {
-    change: Math.trunc(Number(row.Change)),
-    sum: String(row.Sum),
-    takesPot: row.IsChickenKiller,
-    owner: row.OwnerText,
-  }
-  const shown = withSeat(table, row.AccountId, () => ({ prize }))
-  return row.IsChickenKiller ? emptied(shown) : shown
+  const prize = { sum: String(row.Sum), takesPot: row.IsChickenKiller, owner: row.OwnerText }
+  const shown = withSeat(table, row.AccountId, { prize, change: Math.trunc(Number(row.Change)) })
+  return row.IsChickenKiller ? withSeats({ ...shown, pot: 0 }, () => ({ hasFed: false })) : shown
 }
 
-/** The pot has found its winner. */
-const emptied = (table: Table): Table => ({
-  ...table,
-  pot: 0,
-  seats: table.seats.map(seat => seat && { ...seat, hasFed: false }),
-})
-
-type Change = (table: Table, now: number, ...args: never[]) => Table
-
 /** What each push changes, but "joinGame", which tells all anew. */
-export const changes = {
-  [MethodHubOnName.PLAYER_JOIN]: (table, _now, { Account }: { Account: BCAccount }) => {
-    const free = table.seats.indexOf(null)
-    return free < 0 ? table : { ...table, seats: table.seats.with(free, newcomer(Account)) }
-  },
-  [MethodHubOnName.PLAYER_LEAVE]: (table, _now, id: number) => ({
-    ...table,
-    seats: table.seats.map(seat => (seat?.id === Number(id) ? null : seat)),
-  }),
-  [MethodHubOnName.UPDATE_CONNECTION_STATUS]: (table, _now, id: number, status: ConnectionStatus) =>
-    withSeat(table, id, ({ isLeaving }) => ({
-      isConnected: status !== ConnectionStatus.DISCONNECTED,
-      isLeaving: status === ConnectionStatus.DISCONNECTED ? isLeaving : status === ConnectionStatus.REGISTER_LEAVE_GAME,
-    })),
-  [MethodHubOnName.CHANGE_OWNER]: (table, _now, id: number) => ({ ...table, ownerId: Number(id) }),
-  [MethodHubOnName.START_GAME]: (table, now, room: BCRoomInfo, timer: BCTimer) => ({
+export const follow = followerOf<Table>({
+  [On.PLAYER_JOIN]: (table, _, player: PlayerRecord) => withNewcomer(table, newcomer(player)),
+  [On.PLAYER_LEAVE]: (table, _, id: number) => withoutSeat(table, id),
+  [On.UPDATE_CONNECTION_STATUS]: (table, _, id: number, status: number) => withSeat(table, id, connectionOf(status)),
+  [On.CHANGE_OWNER]: (table, _, id: number) => ({ ...table, ownerId: Number(id) }),
+  [On.START_GAME]: (table, now, room: BCRoomInfo, timer: BCTimer) => ({
     ...withRoom(table, room, WAITING),
     ownerId: Number(room.OwnerID),
     timer: timerOf(timer, now),
   }),
-  [MethodHubOnName.START_BETTING_TIME]: (table, now, room: BCRoomInfo, timer: BCTimer) => ({
+  [On.START_BETTING_TIME]: (table, now, room: BCRoomInfo, timer: BCTimer) => ({
     ...withRoom(table, room, BETTING),
     timer: timerOf(timer, now),
   }),
-  [MethodHubOnName.UPDATE_BETTING]: (table, _now, { AccountID, Star }: BCAccount, amount: number) =>
-    withSeat(table, AccountID, () => ({ balance: Star, bet: Number(amount) })),
-  [MethodHubOnName.BET_OTHER]: (table, _now, from: number, to: number, amount: number) =>
-    withSideBet(table, from, to, amount, false),
-  [MethodHubOnName.ACCEPTED_BET]: (table, _now, from: number, to: number, isAccepted: boolean, amount: number) =>
+  [On.UPDATE_BETTING]: (table, _, { AccountID, Star }: { AccountID: number; Star: number }, amount: number) =>
+    withSeat(table, AccountID, { balance: Star, bet: Number(amount) }),
+  [On.BET_OTHER]: (table, _, from: number, to: number, amount: number) => withSideBet(table, from, to, amount, false),
+  [On.ACCEPTED_BET]: (table, _, from: number, to: number, isAccepted: boolean, amount: number) =>
     isAccepted ? withSideBet(table, from, to, amount, true) : table,
-  [MethodHubOnName.FEED_CHICKEN]: (table, _now, id: number, pot: number) => ({
-    ...withSeat(table, id, ({ balance }) => ({ hasFed: true, balance: balance - table.stake })),
-    pot,
-  }),
+  [On.FEED_CHICKEN]: (table, _, id: number, pot: number) =>
+    withSeats({ ...table, pot }, seat =>
+      seat.id === Number(id) ? { hasFed: true, balance: seat.balance - table.stake } : {},
+    ),
   /** The others' cards are seen when they turn them, whatever the record knows. */
-  [MethodHubOnName.START_ANIMATION_TIME]: (table, _now, room: BCRoomInfo) => {
-    const dealt = withRoom(table, room, DEALER)
-    const seats = dealt.seats.map(seat =>
-      seat && seat.id !== table.ownId && seat.cards.length > 0 ? { ...seat, cards: unseen } : seat,
-    )
-    return { ...dealt, seats, timer: null }
-  },
-  [MethodHubOnName.FLIP_CARDS]: (table, _now, id: number, hand: BCHand) =>
-    withSeat(table, id, () => ({ cards: handOf(hand) })),
-  [MethodHubOnName.SHOW_ALL_RESULT]: (table, now, room: BCRoomInfo, timer: BCTimer) => ({
+  [On.START_ANIMATION_TIME]: (table, _, room: BCRoomInfo) =>
+    withSeats({ ...withRoom(table, room, DEALER), timer: null }, ({ cards, id }) =>
+      id === table.ownId || cards.length === 0 ? {} : { cards: unseen },
+    ),
+  [On.FLIP_CARDS]: (table, _, id: number, hand: BCHand) => withSeat(table, id, { cards: handOf(hand) }),
+  [On.SHOW_ALL_RESULT]: (table, now, room: BCRoomInfo, timer: BCTimer) => ({
     ...withRoom(table, room, FINISH),
     timer: timerOf(timer, now),
   }),
-  [MethodHubOnName.SHOW_PRIZE]: (table, _now, { ResultList }: { ResultList: BCPrizeRow[] }) =>
-    ResultList.reduce(withPrize, table),
-  [MethodHubOnName.UPDATE_SESSION]: (table, _now, room: BCRoomInfo) => withRoom(table, room, FINISH),
-} satisfies Partial<Record<MethodHubOnName, Change>>
+  [On.SHOW_PRIZE]: (table, _, { ResultList }: { ResultList: BCPrizeRow[] }) => ResultList.reduce(withPrize, table),
+  [On.UPDATE_SESSION]: (table, _, room: BCRoomInfo) => withRoom(table, room, FINISH),
+})
