@@ -3,6 +3,7 @@ import { GameController, type GameRoot } from '#core/controllers/GameController'
 import { type JackpotWin, LobbyController } from '#core/controllers/LobbyController'
 import { type FishJackpot, LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
 import { type Notices, NotifyController } from '#core/controllers/NotifyController'
+import { textOf } from '#core/kit/play/usualPushes'
 import { HubController } from '#core/net/HubController'
 import { HubSession } from '#core/net/HubSession'
 import { HubName } from '#core/net/hubs'
@@ -41,7 +42,19 @@ export class GameView extends Component implements GameRoot {
     hub: HubName.PortalHub,
     busy: true,
     onOpen: hub => hub.enterLobby(),
-    onPush: (name, args) => this.onPush(name, args),
+    pushes: {
+      [MethodHubOnName.TOPUP_CARD]: (_: unknown, text: string, __: unknown, state: unknown) => {
+        if (topUpStates.includes(Number(state))) PopupController.showMessage(textOf(text))
+        LobbyController.refreshAccountInfo()
+      },
+      [MethodHubOnName.EFFECT_JACKPOT_ALL]: (win: JackpotWin) => {
+        LobbyController.showFxWinJackpot(win)
+        LobbyJackpotController.getXJackpot()
+      },
+      [MethodHubOnName.JACKPOT_INFO]: (funds: FishJackpot[]) =>
+        LobbyJackpotController.onGetJackpotShootFishResponse(funds),
+      [MethodHubOnName.SYSTEM_NOTIFY]: (notices: Notices) => NotifyController.onGetNotifyResponse(notices),
+    },
   })
 
   constructor() {
@@ -96,20 +109,5 @@ export class GameView extends Component implements GameRoot {
       PopupController.hideBusy(this)
       PopupController.closePopupRequireEnableLocation()
     })
-  }
-
-  private onPush(name: MethodHubOnName, args: unknown[]) {
-    if (name === MethodHubOnName.TOPUP_CARD) {
-      const [, text, , state] = args
-      if (topUpStates.includes(Number(state))) PopupController.showMessage(String(text))
-      LobbyController.refreshAccountInfo()
-    }
-    if (name === MethodHubOnName.EFFECT_JACKPOT_ALL) {
-      LobbyController.showFxWinJackpot(args[0] as JackpotWin)
-      LobbyJackpotController.getXJackpot()
-    }
-    if (name === MethodHubOnName.JACKPOT_INFO)
-      LobbyJackpotController.onGetJackpotShootFishResponse(args[0] as FishJackpot[])
-    if (name === MethodHubOnName.SYSTEM_NOTIFY) NotifyController.onGetNotifyResponse(args[0] as Notices)
   }
 }

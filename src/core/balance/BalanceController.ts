@@ -19,6 +19,10 @@ class Balances {
   private tryBalance = 0
   private readonly balanceViews = new Set<BalanceLabel>()
   private readonly balanceTryView = new Slot<TryBalanceLabel>()
+  /** Who shows a result that the new balance would give away. */
+  private readonly holders = new Set<object>()
+  private heldBack: number | null = null
+  private told = 0
   /** Told of every stored balance, for records that other rooms share. */
   readonly onStore = new Set<(balance: number) => void>()
 
@@ -39,13 +43,36 @@ class Balances {
     this.balanceTryView.set(view)
   }
 
+  /** Rises with every word about the balance. An answer that was asked for before the last one is old. */
+  get news() {
+    return this.told
+  }
+
   updateRealBalance(value: number) {
+    this.told++
     this.balance = value
     for (const tell of this.onStore) tell(value)
   }
 
   updateBalance(value: number) {
+    if (this.holders.size > 0) {
+      this.heldBack = value
+      return
+    }
     for (const view of [...this.balanceViews]) view.updateBalance(value)
+  }
+
+  /** From now on the labels keep what they show. */
+  hold(owner: object) {
+    this.holders.add(owner)
+  }
+
+  release(owner: object) {
+    const { heldBack } = this
+    this.holders.delete(owner)
+    if (heldBack === null || this.holders.size > 0) return
+    this.heldBack = null
+    this.updateBalance(heldBack)
   }
 
   updateTryBalance(value: number) {

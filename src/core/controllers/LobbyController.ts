@@ -3,6 +3,7 @@ import { ShopTab } from '#core/config/tabs'
 import { Tool } from '#core/tool'
 import { Windows } from '#core/windows/Windows'
 import { LobbyTaiXiuController, type TaiXiuTotals } from './LobbyTaiXiuController'
+import { LoginController } from './LoginController'
 import { Slot } from './slot'
 
 export type { TaiXiuTotals }
@@ -223,3 +224,4 @@ class LobbyFacade {
 }
 
 export const LobbyController = new LobbyFacade()
+LoginController.openLoginPopup = LobbyController.createLoginView

@@ -1,5 +1,4 @@
 import type { AccountInfo, NextVIP } from '#core/account'
-import { LobbyController } from './LobbyController'
 import { Slot } from './slot'
 
 export const LoginType = { Type1: 1, Type2: 2 } as const
@@ -33,6 +32,9 @@ class Session {
   private readonly forgotPassView = new Slot<ForgotPassPanel>()
   private readonly nicknameView = new Slot<LoginPanel>()
   private readonly otpView = new Slot<LoginPanel>()
+
+  /** Opens the login popup. The lobby fills it in, so that connections and rules do not bring the lobby along. */
+  openLoginPopup = () => {}
 
   /** Told of every new record and sign-in: the shared records that other rooms read follow them. */
   readonly onChange = new Set<() => void>()
@@ -161,7 +163,7 @@ class Session {
   /** The gate before everything that needs a player: opens the login popup when nobody is signed in. */
   checkLogin(): boolean {
     if (this.loginState) return true
-    LobbyController.createLoginView()
+    this.openLoginPopup()
     this.showRegister(false)
     this.showLogin(true)
     return false

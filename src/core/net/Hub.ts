@@ -21,6 +21,8 @@ export interface HubFrame {
   R?: unknown
   I?: string
   G?: string
+  /** In place of a result: the server failed on the call. */
+  E?: string
 }
 
 export interface HubOwner {

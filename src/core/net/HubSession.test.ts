@@ -8,16 +8,19 @@ import { startSandbox } from '#sandbox/server'
 import { service } from '#sandbox/service'
 import { TestClient } from '#sandbox/testing'
 import { noAnswerText } from './answer'
-import { HubSession, type HubSessionOptions } from './HubSession'
+import type { Hub } from './Hub'
+import { HubSession, type HubSessionOptions, type Pushes } from './HubSession'
 import { HubName } from './hubs'
-import { MethodHubName, type MethodHubOnName } from './methods'
+import { MethodHubName, MethodHubOnName } from './methods'
 import { ServerConnector } from './ServerConnector'
 
 // PixiJS, which controllers bring along, asks which browser it runs in.
 vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
 const game = service('egypt.', ({ hub }) => {
-  hub(HubName.EgyptHub).on(MethodHubName.PLAY_NOW, [], () => 7)
+  const table = hub(HubName.EgyptHub)
+  table.on(MethodHubName.PLAY_NOW, [], () => 7)
+  table.on(MethodHubName.PLAY_TRY, [], () => undefined)
 })
 
 let portal: Awaited<ReturnType<typeof startSandbox>>
@@ -76,16 +79,36 @@ async function settle() {
 
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 
+/** Reads every push, whatever its name. */
+const everyPush = (read: (name: string, args: unknown[]) => void): Pushes =>
+  new Proxy(
+    {},
+    {
+      get:
+        (_, name: string) =>
+        (...args: unknown[]) =>
+          read(name, args),
+    },
+  )
+
+/** Makes a call and writes down how it ends. */
+function ask(send: (hub: Hub) => boolean) {
+  const id = session.call(
+    send,
+    end => void told.push(`${end.is} ${id} ${JSON.stringify('result' in end ? end.result : end)}`),
+  )
+  return id
+}
+
 function enter(options: Partial<HubSessionOptions> = {}) {
   session = new HubSession({
     hub: HubName.EgyptHub,
     busy: true,
     onOpen(hub, again) {
       told.push(again ? 'back' : 'open')
-      hub.enterLobby()
+      ask(() => hub.enterLobby())
     },
-    onPush: (name, args) => void told.push(`push ${name} ${args}`),
-    onResult: (result, id) => void told.push(`result ${id} ${JSON.stringify(result)}`),
+    pushes: everyPush((name, args) => void told.push(`push ${name} ${args}`)),
     onClose: () => void told.push('closed'),
     ...options,
   })
@@ -106,7 +129,7 @@ it('negotiates, connects, enters before its first ping, and keeps pinging', asyn
   expect(busy).toBe(true)
   await until(() => told.length === 2)
   expect(told[0]).toBe('open')
-  expect(told[1]).toMatch(/^result 0 {"AccountID":\d+}$/)
+  expect(told[1]).toMatch(/^taken 0 {"AccountID":\d+}$/)
   expect(busy).toBe(false)
   await until(() => session.hub.isAnswered)
   expect(session.hub.getRecentID()).toBe(2)
@@ -153,7 +176,7 @@ it.each([
   expect(steps()).toEqual(['0 negotiate', '0 connect', `${age + pause} reconnect`])
   // What was tried meanwhile is gone for good.
   await until(() => told.length === 3)
-  expect(told.slice(1)).toEqual(['back', expect.stringMatching(/^result 0 {"AccountID"/)])
+  expect(told.slice(1)).toEqual(['back', expect.stringMatching(/^taken 0 {"AccountID"/)])
   expect(portal.control.calls({ target: 'PlayNow' })).toEqual([])
 })
 
@@ -217,10 +240,10 @@ it('keeps a connection that is slower than its pings', async () => {
 
 it('hands over every push of a frame in order, and survives frames that are none', async () => {
   enter({
-    onPush(name, args) {
+    pushes: everyPush((name, args) => {
       told.push(`${name} ${args}`)
       if (args[0] === 'bad') throw 'fault'
-    },
+    }),
   })
   await opened()
   await settle()
@@ -244,10 +267,10 @@ it('hands over every push of a frame in order, and survives frames that are none
 
 it('hands over nothing more once a push has closed the window', async () => {
   enter({
-    onPush(name) {
+    pushes: everyPush(name => {
       told.push(name)
       session.close()
-    },
+    }),
   })
   await opened()
   await settle()
@@ -347,8 +370,50 @@ it.each([
   told = []
   PopupController.showBusy(session.hub)
   portal.control.fault({ target: 'PlayNow', kind: 'refuse', code, message: '' })
-  session.hub.playNow(1)
+  ask(hub => hub.playNow(1))
   await until(() => told.length > 0)
-  expect(told).toEqual([`result 2 ${code}`, ...lines])
+  expect(told).toEqual([`refused 2 {"is":"refused","code":${code}}`, ...lines])
   expect(busy).toBe(!known)
+})
+
+it('tells each call how it ended: by a result, a bare receipt, a refusal, a fault, or the end of the line', async () => {
+  enter()
+  await opened()
+  await settle()
+  told = []
+  portal.control.fault({ target: 'Spin', kind: 'refuse', code: -504, message: '' })
+  portal.control.fault({ target: 'PlayX2Game', kind: 'fail' })
+  portal.control.fault({ target: 'FreeSpin', kind: 'ignore' })
+  ask(hub => hub.freeSpin())
+  ask(hub => hub.playNow(1))
+  ask(hub => hub.playTry())
+  ask(hub => hub.spin('1'))
+  ask(hub => hub.playX2Game())
+  await until(() => told.length >= 4)
+  portal.control.drop()
+  await until(() => told.includes('closed'))
+  expect(ask(hub => hub.playNow(1))).toBe(null)
+  expect(told.filter(line => !line.startsWith('toast'))).toEqual([
+    'taken 3 7',
+    'taken 4 undefined',
+    'refused 5 {"is":"refused","code":-504}',
+    'refused 6 {"is":"refused","code":-99}',
+    'cut 2 {"is":"cut"}',
+    'closed',
+  ])
+})
+
+it('hands over what has to wait after all others of its frame', async () => {
+  enter({ last: [MethodHubOnName.PLAYER_LEAVE] })
+  await opened()
+  await settle()
+  told = []
+  portal.control.push({
+    pushes: [
+      [MethodHubOnName.PLAYER_LEAVE, 7],
+      [MethodHubOnName.PLAYER_BET, 7],
+    ],
+  })
+  await until(() => told.length === 2)
+  expect(told).toEqual(['push playerBet 7', 'push playerLeave 7'])
 })

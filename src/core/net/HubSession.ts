@@ -3,6 +3,7 @@ import { PopupController } from '#core/popups/PopupController'
 import { isolate } from '#engine/isolate'
 import { after, type Cancel, now } from '#engine/wallclock'
 import { noAnswerText } from './answer'
+import { Calls, type OnCallEnd } from './Calls'
 import { portalRead } from './command'
 import { Hub, type HubFrame, type HubOwner, type Push } from './Hub'
 import { getSubDomainByHub, type HubName } from './hubs'
@@ -18,6 +19,9 @@ export const NegotiateCommand = {
     portalRead<Negotiation>('signalr/negotiate', { label: getSubDomainByHub(hubName) }).execute(),
 }
 
+/** What a server tells by itself, by name. Each reader gets the arguments that its game's server sends. */
+export type Pushes = Partial<Record<MethodHubOnName, (...args: never[]) => void>>
+
 export interface HubSessionOptions {
   hub: HubName
   /** Of the chat hub. */
@@ -28,10 +32,10 @@ export interface HubSessionOptions {
   quiet?: boolean
   /** The connection stands, for the first time or again: enter the lobby, take the room again. */
   onOpen(hub: Hub, again: boolean): void
-  /** Every push of a batch, in the order of arrival. */
-  onPush(name: MethodHubOnName, args: unknown[]): void
-  /** The result of a call, with the call's id. */
-  onResult?(result: unknown, id: string): void
+  /** Every push is handed over, in the order of arrival. */
+  pushes: Pushes
+  /** These wait until all others of their frame have been handed over. */
+  last?: readonly MethodHubOnName[]
   onGroup?(token: string): void
   onClose?(): void
 }
@@ -39,6 +43,7 @@ export interface HubSessionOptions {
 /** Keeps a window connected to its hub: negotiates, connects, hands over what arrives, and comes back after a drop. */
 export class HubSession implements HubOwner {
   readonly hub = new Hub()
+  private readonly calls = new Calls()
   private connectionToken = ''
   private lastTimeReconnect = 0
   private pending: Cancel | null = null
@@ -55,6 +60,7 @@ export class HubSession implements HubOwner {
 
   /** Connects, or connects anew: with the token that the player has now. */
   open() {
+    this.calls.cut()
     this.close()
     this.wanted = true
     this.everOpened = false
@@ -69,12 +75,26 @@ export class HubSession implements HubOwner {
     this.opening++
     this.pending?.()
     this.pending = null
+    this.calls.forget()
     this.hub.disconnect()
     PopupController.hideBusy(this)
   }
 
   get isOpen() {
     return this.hub.isOpen
+  }
+
+  /** Calls the server: now, or not at all. Gives back the call's id, or null when the line is down. */
+  call(send: (hub: Hub) => boolean, onEnd: OnCallEnd = () => {}): string | null {
+    const id = String(this.hub.getRecentID())
+    if (!send(this.hub)) return null
+    this.calls.add(id, onEnd)
+    return id
+  }
+
+  /** No answer to this call is waited for any longer. */
+  giveUp(id: string) {
+    this.calls.end(id, { is: 'silent' })
   }
 
   /** @internal */
@@ -88,19 +108,24 @@ export class HubSession implements HubOwner {
 
   /** @internal */
   onHubMessage(frame: HubFrame) {
-    const { M: pushes, R: result, I: id, G: group } = frame
+    const { M: pushes, R: result, I: id, G: group, E: fault } = frame
     if (Array.isArray(pushes) && pushes.length > 0) this.handOver(pushes)
-    else if (result !== undefined && id !== undefined) isolate(() => this.options.onResult?.(result, id))
-    if (id !== undefined) this.hub.pingPongResponse(id)
+    if (id !== undefined) {
+      this.hub.pingPongResponse(id)
+      this.calls.answer(id, result, fault)
+    }
     if (group) isolate(() => this.options.onGroup?.(group))
   }
 
   private handOver(pushes: readonly (Push | null)[]) {
     const { opening } = this
-    for (const push of pushes) {
+    const { pushes: readers, last = [] } = this.options
+    const waits = (push: Push | null) => last.includes(push?.M as MethodHubOnName)
+    for (const push of [...pushes.filter(push => !waits(push)), ...pushes.filter(waits)]) {
       // An earlier one may have closed the window.
       if (opening !== this.opening) return
-      if (push?.M) isolate(() => this.options.onPush(push.M as MethodHubOnName, push.A ?? []))
+      const read = push?.M && readers[push.M as MethodHubOnName]
+      if (read) isolate(() => read(...((push.A ?? []) as never[])))
     }
   }
 
@@ -110,6 +135,7 @@ export class HubSession implements HubOwner {
   /** @internal */
   onHubClose() {
     const { opening } = this
+    this.calls.cut()
     isolate(() => this.options.onClose?.())
     // The window has closed the session, or begun it anew.
     if (opening !== this.opening) return

@@ -2,6 +2,7 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { TaiXiuState } from '#core/config/taixiu'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Slot } from '#core/controllers/slot'
+import { Suspense } from '#core/kit/play/Suspense'
 import { playCue } from '#core/sound/cues'
 import { Tool } from '#core/tool'
 import { PopupHost } from '#core/windows/PopupHost'
@@ -54,9 +55,8 @@ export class DiceController {
   private isBehind = true
   /** The session whose dice have been seen. */
   private revealed = 0
-  /** The dice lie on the table and are still to be seen: a win must not give them away. */
-  private isCovered = false
-  private heldWins: number[] = []
+  /** While the dice lie on the table and are still to be seen. */
+  private readonly suspense = new Suspense()
 
   private detailIndex = 0
   private isNan = false
@@ -143,24 +143,21 @@ export class DiceController {
 
   /** The balance is stored already; it shows together with the win. */
   playEffectWin(award: number) {
-    if (this.isCovered) {
-      this.heldWins.push(award)
-      return
-    }
-    this.tell(view => view.playEffectWin?.(award))
-    BalanceController.updateBalance(BalanceController.getBalance())
+    this.suspense.whenSeen(() => {
+      this.tell(view => view.playEffectWin?.(award))
+      BalanceController.updateBalance(BalanceController.getBalance())
+    })
   }
 
   // The dice
 
   cover() {
-    this.isCovered = true
+    this.suspense.cover()
   }
 
   /** Lets out what waited for the dice. */
   uncover() {
-    this.isCovered = false
-    for (const award of this.heldWins.splice(0)) this.playEffectWin(award)
+    this.suspense.reveal()
   }
 
   /** The player has seen the dice. It counts once a session, whichever way it comes. */
@@ -176,7 +173,7 @@ export class DiceController {
 
   /** The new balance would give covered dice away. Uncovering them asks for it. */
   refreshAccountInfo() {
-    if (!this.isCovered) LobbyController.refreshAccountInfo()
+    if (!this.suspense.isCovered) LobbyController.refreshAccountInfo()
   }
 
   // What views tell each other

@@ -3,16 +3,18 @@ import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { type EventWinners, LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
 import { MINIController } from '#core/controllers/MINIController'
+import { Countdown } from '#core/kit/play/Countdown'
+import { GameLine } from '#core/kit/play/GameLine'
+import { usualPushes } from '#core/kit/play/usualPushes'
 import { moneyOrderText } from '#core/net/answer'
-import { HubSession } from '#core/net/HubSession'
+import type { CallEnd } from '#core/net/Calls'
+import type { Pushes } from '#core/net/HubSession'
 import { HubError, hubErrorOf } from '#core/net/hubErrors'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
-import type { Timer } from '#engine/timers'
 import { now } from '#engine/wallclock'
-import { Countdown } from './Countdown'
 import type {
   BalancedTotals,
   OwnBet,
@@ -28,27 +30,22 @@ import { type DiceController, type DicePortal, TaiXiuController, TaiXiuMd5Contro
 
 /** Milliseconds. A table tells its session once a second. */
 const longestSilence = 4000
-/** Seconds that a bet may stay without an answer. */
-const patience = 10
 const lostBetText = 'Mất kết nối khi đang đặt cược. Vui lòng kiểm tra lại tiền cược của bạn!'
 
 /** Keeps a table connected as long as the lobby lives: as a guest first, as the player once the window was open. */
 export class TaiXiuPortalView extends Component implements DicePortal {
   private readonly countdown = new Countdown()
-  private readonly session: HubSession
+  private readonly line: GameLine
   private isAuthorized = false
   private info: SessionInfo | null = null
   private toldAt = 0
   private shownSeconds = 0
-  /** Calls that the table has not answered. */
-  private readonly bets = new Set<string>()
-  private waiting: Timer | null = null
   /** Who has summoned the dragon and is still to be told. */
   private winners: EventWinners | null = null
 
   constructor(private readonly controller: DiceController = TaiXiuController) {
     super()
-    this.session = new HubSession({
+    this.line = new GameLine({
       hub: controller.table.hub,
       quiet: true,
       onOpen: () => {
@@ -57,20 +54,16 @@ export class TaiXiuPortalView extends Component implements DicePortal {
         controller.updateConnection(true)
         if (this.isAuthorized) this.enterLobby()
       },
-      onPush: (name, args) => this.pushes[name]?.(...(args as never[])),
-      onResult: (result, id) => this.onResult(result, id),
-      onClose: () => this.onClose(),
+      pushes: { ...usualPushes(controller.table.id, text => this.say(text)), ...this.pushes },
+      onClose: () => controller.updateConnection(false),
     })
   }
 
   protected override onLoad() {
+    this.node.attach(this.line)
     this.controller.setTaiXiuPortalView(this)
     this.connectHubTx()
     this.until(device.onForeground(() => this.onWake()))
-  }
-
-  protected override onDestroy() {
-    this.session.close()
   }
 
   connectHubTx() {
@@ -88,22 +81,16 @@ export class TaiXiuPortalView extends Component implements DicePortal {
 
   disconnectAndLogout() {
     this.isAuthorized = false
-    this.session.close()
-    this.onClose()
+    this.line.close()
+    this.controller.updateConnection(false)
   }
 
   enterLobby() {
-    return this.session.hub.enterLobby()
+    return this.line.hub.enterLobby()
   }
 
   bet(amount: number, side: TaiXiuBetSide) {
-    const id = String(this.session.hub.getRecentID())
-    const isSent = this.session.hub.bet(amount, side)
-    if (!isSent) return false
-    this.bets.add(id)
-    this.waiting?.cancel()
-    this.waiting = this.after(patience, () => this.loseBets(moneyOrderText))
-    return true
+    return this.line.call(hub => hub.bet(amount, side), tellBetEnd) !== null
   }
 
   protected override update() {
@@ -122,34 +109,16 @@ export class TaiXiuPortalView extends Component implements DicePortal {
 
   /** Anew, with the token that the player has now. What is on the table stays there meanwhile. */
   private open() {
-    this.onClose()
-    void this.session.open()
+    this.controller.updateConnection(false)
+    this.line.open()
   }
 
   /** A connection that slept may look open and be dead. A new one tells at once how things stand. */
   private onWake() {
-    if (this.session.isOpen && now() - this.toldAt > longestSilence) this.open()
+    if (this.line.isOpen && now() - this.toldAt > longestSilence) this.open()
   }
 
-  private onClose() {
-    this.controller.updateConnection(false)
-    this.loseBets(lostBetText)
-  }
-
-  private loseBets(text: string) {
-    if (this.bets.size > 0) PopupController.showMessageError(text)
-    this.bets.clear()
-  }
-
-  private onResult(result: unknown, id: string) {
-    const isBet = this.bets.delete(id)
-    if (!isBet || typeof result !== 'number' || result >= 0) return
-    const { text, shown } = hubErrorOf(result)
-    // The other errors are told wherever they come from.
-    if (shown === 'none') PopupController.showMessageError(text || HubError.ERROR_15_BET)
-  }
-
-  private readonly pushes: Partial<Record<MethodHubOnName, (...args: never[]) => void>> = {
+  private readonly pushes: Pushes = {
     [MethodHubOnName.SESSION_INFO]: (info: SessionInfo) => this.onSessionInfo(info),
     [MethodHubOnName.GAME_HISTORY]: (sessions: PastSession[] | null) => {
       if (sessions) this.controller.updateSessionHistory(sessions)
@@ -157,7 +126,6 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     [MethodHubOnName.BET_OF_ACCOUNT]: ({ BetSide, BetValue }: OwnBet) =>
       this.controller.updateBetInfo(BetSide, BetValue),
     [MethodHubOnName.BET_SUCCESS]: ({ BetSide, BetValue }: OwnBet, balance: number) => {
-      this.bets.clear()
       this.say('Đặt cược thành công!')
       this.controller.updateBetInfo(BetSide, BetValue)
       BalanceController.updateRealBalance(balance)
@@ -181,10 +149,6 @@ export class TaiXiuPortalView extends Component implements DicePortal {
       this.celebrate()
     },
     [MethodHubOnName.SUMMON_DRAGON_AWARD]: () => LobbyController.refreshAccountInfo(),
-    [MethodHubOnName.MESSAGE]: (message: { Description?: string; Message?: string } | string) =>
-      this.say(typeof message === 'string' ? message : (message.Description ?? message.Message ?? '')),
-    [MethodHubOnName.OTHER_DEVICE]: (_: unknown, text: string) =>
-      PopupController.showPopupOtherDevice(text, this.controller.table.id),
   }
 
   private onSessionInfo(info: SessionInfo) {
@@ -227,6 +191,16 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     if (text && (this.controller.getIsOpen() || this.controller.table.speaksWhileClosed))
       PopupController.showMessage(text)
   }
+}
+
+/** The table says which bets it has taken. Of the others the player hears in any case. */
+function tellBetEnd(end: CallEnd) {
+  if (end.is === 'cut') return PopupController.showMessageError(lostBetText)
+  if (end.is === 'silent') return PopupController.showMessageError(moneyOrderText)
+  if (end.is === 'taken') return
+  const { text, shown } = hubErrorOf(end.code)
+  // The other errors are told wherever they come from.
+  if (shown === 'none') PopupController.showMessageError(text || HubError.ERROR_15_BET)
 }
 
 export class TaiXiuMd5PortalView extends TaiXiuPortalView {

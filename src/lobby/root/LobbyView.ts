@@ -1,5 +1,6 @@
 import type { SignIn } from '#core/account'
 import { DDNA } from '#core/analytics'
+import { BalanceController } from '#core/balance/BalanceController'
 import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
 import { GameController } from '#core/controllers/GameController'
@@ -145,10 +146,14 @@ export class LobbyView extends Component implements LobbyRoot {
   async refreshAccountInfo() {
     // After a logout nobody's account is left to show.
     if (!ServerConnector.getToken()) return
+    const { news } = BalanceController
     const answer = await this.whileAlive(GetAccountInfoCommand.execute())
     // A late answer may be about a player who has left, and somebody else may have come.
     if (!answer.ok || answer.data.AccountInfo.AccountID !== LoginController.getUserId()) return
-    LoginController.setLoginResponse(answer.data.AccountInfo)
+    const { AccountInfo } = answer.data
+    // A game has told a newer balance while the answer was on its way.
+    if (news !== BalanceController.news) AccountInfo.Balance = BalanceController.getBalance()
+    LoginController.setLoginResponse(AccountInfo)
     LoginController.setNextVPResponse(answer.data.NextVIP)
     LoginController.setTopVPResponse(answer.data.TopVP)
     LobbyController.topBarUpdateInfo()

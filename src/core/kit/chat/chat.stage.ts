@@ -36,9 +36,7 @@ class ChatTable extends Component implements ChatRoomHub {
     hub: HubName.MonkeyHub,
     busy: true,
     onOpen: hub => hub.enterLobby(),
-    onPush: (name, args) => {
-      if (name === MethodHubOnName.RECEIVE_MESSAGE) this.onMessage(args as unknown as RoomChatMessage)
-    },
+    pushes: { [MethodHubOnName.RECEIVE_MESSAGE]: (...message: RoomChatMessage) => this.onMessage(message) },
   })
 
   constructor() {

@@ -36,7 +36,7 @@ const room = {
 const result = (TotalStar: number) => ({ ...room, Account: { TotalStar }, SpinData: { Jackpot: 7 } }) as SpinResult
 
 function enter(joined: Partial<JoinGame> = {}) {
-  const { game, calls } = sampleGame('4', joined)
+  const { game, line, calls } = sampleGame('4', joined)
   const results: number[] = []
   game.on('result', ({ Account }) => results.push(Account.TotalStar))
   /** A whole round, as its pictures would tell it. */
@@ -45,7 +45,7 @@ function enter(joined: Partial<JoinGame> = {}) {
     game.reelsStopped()
     game.ready()
   }
-  return { game, calls, results, finish }
+  return { game, line, calls, results, finish }
 }
 
 it('sends a spin once, however often it is pressed, and takes one result for it', () => {
@@ -86,11 +86,13 @@ it('refuses to spin without lines or money, and stops a run of spins then', () =
 })
 
 it('a refused spin gives the button back', () => {
-  const { game } = enter()
+  const { game, line, finish } = enter()
   game.autoSpinClicked()
-  game.onAnswer(1, '0')
+  line.answer(0)
   expect(canSpin(game.state)).toBe(false)
-  game.onAnswer(-1003, '0')
+  finish(5_000_000)
+  game.goOn()
+  line.answer(1, -1003)
   expect([canSpin(game.state), game.state.isAutoSpin]).toEqual([true, false])
 })
 
@@ -128,17 +130,41 @@ it('a connection lost while a result is shown does not disturb it', () => {
   expect([joins, game.state.phase, game.state.isConnected]).toEqual([[], 'turning', true])
 })
 
-it('waits for the answer to a double-up or a bonus pick as for a spin, and the window goes on when it never comes', () => {
-  const { game } = enter({ X2Game: { RoundPrize: 700, Step: 1 } })
-  const heard: string[] = []
-  game.on('asked', () => heard.push('asked'))
-  game.on('refused', () => heard.push('refused'))
-  game.playX2()
-  expect(game.isWaiting).toBe(true)
-  game.onClose()
-  expect([heard, game.isWaiting]).toEqual([['asked', 'refused'], false])
+it('a refused pick or turn ends nothing: the room tells where the game stands', () => {
+  const { game, line, calls } = enter({ BonusGame: sampleBonus })
   game.playBonus(1, 3)
-  game.onBonusOver(5_000_000)
+  line.answer(0, -99)
+  expect([calls.at(-1), game.isWaiting]).toEqual([['playNow', 2], true])
+  const stands = { ...sampleBonus, CurrentStep: 1, Position: '3,' }
+  game.onJoinGame({ ...room, BonusGame: stands })
+  expect([game.state.bonus, game.isWaiting]).toEqual([stands, false])
+
+  // Paid while the line was down.
+  const heard: number[] = []
+  game.on('bonusOver', balance => heard.push(balance))
+  game.onClose()
+  game.retakeRoom()
+  game.onJoinGame({ ...room, Account: { TotalStar: 7_000_000 } })
+  expect([heard, BalanceController.getBalance()]).toEqual([[7_000_000], 7_000_000])
+})
+
+it('a double-up lost while the line was down leaves the balance that the room tells', () => {
+  const { game } = enter({ X2Game: { RoundPrize: 700, Step: 1 } })
+  const shown: number[] = []
+  BalanceController.addBalanceView({ updateBalance: value => shown.push(value) })
+  game.playX2()
+  game.onClose()
+  game.retakeRoom()
+  game.onJoinGame({ ...room, Account: { TotalStar: 4_999_300 } })
+  expect([shown.at(-1), game.state.doubleUp, game.isWaiting]).toEqual([4_999_300, null, false])
+})
+
+it('shows the rooms when the server does not give the own one back', () => {
+  const { game, line } = enter({ BonusGame: sampleBonus })
+  game.onClose()
+  game.retakeRoom()
+  line.answer(0, -1005)
+  expect(game.state).toMatchObject({ isChoosingRoom: true, bonus: null, room: null, phase: 'idle' })
   expect(game.isWaiting).toBe(false)
 })
 
@@ -189,11 +215,11 @@ it('trial play has its own call and its own money', () => {
 })
 
 it('asks for one room at a time and uncovers the screen however that ends', () => {
-  const { game, calls } = enter()
+  const { game, line, calls } = enter()
   game.enterRoom(4)
   game.enterRoom(1)
   expect([calls, busy]).toEqual([[['playNow', 4]], true])
-  game.onAnswer(-12, '0')
+  line.answer(0, -12)
   expect(busy).toBe(false)
   game.enterRoom(0)
   game.onClose()
@@ -201,11 +227,11 @@ it('asks for one room at a time and uncovers the screen however that ends', () =
 })
 
 it('leaves the room only between spins', () => {
-  const { game } = enter()
+  const { game, line } = enter()
   game.spinClicked()
   game.backClicked()
   expect([told, game.state.isChoosingRoom]).toEqual([['Bạn không thể thoát khi đang quay!'], false])
-  game.onAnswer(-1, '0')
+  line.answer(0, -1)
   game.backClicked()
   expect(game.state.isChoosingRoom).toBe(true)
 })

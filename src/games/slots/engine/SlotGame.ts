@@ -1,6 +1,7 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { GameMessage } from '#core/config/messages'
 import { LobbyController } from '#core/controllers/LobbyController'
+import type { GameCalls, Send } from '#core/kit/play/GameLine'
 import { noAnswerText } from '#core/net/answer'
 import type { Hub } from '#core/net/Hub'
 import { PopupController } from '#core/popups/PopupController'
@@ -13,11 +14,8 @@ import { allLines, type SlotTheme, trialRoom } from './theme'
 /** Besides those of every game: settings, bonus game, double-up, and the rules of free spins. */
 export type SlotPopup = 'setting' | 'bonusGame' | 'x2Game' | 'helpMiniGame'
 
-/** The calls that a slot makes. Each tells whether it went out. */
-export type SlotCalls = Pick<
-  Hub,
-  'getRecentID' | 'playNow' | 'playTry' | 'spin' | 'spinTry' | 'freeSpin' | 'playBonus' | 'playX2Game' | 'finishX2Game'
->
+/** What the server still owes besides the result of a spin. */
+type Owed = 'room' | 'bonusEnd' | 'x2Result'
 
 /**
  * A slot window without its pictures: what the player may do, what was sent, and what the server said. Views and popups
@@ -26,15 +24,11 @@ export type SlotCalls = Pick<
 export class SlotGame extends SlotTeller {
   readonly popups = new PopupHost<SlotPopup>()
   private current: SlotState = firstState
-  /** The outstanding spin, by the id of its call. */
-  private spinCall: string | null = null
-  /** Calls of the windows over the game that have no answer yet. */
-  private readonly asideCalls = new Set<string>()
-  private joinCall: string | null = null
+  private readonly owed = new Set<Owed>()
 
   constructor(
     readonly theme: SlotTheme,
-    private readonly hub: SlotCalls,
+    private readonly line: GameCalls,
   ) {
     super()
   }
@@ -48,8 +42,10 @@ export class SlotGame extends SlotTeller {
   /** Room 0 is trial play. */
   enterRoom(id: number) {
     if (this.isWaiting) return
-    if (this.askForRoom(id)) PopupController.showBusy(this)
-    else PopupController.showMessageError(noAnswerText)
+    const call = this.line.call(roomCall(id), ({ is }) => is === 'refused' && this.roomAnswered())
+    if (call === null) return PopupController.showMessageError(noAnswerText)
+    PopupController.showBusy(this)
+    this.expect('room')
   }
 
   /** For a player who does not choose. */
@@ -57,23 +53,41 @@ export class SlotGame extends SlotTeller {
     if (!this.state.room) this.enterRoom(this.theme.rooms[0]!)
   }
 
-  /** The connection is another one, and may know nothing of the player's room. */
+  /** The line is another one, or the server has lost track of the game: the room tells how things are. */
   retakeRoom() {
     const { room, isChoosingRoom } = this.state
-    if (room && !isChoosingRoom) this.askForRoom(room.isTrial ? 0 : room.id)
+    if (!room || isChoosingRoom) return
+    this.expect('room')
+    this.line.insist(roomCall(room.isTrial ? 0 : room.id), undefined, () => this.loseRoom())
   }
 
   /** The server owes an answer. */
   get isWaiting() {
-    return this.joinCall !== null || this.state.phase === 'asked' || this.asideCalls.size > 0
+    return this.owed.size > 0 || this.state.phase === 'asked'
   }
 
-  private askForRoom(id: number) {
-    const call = String(this.hub.getRecentID())
-    const went = id === 0 || id === trialRoom ? this.hub.playTry() : this.hub.playNow(id)
-    if (went) this.joinCall = call
-    if (went) this.emit('asked')
-    return went
+  private expect(what: Owed) {
+    this.owed.add(what)
+    this.waitForServer()
+  }
+
+  private waitForServer() {
+    this.emit('asked')
+    this.line.expect(() => this.isWaiting)
+  }
+
+  private roomAnswered() {
+    this.owed.delete('room')
+    PopupController.hideBusy(this)
+  }
+
+  /** The server does not give the room back. What lies over the game would wait for ever. */
+  private loseRoom() {
+    this.roomAnswered()
+    this.popups.close('bonusGame')
+    this.popups.close('x2Game')
+    this.set({ ...firstState, isFastSpin: this.state.isFastSpin })
+    this.emit('lostRoom')
   }
 
   /** Back to the list of rooms, unless the reels turn. */
@@ -116,19 +130,21 @@ export class SlotGame extends SlotTeller {
 
   private callSpin() {
     if (!canSpin(this.state) || !this.checkBetLines() || !this.checkBalance()) return
-    const call = String(this.hub.getRecentID())
-    if (!this.sendSpin()) return this.set({ isAutoSpin: false })
-    this.spinCall = call
+    const call = this.line.call(
+      hub => this.sendSpin(hub),
+      ({ is }) => is === 'refused' && this.giveUpSpin(),
+    )
+    if (call === null) return this.set({ isAutoSpin: false })
     this.set({ phase: 'asked', doubleUp: null })
     this.emit('spin')
-    this.emit('asked')
+    this.waitForServer()
   }
 
-  private sendSpin() {
+  private sendSpin(hub: Hub) {
     const { room, freeSpins, lines } = this.state
-    if (room?.isTrial) return this.hub.spinTry()
-    if (freeSpins !== null && this.theme.freeSpins.call === 'FreeSpin') return this.hub.freeSpin()
-    return this.hub.spin(lines.join(','))
+    if (room?.isTrial) return hub.spinTry()
+    if (freeSpins !== null && this.theme.freeSpins.call === 'FreeSpin') return hub.freeSpin()
+    return hub.spin(lines.join(','))
   }
 
   private checkBetLines() {
@@ -170,7 +186,14 @@ export class SlotGame extends SlotTeller {
   }
 
   /** Tells the server of a pick. False when it did not go out. */
-  playBonus = (step: number, place: number) => this.sendAside(() => this.hub.playBonus(step, place))
+  playBonus = (step: number, place: number) => this.callAside(hub => hub.playBonus(step, place))
+
+  /** Lets the server play the rest. */
+  finishBonus(code: number) {
+    const went = this.callAside(hub => hub.playBonus(code, 1))
+    if (went) this.expect('bonusEnd')
+    return went
+  }
 
   /** The bonus window closes and hands its prize over. */
   closeBonus(prize: number) {
@@ -191,8 +214,8 @@ export class SlotGame extends SlotTeller {
     this.popups.show('x2Game')
   }
 
-  playX2 = () => this.sendAside(this.hub.playX2Game)
-  finishX2 = () => this.sendAside(this.hub.finishX2Game)
+  playX2 = () => this.askForX2(hub => hub.playX2Game())
+  finishX2 = () => this.askForX2(hub => hub.finishX2Game())
 
   closeX2() {
     this.set({ doubleUp: null })
@@ -200,18 +223,27 @@ export class SlotGame extends SlotTeller {
     this.goOn()
   }
 
-  private sendAside(send: () => boolean) {
-    const call = String(this.hub.getRecentID())
-    const went = send()
-    if (went) this.asideCalls.add(call)
-    if (went) this.emit('asked')
+  private askForX2(send: Send) {
+    const went = this.callAside(send)
+    if (went) this.expect('x2Result')
     return went
+  }
+
+  /** A call of a window over the game. Refused, server and window see the game differently: the room tells which is right. */
+  private callAside(send: Send) {
+    const call = this.line.call(send, ({ is }) => {
+      if (is !== 'refused') return
+      this.owed.clear()
+      this.set({ isConnected: false })
+      this.retakeRoom()
+    })
+    return call !== null
   }
 
   // What the server says
 
   onJoinGame(record: JoinGame) {
-    this.giveUpRoom()
+    this.roomAnswered()
     const isTrial = record.AccountID < 0
     this.storeBalance(record)
     const { room, phase, lines, bonus, doubleUp, isConnected: wasConnected, isChoosingRoom } = this.state
@@ -219,11 +251,10 @@ export class SlotGame extends SlotTeller {
     const isBack = isSame && !wasConnected && !isChoosingRoom
     const isConnected = true
     if (isBack && (phase !== 'idle' || bonus || doubleUp?.isOpen)) {
-      // The round that the player sees goes on; only what ended meanwhile must be told.
+      // The round that the player sees goes on as the server knows it.
       this.set({ isConnected })
-      if (bonus && !record.BonusGame?.BonusData) this.emit('bonusOver', record.Account.TotalStar)
-      if (doubleUp?.isOpen && isUnfinished(record.X2Game)) this.resumeX2(record.X2Game)
-      else if (doubleUp?.isOpen) this.closeX2()
+      if (bonus) this.resumeBonus(record)
+      else if (doubleUp?.isOpen) this.resumeX2(record)
       return
     }
     const owed = record.SpinData.TotalFreeSpin || record.SpinData.EventFreeSpin || 0
@@ -244,27 +275,26 @@ export class SlotGame extends SlotTeller {
     this.showBalance(record)
     this.emit('join', record)
     if (pendingBonus) this.openBonus(pendingBonus)
-    else if (owed === 0 && isUnfinished(record.X2Game)) this.resumeX2(record.X2Game)
+    else if (owed === 0 && isUnfinished(record.X2Game)) this.showX2(record.X2Game)
   }
 
   onResult(result: SpinResult) {
     this.storeBalance(result)
     // One that nobody waits for any more: its round was given up, and the balance is all that counts.
     if (this.state.phase !== 'asked') return this.showBalance(result)
-    this.spinCall = null
     this.set({ phase: 'turning' })
     this.emit('jackpot', result.SpinData.Jackpot)
     this.emit('result', result)
   }
 
   onBonusOver(balance: number) {
-    this.asideCalls.clear()
+    this.owed.delete('bonusEnd')
     this.takeBalance(balance)
     this.emit('bonusOver', balance)
   }
 
   onX2Result(result: X2Result) {
-    this.asideCalls.clear()
+    this.owed.delete('x2Result')
     this.takeBalance(result.Balance)
     this.emit('x2Result', result)
   }
@@ -277,34 +307,33 @@ export class SlotGame extends SlotTeller {
     if (fund) this.emit('jackpot', fund)
   }
 
-  /** The receipt of a call, or its refusal. */
-  onAnswer(answer: unknown, call: string) {
-    const refused = typeof answer === 'number' && answer < 0
-    if (call === this.spinCall && refused) this.giveUpSpin()
-    if (call === this.joinCall && refused) this.giveUpRoom()
-    if (this.asideCalls.delete(call) && refused) this.emit('refused')
-  }
-
+  /** Whoever comes back to the room is told what became of all that was asked. */
   onClose() {
-    this.giveUpRoom()
+    this.roomAnswered()
+    this.owed.clear()
     this.set({ isConnected: false })
     this.giveUpSpin()
-    if (this.asideCalls.size > 0) this.emit('refused')
-    this.asideCalls.clear()
-  }
-
-  private giveUpRoom() {
-    this.joinCall = null
-    PopupController.hideBusy(this)
   }
 
   /** No result will come, or none that anybody waits for. */
   private giveUpSpin() {
-    this.spinCall = null
     this.set({ isAutoSpin: false, ...(this.state.phase === 'asked' && { phase: 'idle' }) })
   }
 
-  private resumeX2(game: X2Game) {
+  /** The window opens anew where the server stands. One that has ended meanwhile was paid already. */
+  private resumeBonus({ BonusGame, Account }: JoinGame) {
+    if (!BonusGame?.BonusData) return this.onBonusOver(Account.TotalStar)
+    this.popups.close('bonusGame')
+    this.openBonus(BonusGame)
+  }
+
+  private resumeX2(record: JoinGame) {
+    if (isUnfinished(record.X2Game)) return this.showX2(record.X2Game)
+    this.showBalance(record)
+    this.closeX2()
+  }
+
+  private showX2(game: X2Game) {
     this.set({ doubleUp: { stake: game.RoundPrize, game, isOpen: true } })
     this.popups.show('x2Game')
   }
@@ -314,9 +343,10 @@ export class SlotGame extends SlotTeller {
     if (AccountID >= 0) BalanceController.updateRealBalance(Account.TotalStar)
   }
 
+  /** Of real money the newest word, which may have come after this record. */
   showBalance({ AccountID, Account }: SpinResult | JoinGame) {
     if (AccountID < 0) BalanceController.updateTryBalance(Account.TotalStar)
-    else BalanceController.updateBalance(Account.TotalStar)
+    else BalanceController.updateBalance(BalanceController.getBalance())
   }
 
   private takeBalance(balance: number) {
@@ -330,5 +360,10 @@ export class SlotGame extends SlotTeller {
     this.emit('change')
   }
 }
+
+const roomCall =
+  (id: number): Send =>
+  hub =>
+    id === 0 || id === trialRoom ? hub.playTry() : hub.playNow(id)
 
 const isUnfinished = (game: X2Game | null | undefined): game is X2Game => !!game && game.RoundPrize > 0 && game.Step > 0

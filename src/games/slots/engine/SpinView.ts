@@ -3,6 +3,7 @@ import { GameMessage } from '#core/config/messages'
 import { EffectType } from '#core/kit/game/EffectType'
 import type { EffectViewBase } from '#core/kit/game/EffectViewBase'
 import type { PayLinesViewBase } from '#core/kit/game/PayLinesViewBase'
+import { StepPlayer } from '#core/kit/play/StepPlayer'
 import { PopupController } from '#core/popups/PopupController'
 import { AudioController } from '#core/sound/AudioController'
 import { AudioTypes } from '#core/sound/AudioTypes'
@@ -13,7 +14,6 @@ import { reels } from './lines/payTable'
 import type { SpinColumnView } from './reels/SpinColumnView'
 import { type JoinGame, type SpinResult, symbolsOf } from './results'
 import { type ReelTimes, reelPlan } from './round/reelPlan'
-import { StepPlayer } from './round/StepPlayer'
 import { type Step, spinDataOf, stepsOf } from './round/steps'
 import type { SlotGame } from './SlotGame'
 
@@ -38,7 +38,7 @@ const stopSounds = [
 /** Shows rounds: turns the reels to the result, then plays what it leads to. */
 export class SpinView extends Component {
   protected readonly lbiTotalWin: LabelIncrement
-  private readonly player = new StepPlayer(step => this.show(step))
+  private readonly player = new StepPlayer<Step>(step => this.show(step))
   private plan: readonly ReelTimes[] = []
   private indexStopFinish = 0
   private spinResponse: SpinResult | null = null

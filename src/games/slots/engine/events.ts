@@ -15,8 +15,8 @@ export interface SlotEvents {
   bonusOver: [balance: number]
   bonusClosed: [prize: number]
   x2Result: [result: X2Result]
-  /** The server refused a call of the bonus game or the double-up, or the connection was lost during one. */
-  refused: []
+  /** The server does not give the player's room back after a lost connection. */
+  lostRoom: []
   /** Funds of the rooms, first room first. */
   jackpots: [funds: readonly number[]]
   jackpot: [fund: number]

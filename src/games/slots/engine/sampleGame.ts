@@ -1,6 +1,7 @@
 import { GameId } from '#core/config/games'
+import { sampleLine } from '#core/kit/play/sampleLine'
 import type { BonusGame, JoinGame } from './results'
-import { type SlotCalls, SlotGame } from './SlotGame'
+import { SlotGame } from './SlotGame'
 import { themeOf } from './theme'
 
 const nothingPending: JoinGame = {
@@ -21,27 +22,10 @@ export const sampleBonus: BonusGame = {
   PrizeValue: 150_000,
 }
 
-/** A game in a room, for the stage page and tests: its calls go out and are kept in `calls`, and nobody answers. */
+/** A game in a room, for the stage page and tests: its calls are kept, and whoever made it answers them. */
 export function sampleGame(gameId: string = GameId.ZEV_ORO, joined: Partial<JoinGame> = {}) {
-  const calls: unknown[][] = []
-  const call =
-    (name: string) =>
-    (...args: unknown[]) => {
-      calls.push([name, ...args])
-      return true
-    }
-  const hub: SlotCalls = {
-    getRecentID: () => calls.length,
-    playNow: call('playNow'),
-    playTry: call('playTry'),
-    spin: call('spin'),
-    spinTry: call('spinTry'),
-    freeSpin: call('freeSpin'),
-    playBonus: call('playBonus'),
-    playX2Game: call('playX2Game'),
-    finishX2Game: call('finishX2Game'),
-  }
-  const game = new SlotGame(themeOf(gameId), hub)
+  const line = sampleLine()
+  const game = new SlotGame(themeOf(gameId), line)
   game.onJoinGame({ ...nothingPending, ...joined })
-  return { game, calls }
+  return { game, line, calls: line.sent }
 }

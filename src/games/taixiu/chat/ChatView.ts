@@ -1,5 +1,5 @@
 import { ChatLines } from '#core/kit/chat/ChatLines'
-import { HubSession } from '#core/net/HubSession'
+import { HubSession, type Pushes } from '#core/net/HubSession'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
@@ -66,7 +66,7 @@ export class ChatView extends Component {
         this.btnSendChat.interactable = true
         hub.register()
       },
-      onPush: (name, [message]) => this.pushes[name]?.(message as never),
+      pushes: this.pushes,
       onClose: () => {
         this.btnSendChat.interactable = false
       },
@@ -101,7 +101,7 @@ export class ChatView extends Component {
     return lineOf(message)
   }
 
-  private readonly pushes: Partial<Record<MethodHubOnName, (argument: never) => void>> = {
+  private readonly pushes: Pushes = {
     [MethodHubOnName.LIST_LAST_MESSAGES]: (messages: string) => this.showChat(JSON.parse(messages)),
     [MethodHubOnName.RECEIVE_MESSAGE]: (message: ChatMessage) => this.addChatContent(message),
     [MethodHubOnName.SYSTEM_MESSAGE]: (message: ChatMessage) => this.addChatContent(message),

@@ -1,8 +1,9 @@
 import { md5Service, openLink } from '#core/config/links'
+import { helpWindow } from '#core/kit/play/helpWindow'
 import type { Rule } from '#core/kit/ruleRows'
 import { button } from '#engine/widgets/button'
 import { TaiXiuMd5MainController } from '../TaiXiuController'
-import { helpWindow, sumsExample } from './helpWindow'
+import { sumsExample } from './sumsExample'
 
 const playing: readonly Rule[] = [
   {

@@ -99,7 +99,6 @@ export class BonusGameView extends Component {
   protected override onLoad() {
     this.ui.btnQuickPlay.onPress = () => this.playByItself()
     this.until(this.game.on('bonusOver', () => this.onPlayBonusFinishResponse()))
-    this.until(this.game.on('refused', () => this.refused()))
     const isNew = this.currentStep < 1
     this.changeView(isNew ? BonusGameState.START : BonusGameState.PICK)
     this.updateTotalWin(isNew ? 0 : wonSoFar(this.data))
@@ -117,7 +116,7 @@ export class BonusGameView extends Component {
     this.resetTimer()
     if (this.bonusGameState === BonusGameState.MULTI) return this.changeView(BonusGameState.RESULT)
     // Without a connection the countdown runs again.
-    if (!this.game.playBonus(this.finish, 1)) return
+    if (!this.game.finishBonus(this.finish)) return
     this.isCallAutoBonus = true
     this.activeButtonQuickPlay(false)
     this.stopTimer()
@@ -134,15 +133,5 @@ export class BonusGameView extends Component {
       this.activeButtonQuickPlay(mayHurry)
       this.changeView(BonusGameState.MULTI)
     })
-  }
-
-  /** After a lost connection the countdown asks again; a server that says no knows of no game to play. */
-  private refused() {
-    if (this.isOver) return
-    if (this.game.state.isConnected) return this.game.closeBonus(0)
-    this.isCallAutoBonus = false
-    this.resetTimer()
-    this.startTimer()
-    this.activeButtonQuickPlay(true)
   }
 }

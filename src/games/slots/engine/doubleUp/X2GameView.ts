@@ -43,7 +43,6 @@ export class X2GameView extends Component {
     ui.btnClose.onPress = () => this.closeClicked()
     ui.btnContinue.onPress = () => this.continueClicked()
     this.until(game.on('x2Result', result => this.onResultX2Game(result)))
-    this.until(game.on('refused', () => this.refused()))
     // After a lost connection the server tells anew what is at stake.
     this.until(game.on('change', () => game.state.doubleUp?.game !== this.x2GameData && this.begin()))
     this.begin()
@@ -115,13 +114,6 @@ export class X2GameView extends Component {
     this.activeCards(false)
     this.ui.btnClose.interactable = false
     this.ui.btnContinue.interactable = false
-  }
-
-  private refused() {
-    // A server that says no holds no money of this game.
-    if (this.game.state.isConnected) this.currentStep = 0
-    this.ui.btnClose.interactable = true
-    this.continueClicked()
   }
 
   private activeCards(on: boolean) {

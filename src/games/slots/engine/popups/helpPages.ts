@@ -1,3 +1,4 @@
+import { helpPage } from '#core/kit/play/pagedHelpLayout'
 import { column, grid, row } from '#engine/layout'
 import { type Child, Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
@@ -7,7 +8,6 @@ import { picture } from '#engine/widgets/picture'
 import { linePicture } from '../lines/linePicture'
 import type { PayTable } from '../lines/payTable'
 import { cell, type SlotPictures } from '../pictures'
-import { helpPage } from './helpLayout'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 

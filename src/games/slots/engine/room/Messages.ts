@@ -1,8 +1,8 @@
+import { isUpright, type Spot } from '#core/kit/play/Arrange'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import { PopupSlotsView } from '../popups/PopupSlotsView'
 import type { SlotGame } from '../SlotGame'
-import { isUpright, type Spot } from './arrange'
 import { mainSpots } from './mainSpots'
 
 /** Below the middle, so that the reels, and the cards of the double-up, can still be seen. */

@@ -1,8 +1,8 @@
+import { isUpright } from '#core/kit/play/Arrange'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import { backdrop } from '#engine/widgets/backdrop'
 import type { SlotPictures } from '../pictures'
-import { isUpright } from './arrange'
 
 /** Behind a slot: a scene for windows that lie, and one for those that stand. */
 export class Scenery extends Component {

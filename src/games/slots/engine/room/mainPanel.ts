@@ -1,4 +1,5 @@
 import { FreeSpinViewBase } from '#core/kit/game/FreeSpinViewBase'
+import { Arrange } from '#core/kit/play/Arrange'
 import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
 import { Node } from '#engine/node'
@@ -15,7 +16,6 @@ import { type FigureWellProps, figureWell, figureY } from '../figureWell'
 import { reelsLayout } from '../reels/reelsLayout'
 import type { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
-import { Arrange } from './arrange'
 import { mainSpots } from './mainSpots'
 import { moneyPill } from './moneyPill'
 

@@ -1,4 +1,4 @@
-import type { Spot, Spots } from './arrange'
+import type { Spot, Spots } from '#core/kit/play/Arrange'
 
 type Part = 'title' | 'jackpot' | 'balance' | 'tools' | 'slots' | 'normalWin' | 'bar' | 'aside' | 'modes' | 'spin'
 type Placed = Readonly<Record<Exclude<Part, 'title' | 'balance'>, Required<Spot>>>

@@ -1,3 +1,4 @@
+import { Arrange, type Spots } from '#core/kit/play/Arrange'
 import { Tool } from '#core/tool'
 import { column } from '#engine/layout'
 import { Node } from '#engine/node'
@@ -11,7 +12,6 @@ import { JackpotView } from '../jackpots/JackpotView'
 import type { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
 import { lineBetOf } from '../theme'
-import { Arrange, type Spots } from './arrange'
 import { uprightCorners } from './mainSpots'
 import { moneyPill } from './moneyPill'
 

@@ -1,6 +1,6 @@
+import { PagedHelp } from '#core/kit/play/PagedHelp'
 import { freeSpinsFor, type PayTable } from '../../../engine/lines/payTable'
 import type { SlotPictures } from '../../../engine/pictures'
-import { HelpView } from '../../../engine/popups/HelpView'
 import { linesPage, payTablePage, specialsPage, stepsPage } from '../../../engine/popups/helpPages'
 import { doubleUpTurns, type SlotTheme } from '../../../engine/theme'
 
@@ -28,7 +28,7 @@ const steps = [
 ]
 
 /** The rules, with the pay table and the lines. */
-export class WODHelpView extends HelpView {
+export class WODHelpView extends PagedHelp {
   constructor(pictures: SlotPictures, { lines, payTable }: SlotTheme) {
     super([
       specialsPage('Biểu tượng đặc biệt', pictures, specials(payTable)),
@@ -47,7 +47,7 @@ const freeSpinSteps = [
 ]
 
 /** The help while free spins last. */
-export class WODFreeSpinHelpView extends HelpView {
+export class WODFreeSpinHelpView extends PagedHelp {
   constructor() {
     super([stepsPage('Quay miễn phí', freeSpinSteps)])
   }

@@ -13,6 +13,7 @@ import { haitacPopups } from './popups'
 
 let game: SlotGame
 let calls: unknown[][]
+let line: ReturnType<typeof sampleGame>['line']
 let told: string[]
 
 beforeAll(async () => {
@@ -21,7 +22,7 @@ beforeAll(async () => {
   await Promise.all([stage.open({ element }), ...loadFirstPictures(), load(() => {})])
 })
 beforeEach(() => {
-  ;({ game, calls } = sampleGame())
+  ;({ game, line, calls } = sampleGame())
   game.popups.setPopupView(stage.root, haitacPopups(game))
   told = []
   PopupController.setPopupSlotsView({
@@ -86,23 +87,17 @@ it('a bonus game whose end was missed stays locked until the server ends it', ()
   expect(calls).toEqual([['playBonus', 12, 1]])
 })
 
-it('asks again for the end of a bonus game after a lost connection, and lets go of one that the server denies', () => {
-  const prizes = openBonus({ CurrentStep: 1, Position: '1,' })
-  press('CHƠI NHANH')
-  game.onClose()
-  pass(15.1)
-  expect(calls.length).toBe(2)
-  game.onJoinGame({
-    AccountID: 1,
-    RoomID: 2,
-    BetValue: 1000,
-    IsPlayTry: false,
-    Account: { TotalStar: 1 },
-    SpinData: { Jackpot: 1, PaylinePrize: 0, TotalFreeSpin: 0 },
-    BonusGame: sampleBonus,
-  })
-  game.onAnswer(-1006, '1')
-  expect([prizes, game.state.bonus]).toEqual([[0], null])
+it('a bonus game opens anew where the server stands, after a lost connection as after a refused pick', () => {
+  openBonus()
+  pass(2.1)
+  press('Rương 4')
+  line.answer(0, -99)
+  const joined = { AccountID: 1, RoomID: 2, BetValue: 1000, IsPlayTry: false, Account: { TotalStar: 1 } }
+  const SpinData = { Jackpot: 1, PaylinePrize: 0, TotalFreeSpin: 0 }
+  const BonusGame = { ...sampleBonus, CurrentStep: 2, Position: '5,6,' }
+  game.onJoinGame({ ...joined, SpinData, BonusGame })
+  loop.step(0.01)
+  expect(['Rương 4', 'Rương 5', 'Rương 6'].map(answers)).toEqual([true, false, false])
 })
 
 const turn = (result: Partial<X2Result>): X2Result => ({
@@ -142,12 +137,16 @@ it.each([
   expect(calls.at(-1)).toEqual(['finishX2Game'])
 })
 
-it('a double-up that the server refuses can be left', () => {
+it('a double-up that the server refuses goes on as the room tells it', () => {
   openX2()
   press('Lá 1')
-  game.onAnswer(-1008, '0')
+  line.answer(0, -1008)
+  const joined = { AccountID: 1, RoomID: 2, BetValue: 1000, IsPlayTry: false, Account: { TotalStar: 1 } }
+  const SpinData = { Jackpot: 1, PaylinePrize: 0, TotalFreeSpin: 0 }
+  game.onJoinGame({ ...joined, SpinData, X2Game: { Step: 1, RoundPrize: 2000 } })
+  expect(answers('Lá 1')).toBe(true)
   press('DỪNG LẠI')
-  expect([calls, game.state.doubleUp]).toEqual([[['playX2Game']], null])
+  expect(calls.at(-1)).toEqual(['finishX2Game'])
 })
 
 it('every choice of lines counts at once', () => {

@@ -1,8 +1,7 @@
 import { Component } from '#engine/component'
-import type { Step } from './steps'
 
-/** Shows steps one after another, each for its time. */
-export class StepPlayer extends Component {
+/** Shows steps one after another, each for its seconds. */
+export class StepPlayer<Step extends { seconds?: number }> extends Component {
   private steps: readonly Step[] = []
 
   constructor(private readonly show: (step: Step) => void) {

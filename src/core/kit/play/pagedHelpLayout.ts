@@ -7,7 +7,7 @@ import { pageView } from '#engine/widgets/pageView'
 export const helpPage = { width: 1000, height: 570 }
 
 /** The rules, page by page, with a button at either side. */
-export function helpLayout(pages: readonly Child[]) {
+export function pagedHelpLayout(pages: readonly Child[]) {
   const pageViews = pageView({ pages, ...helpPage })
   const turn = (icon: FrameName, caption: string, x: number) =>
     iconButton({ face: 'icon-button', icon, caption, x, active: pages.length > 1 })

@@ -1,17 +1,17 @@
 import { Component } from '#engine/component'
 import type { Child } from '#engine/node'
-import { helpLayout } from './helpLayout'
+import { pagedHelpLayout } from './pagedHelpLayout'
 
 const seconds = 1
 
-/** The rules of a slot. The buttons go round from the page that they chose last. */
-export class HelpView extends Component {
+/** Rules that take several pages. The buttons go round from the page that they chose last. */
+export class PagedHelp extends Component {
   private readonly ui
   private countIdx = 0
 
   constructor(private readonly pages: readonly Child[]) {
     super()
-    this.ui = helpLayout(pages)
+    this.ui = pagedHelpLayout(pages)
     this.ui.window.node.attach(this)
   }
 

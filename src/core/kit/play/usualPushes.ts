@@ -1,0 +1,21 @@
+import type { GameId } from '#core/config/games'
+import type { Pushes } from '#core/net/HubSession'
+import { MethodHubOnName } from '#core/net/methods'
+import { PopupController } from '#core/popups/PopupController'
+
+/** The text of a "message", which servers send bare or in a record. Nothing told is an empty text. */
+export function textOf(told: unknown): string {
+  if (typeof told !== 'object' || told === null) return told ? String(told) : ''
+  const { Description, Message } = told as { Description?: string | null; Message?: string | null }
+  return Description || Message || ''
+}
+
+/** What servers tell alike in every game: words for the player, and that he has signed in somewhere else. */
+export const usualPushes = (gameId: GameId, say = (text: string) => PopupController.showMessage(text)): Pushes => ({
+  [MethodHubOnName.MESSAGE]: (told: unknown) => {
+    const text = textOf(told)
+    if (text) say(text)
+  },
+  [MethodHubOnName.OTHER_DEVICE]: (_: unknown, text: string) =>
+    PopupController.showPopupOtherDevice(textOf(text), gameId),
+})
