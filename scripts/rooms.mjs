@@ -29,6 +29,8 @@ function offence(from, to) {
   if (!mayImport[room].includes(target)) return `${room} must not import ${target}`
   if (room !== 'games' || target !== 'games') return null
   const [a, b] = [gameOf(from), gameOf(to)]
+  // What tables and card rooms of all families share.
+  if (b.family === 'kit') return null
   if (a.family !== b.family) return `${a.family} must not import ${b.family}`
   if (a.family !== 'taixiu' && !shared.has(b.game) && b.game !== a.game) return `${a.game} must not import ${b.game}`
   return null

@@ -1,0 +1,124 @@
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { cubicOut, quadIn } from '#engine/ease'
+import { type FrameName, hasFrame } from '#engine/frames'
+import { Node, type NodeProps } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { Picture } from '#engine/widgets/picture'
+
+export interface Point {
+  readonly x: number
+  readonly y: number
+}
+
+/** The picture of a chip, such as "chip-50K". Where none has this value, the smallest one stands for it. */
+export function chipFrame(value: number): FrameName {
+  const name = `chip-${Tool.formatMoneyToKMB(value)}`
+  return hasFrame(name) ? (name as FrameName) : 'chip-100'
+}
+
+/** A chip on the table. */
+export interface Chip {
+  readonly value: number
+  readonly node: Node
+  readonly picture: Picture
+  /** Where its owner sits: it comes from there, and goes back when it is paid. */
+  readonly home: Point
+}
+
+export interface Flight {
+  seconds?: number
+  /** How high it rises, as a share of the way. */
+  arc?: number
+}
+
+const usual = { seconds: 0.3, arc: 0.14 }
+const fading = 0.15
+const madeAhead = 10
+
+/**
+ * All chips of a table: they lie, fly and go. A chip that has gone is used again, so that a table left open all night
+ * holds as many nodes as in its first hour.
+ */
+export class ChipLayer extends Component {
+  private readonly spare: Chip[] = []
+  private readonly lying = new Set<Chip>()
+
+  constructor(
+    private readonly size: number,
+    props: NodeProps = {},
+  ) {
+    super()
+    new Node(props).attach(this)
+    this.node.view.eventMode = 'none'
+  }
+
+  protected override onLoad() {
+    for (let i = 0; i < madeAhead; i++) this.spare.push(this.make())
+  }
+
+  get count() {
+    return this.lying.size
+  }
+
+  /** Lays a chip down at a place. */
+  lay(value: number, home: Point, at: Point, size = this.size): Chip {
+    const chip: Chip = { ...(this.spare.pop() ?? this.make()), value, home }
+    chip.picture.frame = chipFrame(value)
+    chip.node.resize(size, size)
+    Object.assign(chip.node, { x: at.x, y: at.y, angle: Math.random() * 40 - 20, opacity: 255, scale: 1, active: true })
+    chip.node.toFront()
+    this.lying.add(chip)
+    return chip
+  }
+
+  /** Lays a chip that comes flying, from its owner unless told otherwise. */
+  throw(
+    value: number,
+    home: Point,
+    to: Point,
+    { from = home, size, ...flight }: Flight & { from?: Point; size?: number } = {},
+  ) {
+    const chip = this.lay(value, home, from, size)
+    this.fly(chip, to, flight)
+    return chip
+  }
+
+  /** The chip leaves the table for a place, and is gone there. */
+  send(chip: Chip, to: Point, flight: Flight = { seconds: 0.5 }) {
+    this.fly(chip, to, flight)
+      .to({ opacity: 0 }, fading, quadIn)
+      .call(() => this.take(chip))
+  }
+
+  /** Gone at once. */
+  take(chip: Chip) {
+    if (!this.lying.delete(chip)) return
+    stopTweens(chip.node)
+    chip.node.active = false
+    this.spare.push(chip)
+  }
+
+  clear() {
+    for (const chip of [...this.lying]) this.take(chip)
+  }
+
+  private fly({ node }: Chip, to: Point, { seconds = usual.seconds, arc = usual.arc }: Flight) {
+    stopTweens(node)
+    const from = { x: node.x, y: node.y }
+    const rise = Math.hypot(to.x - from.x, to.y - from.y) * arc
+    const place = (share: number) => {
+      node.x = from.x + (to.x - from.x) * share
+      node.y = from.y + (to.y - from.y) * share + rise * 4 * share * (1 - share)
+      node.scale = 1 + 0.16 * 4 * share * (1 - share)
+    }
+    return tween(node).run(seconds, place, cubicOut).to({ scale: 0.92 }, 0.04).to({ scale: 1 }, 0.08)
+  }
+
+  private make(): Chip {
+    const picture = new Picture({ frame: 'chip-100', width: this.size, height: this.size })
+    picture.node.active = false
+    this.node.add(picture)
+    return { value: 0, node: picture.node, picture, home: { x: 0, y: 0 } }
+  }
+}

@@ -1,0 +1,146 @@
+import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { formatName } from '#core/config/texts'
+import { AvatarView } from '#core/kit/AvatarView'
+import { SeatChat } from '#core/kit/chat/SeatChat'
+import { TurnRing } from '#core/kit/TurnRing'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { backOut } from '#engine/ease'
+import { Node, type NodeProps } from '#engine/node'
+import { tween } from '#engine/tween'
+import { colour } from '#engine/widgets/colours'
+import { label, text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+
+/** Whoever sits on a seat, as far as the others see him. */
+export interface SeatPlayer {
+  readonly nickName: string
+  readonly avatar: number
+  readonly balance: number
+  /** Of the portal that the player belongs to; 0 or none is our own. */
+  readonly serviceId?: number
+}
+
+export interface SeatProps extends Omit<NodeProps, 'layout' | 'children' | 'width' | 'height'> {
+  /** The player's own seat is larger and tells the whole balance. */
+  isOwn?: boolean
+  /** A free seat shows a place to sit, or nothing at all. */
+  showsFree?: boolean
+  /** How other players' balances are written. */
+  short?: (amount: number) => string
+}
+
+const sizes = {
+  own: { face: 100, faceY: 18, plate: [196, 62], plateY: -52, name: 20, nameY: -39, moneyY: -66, money: 26, wonY: 94 },
+  other: { face: 88, faceY: 22, plate: [148, 54], plateY: -36, name: 20, nameY: -24, moneyY: -48, money: 24, wonY: 86 },
+} as const
+
+/** A longer name is cut; one with the tag of another portal earlier. */
+const longest = { usual: 10, tagged: 7 }
+const away = 150
+
+/**
+ * A seat at a table: face, name, balance, the time of a turn, what the player has won and says. Its middle is where his
+ * chips and cards come from.
+ */
+export class SeatView extends Component {
+  readonly turn: TurnRing
+  readonly chat: SeatChat
+  private readonly parts
+  private readonly money: LabelIncrement
+  private seated: SeatPlayer | null = null
+
+  constructor(private readonly props: SeatProps = {}) {
+    super()
+    const size = sizes[props.isOwn ? 'own' : 'other']
+    const [width, height] = size.plate
+    const balance = numberLabel({ size: size.money, y: size.moneyY, maxWidth: width - 20 })
+    this.turn = new TurnRing({ width: size.face + 14, y: size.faceY })
+    this.chat = new SeatChat({ y: size.faceY + size.face, z: 5 })
+    this.parts = {
+      balance,
+      glow: picture('glow', {
+        width: 2.3 * size.face,
+        height: 2.3 * size.face,
+        y: 14,
+        tint: colour.gold500,
+        opacity: 130,
+      }),
+      free: picture('seat-empty', { width: size.face, height: size.face, y: size.faceY, opacity: 140 }),
+      avatar: new AvatarView({ width: size.face, y: size.faceY }),
+      plate: picture('seat-plate', { width, height, y: size.plateY }),
+      name: text('', 'caption', { size: size.name, y: size.nameY, maxWidth: width - 16, colour: colour.ivory }),
+      won: label({ style: 'heading', size: props.isOwn ? 38 : 34, y: size.wonY, colour: colour.jade300, z: 4 }),
+      tag: text('', 'tag', { size: 22, y: size.faceY + size.face / 2 + 14, z: 4 }),
+    }
+    const { glow, free, avatar, plate, name, won, tag } = this.parts
+    new Node({
+      ...props,
+      width,
+      height: 128,
+      children: [glow, free, avatar, this.turn, plate, name, balance, tag, won, this.chat],
+    }).attach(this)
+    this.money = new LabelIncrement(balance)
+    this.node.attach(this.money)
+    this.seat(null)
+  }
+
+  get player() {
+    return this.seated
+  }
+
+  /** None frees the seat. */
+  seat(player: SeatPlayer | null) {
+    const { free, avatar, plate, name, balance, tag } = this.parts
+    const isOther = player?.nickName !== this.seated?.nickName
+    this.seated = player
+    free.node.active = !player && this.props.showsFree === true
+    for (const part of [avatar, plate, name, balance]) part.node.active = player !== null
+    if (!player || isOther) {
+      this.showResult(null)
+      this.turn.end()
+      tag.text = ''
+    }
+    if (!player) return
+    const { nickName, serviceId } = player
+    avatar.setAvatar(player.avatar > 0 ? player.avatar : 1)
+    const shown = this.props.isOwn ? nickName : nickName.toLowerCase()
+    name.text = formatName(shown, serviceId && !this.props.isOwn ? longest.tagged : longest.usual)
+    if (isOther || !this.props.isOwn) this.money.setValue(player.balance)
+    this.updateChip(player.balance)
+  }
+
+  /** The own balance counts, the others' change at once. */
+  updateChip(balance: number) {
+    if (this.props.isOwn) this.money.tweenValueto(balance)
+    else this.money.setValueText((this.props.short ?? Tool.formatMoneyToKMB)(balance))
+  }
+
+  /** What the round has brought: won is jade on a golden plate. None clears it. */
+  showResult(amount: number | null) {
+    const { glow, plate, won, name, balance } = this.parts
+    const isWin = amount !== null && amount > 0
+    glow.node.active = isWin
+    plate.frame = isWin ? 'seat-plate-won' : 'seat-plate'
+    name.colour = isWin ? colour.onGold : colour.ivory
+    balance.colour = isWin ? colour.ivory : null
+    won.node.active = amount !== null
+    if (amount === null) return
+    won.text = `${amount < 0 ? '-' : '+'}${Tool.formatMoneyToKMB(Math.abs(amount))}`
+    won.colour = isWin ? colour.jade300 : colour.mist
+    won.node.scale = 0.4
+    tween(won.node).to({ scale: 1 }, 0.3, backOut)
+  }
+
+  /** A word above the face, such as what the player did last. None takes it away. */
+  setTag(words: string | null, of: string = colour.ivory) {
+    this.parts.tag.text = words ?? ''
+    this.parts.tag.colour = of
+  }
+
+  /** A player who watches, or whose line is down, is paler. */
+  setAway(isAway: boolean) {
+    this.node.opacity = isAway ? away : 255
+  }
+}
