@@ -6,8 +6,8 @@ import { anything, text } from '../fields'
 import { service } from '../service'
 
 interface Message {
-  /** The sender's display name. */
-  n: string
+  /** The sender's display name; some have none yet. */
+  n: string | null
   c: string
   /** From the house, to the players of edition `s`. */
   ad?: boolean
@@ -22,6 +22,7 @@ const opening: Message[] = [
   { n: 'minhquan_68', c: 'Phiên này tài nhé anh em' },
   { n: 'HoangYen', c: 'Xỉu đi, cầu 1-1 rồi' },
   { n: 'BaoTran99', c: 'Vừa về bờ, cảm ơn nhà cái :))' },
+  { n: null, c: 'Chào cả nhà, mình mới vào' },
 ]
 const chatter = [
   'Tài tài tài!',
@@ -56,7 +57,7 @@ export default service(SubdomainName.CHAT, ({ every, hub, lively }) => {
     const { AccountName } = from.player.info
     if (words.trim() === '') return
     if (words.length > longest) return from.push(MethodHubOnName.MESSAGE, `Tin nhắn dài nhất ${longest} ký tự`)
-    say(channel, { n: AccountName ?? '', c: words })
+    say(channel, { n: AccountName, c: words })
   })
 
   if (lively)

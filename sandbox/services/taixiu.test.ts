@@ -79,10 +79,10 @@ it('publishes the hash of the MD5 dice before bets, and its text after them', as
   await until(table, PREPARE_NEW_SESSION)
   sandbox.control.force({ game: 'taixiumd5', result: [1, 2, 2] })
   const { Md5Encript, Md5Decript } = await until(table, BETTING)
-  expect(Md5Decript).toBe('')
-  const { Md5Decript: text = '', Result, SessionID } = await until(table, RESULT)
+  expect(Md5Decript).toBeNull()
+  const { Md5Decript: text, Result, SessionID } = await until(table, RESULT)
   expect(Result).toEqual({ Dice1: 1, Dice2: 2, Dice3: 2 })
-  expect(createHash('md5').update(text).digest('hex')).toBe(Md5Encript)
+  expect(createHash('md5').update(text!).digest('hex')).toBe(Md5Encript)
   await until(table, PREPARE_NEW_SESSION)
   const sessionId = String(SessionID)
   expect(await client.get('txmd5./api/md5luckydice/GetResultSessionInfo', { sessionId })).toEqual([

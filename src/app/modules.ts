@@ -1,5 +1,5 @@
-import { PopupController } from '#core/popups/PopupController'
 import type { AccountTabLoader } from '#core/windows/AccountTabs'
+import { ScriptError } from '#core/windows/fetchModule'
 import type { GameLoader } from '#core/windows/GameModules'
 import type { WindowLoader } from '#core/windows/Windows'
 import { reachPage } from '#engine/device/http'
@@ -17,9 +17,8 @@ function lasting<Module>(load: () => Promise<Module>) {
       const module = await load()
       loaded = true
       return module
-    } catch (error) {
-      PopupController.showPopupLostConnection()
-      throw error
+    } catch (cause) {
+      throw new ScriptError('Gone', { cause })
     }
   }
 }

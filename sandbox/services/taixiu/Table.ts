@@ -223,7 +223,7 @@ export class Table {
       Result: { Dice1, Dice2, Dice3 },
       ...(table.balancesSides && { BetTaiTotal, BetXiuTotal }),
       ...(table.jackpot && { AmountHuTaiXiu: Math.floor(this.fund) }),
-      ...(table.hash && { Md5Encript: session.hash, Md5Decript: isThrown ? session.text : '' }),
+      ...(table.hash && { Md5Encript: session.hash, Md5Decript: isThrown ? session.text : null }),
     }
   }
 }

@@ -6,7 +6,7 @@ import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { type AccountTabLoader, AccountTabs } from '#core/windows/AccountTabs'
-import { loadFailedText } from '#core/windows/Windows'
+import { tellLoadFailure } from '#core/windows/fetchModule'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import { accountLayout, emptyPage, type PageId } from './accountLayout'
@@ -78,8 +78,8 @@ export class AccountView extends Component implements AccountPopup {
     try {
       const module = await this.whileAlive(PopupController.busyWhile(loader()))
       if (!this.pages.has(id)) this.mount(id, module.create())
-    } catch {
-      PopupController.showMessageError(loadFailedText)
+    } catch (error) {
+      tellLoadFailure(error)
       // The tab that is chosen answers no press: from another one the player can try again.
       this.show(AccountTab.PROFILE)
     }

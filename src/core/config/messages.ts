@@ -4,7 +4,7 @@ export const GameMessage = {
   YOU_WIN_X2: 'Bạn đã thắng cược',
   YOU_LOSE_X2: 'Bạn đã thua cược',
   /** The multiplier follows. */
-  GET_FREE_SPIN: 'Chúc mừng bạn quay đươc\n freespin hệ số nhân: X',
+  GET_FREE_SPIN: 'Chúc mừng bạn quay được\n freespin hệ số nhân: X',
   /** The prize stands between these two. */
   RESULT_FREE_SPIN_1: 'Chúc mừng bạn đã được\n',
   RESULT_FREE_SPIN_2: '\ntừ lượt quay miễn phí',

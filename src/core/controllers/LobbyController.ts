@@ -191,7 +191,8 @@ class LobbyFacade {
   destroyEventPopupView = () => Windows.close('event-notice')
   /** The event centre is not offered. */
   createEventView = () => true
-  createFxSummonDragon = () => Windows.show('summon-dragon')
+  /** News for everybody, in the midst of what they do. */
+  createFxSummonDragon = () => Windows.showUnasked('summon-dragon')
   destroyFxSummonDragon = () => Windows.close('summon-dragon')
 
   createTreasureView = () => Windows.show('treasure')

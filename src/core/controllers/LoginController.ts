@@ -26,6 +26,8 @@ class Session {
   private username: string | null = null
   private password: string | null = null
   private loginState = false
+  /** Counts the players who have left. */
+  private departures = 0
   private loginType: LoginType | null = null
   private readonly loginView = new Slot<LoginPanel>()
   private readonly registerView = new Slot<LoginPanel>()
@@ -104,6 +106,12 @@ class Session {
     return this.loginState
   }
 
+  /** For what a player asks for and gets later: tells whether the same player is still here. */
+  whileHere(): () => boolean {
+    const { departures } = this
+    return () => this.loginState && departures === this.departures
+  }
+
   setLoginType(type: LoginType) {
     this.loginType = type
   }
@@ -113,6 +121,7 @@ class Session {
 
   /** After a logout nothing of the last player is left to be sent by mistake. */
   clear() {
+    this.departures++
     this.loginState = false
     this.loginResponse = null
     this.nextVPResponse = null

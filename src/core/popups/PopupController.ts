@@ -6,7 +6,7 @@ export type Handler = () => void
 export interface SystemPopups {
   readonly alive: boolean
   setBusy(busy: boolean): void
-  showMessage(text: string, code?: number): void
+  showMessage(text: string): void
   showMessageError(text: string, code?: number): void
   showPopup(text: string, red: string, blue: string, onRed: Handler, onBlue: Handler): void
   showPopupSimple(text: string, blue: string, onBlue: Handler): void
@@ -81,8 +81,8 @@ class Popups {
     }
   }
 
-  showMessage(text: string, code?: number) {
-    this.view.get()?.showMessage(text, code)
+  showMessage(text: string) {
+    this.view.get()?.showMessage(text)
   }
 
   showMessageError(text: string, code?: number) {

@@ -48,3 +48,12 @@ it('tells a mistake where it can be read above a phone’s keyboard', async () =
   expect(top).toBeGreaterThan(0)
   expect(bottom).toBeLessThan(innerHeight / 2)
 })
+
+it.each([
+  ['a success', () => popups.showMessage(''), 'Thành công'],
+  ['a refusal', () => popups.showMessageError('', -5), 'Đã có lỗi xảy ra (-5)'],
+  ['a refusal without a code', () => popups.showMessageError('', Number.NaN), 'Đã có lỗi xảy ra'],
+])('tells %s for which the server has no words', (_, tell, text) => {
+  tell()
+  expect(document.querySelector('[role=status]')?.textContent).toBe(text)
+})

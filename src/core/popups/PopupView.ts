@@ -2,6 +2,7 @@ import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LocationController } from '#core/location/LocationController'
+import { HubError } from '#core/net/hubErrors'
 import { onlyCodeChannel, requestCode } from '#core/session/codes'
 import { LogoutCommand } from '#core/session/commands'
 import { cleanUpSession } from '#core/session/logout'
@@ -24,7 +25,7 @@ const toast = { above: 50, slide: 0.2, stay: 3, way: 100 }
 const busyDelay = 0.25
 
 const fallbackText = 'Đã có lỗi xảy ra'
-const orFallback = (text: string, code?: number) => {
+const errorText = (text: string, code?: number) => {
   if (text) return text
   return code === undefined || Number.isNaN(code) ? fallbackText : `${fallbackText} (${code})`
 }
@@ -78,12 +79,12 @@ export class PopupView extends Component implements SystemPopups {
 
   // Toast
 
-  showMessage(text: string, code?: number) {
-    this.slideToast('success', orFallback(text, code))
+  showMessage(text: string) {
+    this.slideToast('success', text || HubError.SUCCESS_1)
   }
 
   showMessageError(text: string, code?: number) {
-    this.slideToast('error', orFallback(text, code))
+    this.slideToast('error', errorText(text, code))
   }
 
   private slideToast(look: 'success' | 'error', text: string) {
@@ -150,7 +151,7 @@ export class PopupView extends Component implements SystemPopups {
 
   showPopupBrowserMobile() {
     this.showPopup(
-      'Tải App để trải nghiệm game tót hơn',
+      'Tải App để trải nghiệm game tốt hơn',
       'Tải sau',
       'Tải ngay',
       () => this.closePopup(),

@@ -1,14 +1,25 @@
-import { beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { NoteDepth } from '#core/config/layers'
+import { PopupController, type SystemPopups } from '#core/popups/PopupController'
 import { Node } from '#engine/node'
+import { loadFailedText } from './fetchModule'
 import { Windows } from './Windows'
 
 let lobby: Node
+let told: string[]
 
 beforeEach(() => {
   lobby = new Node()
+  told = []
   Windows.setParent(lobby)
+  PopupController.setPopupView({
+    alive: true,
+    setBusy() {},
+    showMessageError: text => void told.push(text),
+    showPopupLostConnection: () => void told.push('reload?'),
+  } as Partial<SystemPopups> as SystemPopups)
 })
+afterEach(() => void vi.useRealTimers())
 
 /** A window whose code arrives when it is told to. */
 function slowWindow(id: string) {
@@ -48,4 +59,33 @@ test("a window lies above the mini games' button, unless it names a layer of its
   Windows.show('low')
   lobby.add(new Node({ name: 'mini', z: NoteDepth.MINI_VIEW_BUTTON }))
   expect(lobby.children.map(node => node.name)).toEqual(['low', 'mini', 'plain'])
+})
+
+test('a window whose script hangs uncovers the screen again, says so, and may still come', async () => {
+  vi.useFakeTimers()
+  let arrive = () => {}
+  const code = new Promise<void>(resolve => (arrive = resolve))
+  Windows.provide({ mail: () => code.then(() => ({ create: () => new Node({ name: 'mail' }) })) })
+  Windows.show('mail')
+  expect(PopupController.isBusy).toBe(true)
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect([PopupController.isBusy, told]).toEqual([false, [loadFailedText, 'reload?']])
+  arrive()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(lobby.children).toHaveLength(0)
+  Windows.show('mail')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(lobby.children).toHaveLength(1)
+})
+
+test('what opens by itself covers nothing, and stays away where there is nothing to show', async () => {
+  Windows.placeholder = id => new Node({ name: `no ${id}` })
+  const arrive = slowWindow('dragon')
+  Windows.showUnasked('dragon')
+  Windows.showUnasked('wheel')
+  expect(PopupController.isBusy).toBe(false)
+  await arrive()
+  Windows.show('wheel')
+  expect(lobby.children.map(node => node.name)).toEqual(['dragon', 'no wheel'])
+  Windows.placeholder = null
 })

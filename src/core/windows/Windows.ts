@@ -2,7 +2,7 @@ import { NoteDepth } from '#core/config/layers'
 import { PopupController } from '#core/popups/PopupController'
 import type { Component } from '#engine/component'
 import type { Node } from '#engine/node'
-import { fetchModule } from './fetchModule'
+import { fetchModule, tellLoadFailure } from './fetchModule'
 import { OpenWindows } from './OpenWindows'
 
 /** What a file named `<id>.popup.ts` exports: how its window is made. */
@@ -13,9 +13,6 @@ export interface WindowModule {
 }
 
 export type WindowLoader = () => Promise<WindowModule>
-
-/** Read by the player when a window's code could not be fetched. */
-export const loadFailedText = 'Không tải được dữ liệu. Vui lòng thử lại!'
 
 /** The portal's windows by name. */
 class PortalWindows {
@@ -50,7 +47,17 @@ class PortalWindows {
     if (this.open.raise(id)) return
     const module = this.ready.get(id)
     if (module) this.mount(id, module.create())
-    else void this.fetch(id)
+    else if (this.loaders.has(id)) void this.fetch(id)
+    else if (this.placeholder) this.mount(id, this.placeholder(id))
+  }
+
+  /**
+   * Opens a window that the player has not asked for, such as the news of a prize. Nothing waits while it loads, and
+   * nothing is told when it fails or is not built yet.
+   */
+  showUnasked(id: string) {
+    if (this.open.get(id) || this.ready.has(id)) this.show(id)
+    else if (this.loaders.has(id)) void this.fetch(id, true)
   }
 
   close(id: string) {
@@ -64,20 +71,19 @@ class PortalWindows {
     this.loading.clear()
   }
 
-  private async fetch(id: string) {
+  private async fetch(id: string, isUnasked = false) {
     if (this.loading.has(id)) return
-    const loader = this.loaders.get(id)
-    if (!loader) {
-      if (this.placeholder) this.mount(id, this.placeholder(id))
-      return
-    }
     this.loading.add(id)
-    const module = await PopupController.busyWhile(fetchModule(loader)).catch(() => null)
+    const code = fetchModule(this.loaders.get(id)!)
+    const module = await (isUnasked ? code : PopupController.busyWhile(code)).catch((error: unknown) => {
+      if (!isUnasked && this.loading.has(id)) tellLoadFailure(error)
+      return null
+    })
     // Closed again meanwhile, by a logout for instance.
-    const wanted = this.loading.delete(id)
-    if (module) this.ready.set(id, module)
-    else PopupController.showMessageError(loadFailedText)
-    if (module && wanted) this.mount(id, module.create())
+    const isWanted = this.loading.delete(id)
+    if (!module) return
+    this.ready.set(id, module)
+    if (isWanted) this.mount(id, module.create())
   }
 
   /** Above the lobby and its mini games, unless the window names a layer of its own. */

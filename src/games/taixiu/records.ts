@@ -34,9 +34,9 @@ export interface SessionInfo {
   AmountHuTaiXiu?: number
   /** Zeros until the dice have fallen. */
   Result?: Dice | null
-  Md5Encript?: string
+  Md5Encript?: string | null
   /** From the result on. */
-  Md5Decript?: string
+  Md5Decript?: string | null
 }
 
 /** "gameHistory", newest first. */

@@ -41,6 +41,33 @@ test('while a game loads no other is opened, and none for a player who has left'
   expect(open()).toEqual([])
 })
 
+test('what one player asked for does not open for the next, who need not wait for it', async () => {
+  let arrive = () => {}
+  const slow = new Promise<void>(resolve => (arrive = resolve))
+  GameModules.provide({ sicbo: () => slow.then(() => ({ create: () => new Node({ name: 'sicbo' }) })) })
+  const first = launcher.joinGame(GameId.SIC_BO)
+  launcher.destroyAllMiniGameView()
+  LoginController.clear()
+  LoginController.setLoginState(true)
+  await launcher.joinGame(GameId.MINI_POKER)
+  arrive()
+  await first
+  expect(open()).toEqual([GameId.MINI_POKER])
+})
+
+test('a game whose script hangs lets the player open another one after a while', async () => {
+  vi.useFakeTimers()
+  GameModules.provide({ sicbo: () => new Promise(() => {}) })
+  void launcher.joinGame(GameId.SIC_BO)
+  await vi.advanceTimersByTimeAsync(29_000)
+  await launcher.joinGame(GameId.MINI_POKER)
+  expect(open()).toEqual([])
+  await vi.advanceTimersByTimeAsync(2_000)
+  vi.useRealTimers()
+  await launcher.joinGame(GameId.MINI_POKER)
+  expect(open()).toEqual([GameId.MINI_POKER])
+})
+
 test('a game that could not be fetched can be tried again', async () => {
   GameModules.provide({ sicbo: () => Promise.reject(new Error('offline')) })
   await launcher.joinGame(GameId.SIC_BO)

@@ -5,8 +5,9 @@ import { LoginController } from '#core/controllers/LoginController'
 import { RoomController } from '#core/controllers/RoomController'
 import { PopupController } from '#core/popups/PopupController'
 import { loadingProgress } from '#core/update/progress'
+import { fetchModule, tellLoadFailure } from '#core/windows/fetchModule'
 import { type GameModule, GameModules } from '#core/windows/GameModules'
-import { loadFailedText, Windows } from '#core/windows/Windows'
+import { Windows } from '#core/windows/Windows'
 import { Node } from '#engine/node'
 import { showLoading } from './LoadingSigns'
 import { type GameRoute, gameRoutes, miniGames, refusalOf } from './routes'
@@ -17,12 +18,6 @@ const eventWindows = ['event', 'event-top']
 
 /** Above a full-screen game and its top bar. Among themselves the one touched last is on top. */
 const overlayDepth = 10
-
-async function fetchGame(bundle: string, report: (finished: number, total: number) => void): Promise<GameModule> {
-  const module = await GameModules.fetch(bundle)
-  await module.load?.(report)
-  return module
-}
 
 export interface LauncherOwner {
   /** Parent of all game windows. */
@@ -35,12 +30,13 @@ export interface LauncherOwner {
 export class Launcher {
   private readonly overlays = new Map<string, Node>()
   private full: Node | null = null
-  private isLoading = false
+  /** The game on its way; no other is opened meanwhile. */
+  private loading: string | null = null
 
   constructor(private readonly owner: LauncherOwner) {}
 
   async joinGame(gameId: string | number | null) {
-    if (!LoginController.checkLogin() || this.isLoading) return
+    if (!LoginController.checkLogin() || this.loading) return
     const id = gameId === null ? null : String(gameId)
     const refusal = refusalOf(id, BalanceController.getBalance())
     if (refusal) return PopupController.showMessageError(refusal)
@@ -55,7 +51,10 @@ export class Launcher {
     LobbyController.refreshAccountInfo()
   }
 
+  /** The end of a session. What the player still waited for goes, too. */
   destroyAllMiniGameView() {
+    if (this.loading) showLoading(this.loading, null)
+    this.loading = null
     for (const id of miniGames) this.closeOverlay(id)
     this.destroyDynamicView()
   }
@@ -65,16 +64,21 @@ export class Launcher {
   }
 
   private async open(id: string, route: GameRoute) {
-    this.isLoading = true
+    const isHere = LoginController.whileHere()
     const progress = loadingProgress()
-    const report = (finished: number, total: number) => showLoading(id, Math.round(100 * progress(finished, total)))
+    const report = (finished: number, total: number) => {
+      if (this.loading === id) showLoading(id, Math.round(100 * progress(finished, total)))
+    }
+    this.loading = id
     report(0, 1)
-    const module = await fetchGame(route.bundle, report).catch(() => null)
-    this.isLoading = false
+    const module = await fetchModule(() => GameModules.fetch(route.bundle), report).catch((error: unknown) => {
+      if (isHere()) tellLoadFailure(error)
+      return null
+    })
+    if (!isHere()) return
+    this.loading = null
     showLoading(id, null)
-    if (!module) return PopupController.showMessageError(loadFailedText)
-    // Signed out while it loaded.
-    if (LoginController.getLoginState() && this.owner.node.alive) this.mount(id, route, module)
+    if (module && this.owner.node.alive) this.mount(id, route, module)
   }
 
   private mount(id: string, route: GameRoute, module: GameModule) {

@@ -2,8 +2,7 @@ import { loadSheet } from '#assets/sheets'
 import { NoteDepth } from '#core/config/layers'
 import { MINIController, type MiniMenu } from '#core/controllers/MINIController'
 import { AutoMoveToLeftOrRight } from '#core/kit/AutoMoveToLeftOrRight'
-import { PopupController } from '#core/popups/PopupController'
-import { loadFailedText } from '#core/windows/Windows'
+import { inTime, tellLoadFailure } from '#core/windows/fetchModule'
 import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
 import { Drag } from '#engine/drag'
@@ -65,10 +64,10 @@ export class MINIView extends Component implements MiniMenu {
 
   private async open() {
     try {
-      await this.whileAlive(loadSheet('mini'))
-    } catch {
+      await this.whileAlive(inTime(() => loadSheet('mini')))
+    } catch (error) {
       this.isOpen = false
-      return PopupController.showMessageError(loadFailedText)
+      return tellLoadFailure(error)
     }
     if (!this.isOpen) return
     this.menu ??= this.makeMenu()

@@ -2,7 +2,8 @@ import { Config } from '#core/config'
 import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
-import { loadFailedText, Windows } from '#core/windows/Windows'
+import { loadFailedText } from '#core/windows/fetchModule'
+import { Windows } from '#core/windows/Windows'
 import { device } from '#engine/device'
 import { JoinGameCommand, LaunchGameCommand, type LiveEntry } from './commands'
 import { showPopupGameLive } from './GameLiveView'
@@ -53,10 +54,10 @@ export async function actGameLive(gameId: string) {
 
 /** What keeps the player out, or none. */
 async function joinGameLive(gameId: number): Promise<string | null> {
+  const isHere = LoginController.whileHere()
   const answer = await JoinGameCommand.execute({ game_id: gameId })
+  if (!isHere()) return null
   if (!answer.ok) return answer.message
-  // Signed out meanwhile.
-  if (!LoginController.getLoginState()) return null
   return (await enterPackage(recordOf(answer.data))) ? null : loadFailedText
 }
 
@@ -68,8 +69,10 @@ export async function createJoinGameAPIView(code: string) {
     Windows.show('outside-wallet')
     return
   }
+  const isHere = LoginController.whileHere()
   const order = LaunchGameCommand.execute({ game_id: code, plat_form: device.isNative ? 1 : 0 })
   const answer = await PopupController.busyWhile(order)
+  if (!isHere()) return
   if (!answer.ok) PopupController.showMessageError(answer.message)
   else if (browserGames.includes(code)) openOutside(answer.data)
   else showPopupGameLive(answer.data)

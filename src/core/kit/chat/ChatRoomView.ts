@@ -54,8 +54,8 @@ export class ChatRoomView extends Component implements ChatRoomPanel {
     if (indexOfEmotion(message) >= 0) return chatListView.scrollToEnd()
     const [nickname, text] = message
     chatListView.add([
-      { text: `${String(nickname).toLowerCase()}: `, colour: colour.gold300, bold: true },
-      { text: String(text) },
+      { text: nickname ? `${nickname.toLowerCase()}: ` : '', colour: colour.gold300, bold: true },
+      { text: text ?? '' },
     ])
   }
 

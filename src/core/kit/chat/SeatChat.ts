@@ -50,7 +50,7 @@ export class SeatChat extends Component {
   /** Takes the message of "receiveMessage" as it came. */
   showChat(message: RoomChatMessage) {
     const index = indexOfEmotion(message)
-    if (index < 0) this.show(bubble(String(message[1])))
+    if (index < 0) this.show(bubble(message[1] ?? ''))
     else void this.showEmotion(index)
   }
 

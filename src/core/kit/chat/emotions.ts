@@ -1,5 +1,5 @@
 /** What a game's hub brings with "receiveMessage"; games read more behind these two. */
-export type RoomChatMessage = readonly [nickname: string, text: string, ...more: unknown[]]
+export type RoomChatMessage = readonly [nickname: string | null, text: string | null, ...more: unknown[]]
 
 /** Players send an emotion as a line that is exactly one of these. */
 export const emotionStr: readonly string[] = [
@@ -63,4 +63,4 @@ export const chatShortcuts: readonly string[] = [
 ]
 
 /** -1 for an ordinary line. */
-export const indexOfEmotion = ([, text]: RoomChatMessage) => emotionStr.indexOf(text)
+export const indexOfEmotion = ([, text]: RoomChatMessage) => emotionStr.indexOf(text ?? '')

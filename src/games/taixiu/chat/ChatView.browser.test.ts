@@ -67,6 +67,8 @@ const messages = [
   { n: 'An', c: 'chào <b>' },
   { n: 'Nhà', c: 'cho chúng ta', ad: true, s: getServiceId() },
   { n: 'Nhà', c: 'cho người khác', ad: true, s: 99 },
+  { n: null, c: 'không tên' },
+  { n: 'An', c: null },
 ]
 
 test('keeps what could not be sent, and says it once the line stands', async () => {
@@ -85,10 +87,12 @@ test('keeps what could not be sent, and says it once the line stands', async () 
 
 test('shows the newest lines, and those of the house that are meant for this portal', async () => {
   const view = await show(new ChatView(TaiXiuController))
+  view.node.height = 300
+  loop.step(0)
   server.open()
   server.push('listLastMessages', JSON.stringify(messages))
   server.push('receiveMessage', { n: 'BINH', c: 'xỉu' })
-  expect(linesIn(view.node)).toEqual(['an: chào <b>', 'nhà: cho chúng ta', 'binh: xỉu'])
+  expect(linesIn(view.node)).toEqual(['an: chào <b>', 'nhà: cho chúng ta', 'không tên', 'an: ', 'binh: xỉu'])
   view.node.active = false
   view.node.active = true
   expect(linesIn(view.node)).toEqual([])

@@ -102,10 +102,10 @@ export class ChatView extends Component {
   }
 
   private readonly pushes: Pushes = {
-    [MethodHubOnName.LIST_LAST_MESSAGES]: (messages: string) => this.showChat(JSON.parse(messages)),
+    [MethodHubOnName.LIST_LAST_MESSAGES]: (messages: string | null) => this.showChat(JSON.parse(messages ?? '[]')),
     [MethodHubOnName.RECEIVE_MESSAGE]: (message: ChatMessage) => this.addChatContent(message),
     [MethodHubOnName.SYSTEM_MESSAGE]: (message: ChatMessage) => this.addChatContent(message),
-    [MethodHubOnName.MESSAGE]: (text: string) => PopupController.showMessage(text),
+    [MethodHubOnName.MESSAGE]: (text: string | null) => text && PopupController.showMessage(text),
   }
 
   /** The newest come last. */
@@ -149,6 +149,6 @@ export class ChatView2 extends ChatView {
   }
 
   protected override lineOf({ ad, c, n }: ChatMessage) {
-    return [{ text: `${n}: `, colour: ad ? '#fce700' : '#06eefa' }, { text: c }]
+    return [{ text: n ? `${n}: ` : '', colour: ad ? '#fce700' : '#06eefa' }, { text: c ?? '' }]
   }
 }

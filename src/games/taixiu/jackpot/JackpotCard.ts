@@ -31,7 +31,7 @@ class HonourRow implements ListRow<Honour> {
 
   updateItem({ coin, nickname }: Honour, index: number) {
     this.stripe.node.active = index % 2 === 0
-    this.lblNickname.text = nickname
+    this.lblNickname.text = nickname ?? ''
     this.lblCoin.text = `+${Tool.formatNumber(coin)}`
   }
 }
@@ -63,8 +63,8 @@ export class JackpotCard extends Component {
   updateItem({ jackpot, result, session, time, userCount, vinhDanh }: Md5JackpotSession) {
     const honours = vinhDanh ?? []
     this.lblSession.text = `#${session}`
-    this.lblTime.text = time
-    this.lblResult.text = `Kết quả ${result}`
+    this.lblTime.text = time ?? ''
+    this.lblResult.text = `Kết quả ${result ?? ''}`
     this.lblUserCount.text = `${userCount} người thắng`
     this.lblJackpot.text = Tool.formatNumber(jackpot)
     this.show(honours.slice(0, few))

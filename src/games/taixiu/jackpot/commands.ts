@@ -2,7 +2,7 @@ import { portalRead, restGet, restPost } from '#core/net/command'
 import { taiXiuMd5 } from '../table'
 
 export interface JackpotWinner {
-  DisplayName: string
+  DisplayName: string | null
   Award: number
 }
 
@@ -34,11 +34,11 @@ export const RewardJackpotCommand = restPost<{ Amount: number }, JackpotClaim>('
 /** Past jackpots of the MD5 table, which tells its winners at once. */
 export interface Md5JackpotSession {
   session: number
-  time: string
-  result: string
+  time: string | null
+  result: string | null
   userCount: number
   jackpot: number
-  vinhDanh: { nickname: string; coin: number }[] | null
+  vinhDanh: { nickname: string | null; coin: number }[] | null
 }
 
 export interface Md5JackpotHistory {

@@ -63,7 +63,7 @@ export const taiXiuX250View = () =>
         sessionColumn(session => session.SessionId, { width: 130 }),
         timeColumn(session => session.CreatedDate, { width: 174, text: session => session.CreatedDate }),
         { title: 'Kết quả', width: 140, align: 'center', cell: () => new DiceCell() },
-        { title: 'Vinh danh', cell: () => new WinnersCell(winner => winner.DisplayName, 'left') },
+        { title: 'Vinh danh', cell: () => new WinnersCell(winner => winner.DisplayName ?? '', 'left') },
         {
           title: 'Thưởng',
           width: 170,
@@ -97,7 +97,7 @@ export const taiXiuX250DetailView = () =>
       columns: [
         rankColumn(),
         nameColumn(winner => winner.DisplayName, {
-          text: ({ DisplayName }, index) => ({ text: DisplayName, colour: winnerColours[index] ?? colour.ivory }),
+          text: ({ DisplayName }, index) => ({ text: DisplayName ?? '', colour: winnerColours[index] ?? colour.ivory }),
         }),
         winColumn('Thưởng', winner => winner.Award, { width: 300 }),
       ],

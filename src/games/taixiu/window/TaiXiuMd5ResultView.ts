@@ -43,9 +43,9 @@ export class TaiXiuMd5ResultView extends TaiXiuResultView {
   }
 
   override updateInfo(session: SessionInfo) {
-    const { Md5Encript = '', Md5Decript = '' } = session
-    this.hash = Md5Encript
-    this.result = Md5Decript.includes(lostConnection) ? '' : Md5Decript
+    const result = session.Md5Decript ?? ''
+    this.hash = session.Md5Encript ?? ''
+    this.result = result.includes(lostConnection) ? '' : result
     super.updateInfo(session)
     this.showText()
   }

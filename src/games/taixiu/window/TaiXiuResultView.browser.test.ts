@@ -6,8 +6,9 @@ import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import type { SessionInfo } from '../records'
 import { DiceController } from '../TaiXiuController'
-import { taiXiu } from '../table'
+import { taiXiu, taiXiuMd5 } from '../table'
 import { TaiXiuInfoView } from './TaiXiuInfoView'
+import { TaiXiuMd5ResultView } from './TaiXiuMd5ResultView'
 import { TaiXiuResultView } from './TaiXiuResultView'
 
 const { BETTING, END_BETTING, RESULT, PREPARE_NEW_SESSION } = TaiXiuState
@@ -56,6 +57,16 @@ it('rolls the dice for who has waited for them, and counts the result once', () 
   expect([isSeen(), won]).toEqual([true, [9800]])
   for (const state of [RESULT, PREPARE_NEW_SESSION]) tell(state)
   expect([refreshed, controller.getGameHistory().length]).toEqual([1, 1])
+})
+
+it('takes the MD5 table’s dice also from a server that leaves texts out', () => {
+  controller = new DiceController(taiXiuMd5)
+  root.add(new TaiXiuMd5ResultView(controller))
+  const session = { SessionID: 7, Ellapsed: 9, TotalBetTai: 0, TotalBetXiu: 0, Md5Encript: null, Md5Decript: null }
+  controller.updateInfo({ ...session, CurrentState: BETTING })
+  controller.updateInfo({ ...session, CurrentState: RESULT, Result: { Dice1: 5, Dice2: 5, Dice3: 1 } })
+  loop.step(2.6)
+  expect(isSeen()).toBe(true)
 })
 
 it.each([RESULT, PREPARE_NEW_SESSION])('shows who opens the window in phase %i the result at once', phase => {

@@ -108,7 +108,7 @@ export class BonusGameView extends Component {
     if (!this.isTimer) return
     const { TIME_WAIT_AUTO_FINISH_BONUS_GAME: limit } = this.timings
     this.timer += seconds
-    this.ui.lbTime.text = `Tự đông chơi Bonus Game sau ${Math.max(Math.round(limit - this.timer), 0)}s`
+    this.ui.lbTime.text = `Tự động chơi Bonus Game sau ${Math.max(Math.round(limit - this.timer), 0)}s`
     if (this.timer >= limit) this.playByItself()
   }
 

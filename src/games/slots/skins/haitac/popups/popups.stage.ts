@@ -36,7 +36,7 @@ function slotMessages() {
     column({ gap: 14, pin: { bottom: 40 } }, [
       button({
         text: 'Thông báo',
-        press: () => PopupController.showSlotsMessage('Chúc mừng bạn quay đươc\n freespin hệ số nhân: X3'),
+        press: () => PopupController.showSlotsMessage('Chúc mừng bạn quay được\n freespin hệ số nhân: X3'),
       }),
       button({ text: 'Thắng', press: () => PopupController.showSlotsWin(1_250_000) }),
     ]),
