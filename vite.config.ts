@@ -50,7 +50,7 @@ const deployment = () =>
 export default defineConfig(async ({ command, mode }) => {
   // While developing, page and sandbox portal share one port, as they do under `npm start`.
   const portal = command === 'serve' && mode === 'development' ? (await startSandboxProcess()).address : undefined
-  const sandbox = { host: 'sandbox', address: '{origin}/{label}', md5Service: `${portal}/sandbox/md5` }
+  const own = portal ? await (await fetch(`${portal}/sandbox/settings`)).json() : deployment()
   return {
     base: './',
     build: { target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 1000, modulePreload: { polyfill: false } },
@@ -61,6 +61,6 @@ export default defineConfig(async ({ command, mode }) => {
       proxy: portal ? { '^/([a-z0-9]+\\.|sandbox)/': { target: portal, ws: true } } : undefined,
       watch: { ignored: ['**/art/**', '**/docs/**', '**/sandbox/**'] },
     },
-    plugins: [settings(portal ? sandbox : deployment()), early],
+    plugins: [settings(own), early],
   }
 })

@@ -3,6 +3,8 @@ import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { join } from 'node:path'
 import type { GameId } from '#core/config/games'
+import type { Settings } from '#core/config/settings'
+import type { ConfigServer } from '#core/controllers/LobbyController'
 import { type MethodHubName, MethodHubOnName } from '#core/net/methods'
 import type { Fault } from './faults'
 import { bodyOf, sendJson } from './http'
@@ -87,6 +89,21 @@ export function controlOf(sandbox: Sandbox) {
       return push({ hub: 'PortalHub', pushes: [[MethodHubOnName.SYSTEM_NOTIFY, sandbox.winners.record()]] })
     },
 
+    /** Changes what the portal's configuration names, from the next time that a client asks. Empty links are off. */
+    links: (changes: Partial<ConfigServer>) => Object.assign(sandbox.links, changes),
+
+    /** What a client has to know to play here. Page and services share one origin, whichever server hands the page out. */
+    settings(): Partial<Settings> {
+      const { origin } = sandbox.address
+      return {
+        host: new URL(origin).host,
+        address: '{origin}/{label}',
+        md5Service: `${origin}/sandbox/md5`,
+        dnsHelpPhone: `${origin}/sandbox/dns#phone`,
+        dnsHelpComputer: `${origin}/sandbox/dns#computer`,
+      }
+    },
+
     /** The text of a captcha, by default of the newest. */
     captcha: ({ id }: { id?: string } = {}) => captchas.text(id) ?? null,
     /** Living one-time codes, newest first. */
@@ -131,12 +148,12 @@ const pages: Record<string, string> = {
   otp: 'otp.html',
   outside: 'outside.html',
   md5: 'md5.html',
+  dns: 'dns.html',
   'package/web/BTGames/index.1.js': 'package/index.js',
   'package/web/BTGames/table/resources/texts.json': 'package/table/texts.json',
   'banner-vip.webp': 'banner-vip.webp',
   'banner-wheel.webp': 'banner-wheel.webp',
   'banner-treasure.webp': 'banner-treasure.webp',
-  'banner-move-account.webp': 'banner-move-account.webp',
 }
 
 /** "/sandbox/drop" takes as JSON what `control.drop` takes; reads may be GETs with a query. */

@@ -1,3 +1,4 @@
+import type { ConfigServer } from '#core/controllers/LobbyController'
 import { Accounts } from './accounts'
 import { CallLog } from './callLog'
 import { Captchas } from './captchas'
@@ -37,6 +38,8 @@ export function createSandbox(lively: boolean) {
     calls: new CallLog(),
     timers: new Timers(),
     routes: new Routes(),
+    /** Links of the portal's configuration that the operator has changed. */
+    links: {} as ConfigServer,
     /** Where the sandbox answers; known once it listens. */
     address: { origin: '' },
   }

@@ -28,11 +28,7 @@ export async function startSandbox({ port, dist = 'dist', lively = false, servic
   const usual = (await services()).filter(({ label }) => !more.some(own => own.label === label))
   for (const { label, open } of [...usual, ...more]) open(deskOf(label, sandbox))
   const control = controlOf(sandbox)
-  const site = new Site(resolve(dist), () => ({
-    host: new URL(sandbox.address.origin).host,
-    address: '{origin}/{label}',
-    md5Service: `${sandbox.address.origin}/sandbox/md5`,
-  }))
+  const site = new Site(resolve(dist), control.settings)
 
   const answer = async (request: IncomingMessage, response: ServerResponse) => {
     const url = new URL(request.url ?? '/', sandbox.address.origin)

@@ -28,14 +28,6 @@ const games: Record<string, Tile> = {
       raisedIcon(into, 'watermelon', -6, 30, 92)
     },
   },
-  luckywild: {
-    name: 'LUCKY WILD',
-    colours: ['#b6e36a', '#2f8a3f', '#0d3b2b'],
-    picture: into => {
-      raisedIcon(into, 'four-leaf-clover', -6, 0, 122)
-      raisedIcon(into, 'star', 46, 36, 58)
-    },
-  },
   vqmm: {
     name: 'VQMM',
     colours: ['#ffc2e0', '#e0489a', '#6b1259'],
@@ -72,7 +64,6 @@ const withJackpots = [
   'baucua',
   'xocdia',
   'caothap',
-  'luckywild',
 ]
 
 export const sheet: Sheet = {

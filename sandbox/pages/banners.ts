@@ -34,13 +34,6 @@ const banners = [
     icons: ['carrot', 'coin'],
     colours: ['#5fe0b0', '#0c8166', '#063f3d'],
   },
-  {
-    name: 'move-account',
-    small: 'CHUYỂN SANG',
-    large: 'TRANG MỚI',
-    icons: ['rocket', 'star'],
-    colours: ['#ffb56b', '#c9462f', '#5a0d24'],
-  },
 ]
 
 const page = ({ small, large, icons, colours: [light, body, foot] }: (typeof banners)[number]) => `

@@ -22,7 +22,7 @@ const opening: Message[] = [
   { n: 'minhquan_68', c: 'Phiên này tài nhé anh em' },
   { n: 'HoangYen', c: 'Xỉu đi, cầu 1-1 rồi' },
   { n: 'BaoTran99', c: 'Vừa về bờ, cảm ơn nhà cái :))' },
-  { n: null, c: 'Chào cả nhà, mình mới vào' },
+  { n: null, c: 'Mình mới vào, mong được giúp đỡ' },
 ]
 const chatter = [
   'Tài tài tài!',

@@ -3,9 +3,9 @@ import { given } from '../replies'
 import { service } from '../service'
 
 /** Pictures in `pages/`, each named after what it opens. */
-const banners = ['vip', 'wheel', 'treasure', 'move-account']
+const banners = ['vip', 'wheel', 'treasure']
 
-export default service('api.', ({ address, get }) => {
+export default service('api.', ({ address, get, links }) => {
   get('api/v1/games/config', { service_id: whole }, () =>
     given({
       banner_link: banners.map(name => `${address.origin}/sandbox/banner-${name}.webp#${name}`),
@@ -13,6 +13,7 @@ export default service('api.', ({ address, get }) => {
       telegram_cskh: `${address.origin}/sandbox/`,
       telegram_group: `${address.origin}/sandbox/`,
       fb_fanpage: `${address.origin}/sandbox/`,
+      ...links,
     }),
   )
 })

@@ -15,7 +15,7 @@ const account = {
   AccountID: 10_293_847,
   AccountName: 'hoangyen_88',
   Balance: 128_450_000,
-  VP: 12_500,
+  VP: 1_500_000,
   AvatarID: 1,
   IsFirstUseOtp: 1,
 } as AccountInfo
@@ -40,7 +40,7 @@ class SampleLobby extends Component {
 
   protected override onEnable() {
     LoginController.setLoginResponse(account)
-    LoginController.setNextVPResponse({ RankID: 5, VP: 0 })
+    LoginController.setNextVPResponse({ RankID: 15, VP: 1_200_000 })
     LoginController.setLoginState(true)
     LobbyController.updateUILogin(false, false)
     LobbyController.topBarUpdateInfo()

@@ -29,4 +29,5 @@ export const ways = {
   url: (address: string) => void Config.openLink(address),
 }
 
-export const isWay = (name: string): name is keyof typeof ways => Object.hasOwn(ways, name)
+export const isWay = (name: string): name is keyof typeof ways =>
+  Object.hasOwn(ways, name) && (name !== 'dns' || Config.hasDnsHelp())

@@ -67,10 +67,11 @@ export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>
     LoginController.showLogin(false)
   }
 
+  /** The support gives new passwords; where there is none, players do it by themselves. */
   private forgotPassClicked() {
     const support = LobbyController.getConfigServer()?.telegram_cskh
     if (support) Config.openLink(support)
-    else PopupController.showMessageError('Tính năng đang bảo trì!')
+    else LoginController.showForgotPass(true)
   }
 
   private get captchaCheck() {

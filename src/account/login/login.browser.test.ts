@@ -126,7 +126,7 @@ test('a sign-in whose popup was closed meanwhile still comes to its end', async 
 })
 
 test('a forgotten password is replaced with a code from the bot, and the player signs in with the new one', async () => {
-  LoginController.showForgotPass(true)
+  press('Quên mật khẩu?')
   const form = { 'Tên tài khoản': 'yen88', 'Số điện thoại': '0912345678', 'Nhập mã OTP': '123456' }
   fill({ ...form, 'Mật khẩu mới': 'matkhau2', 'Nhập lại mật khẩu mới': 'matkhau2' })
   press('ĐỔI MẬT KHẨU')

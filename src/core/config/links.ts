@@ -21,6 +21,8 @@ export const landingPage = () => settings().landingPage
 export const newSite = () => settings().newSite
 export const dnsHelpPhone = () => settings().dnsHelpPhone
 export const dnsHelpComputer = () => settings().dnsHelpComputer
+/** Without a page there is nothing to be helped by. */
+export const hasDnsHelp = () => dnsHelpPhone() !== '' || dnsHelpComputer() !== ''
 
 export const packageManifest = () => settings().packageManifest || serviceAddress('package.', 'manifest.json')
 export const packageHosts = () => settings().packageHosts

@@ -1,6 +1,8 @@
+import type { FrameName } from '#engine/frames'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { type ImageUrl, imageUrl } from '#engine/widgets/imageUrl'
+import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 import type { Banner } from './readBanner'
@@ -15,6 +17,27 @@ export const ownPage = (open: () => void) =>
   new Node({
     ...bannerSize,
     children: [picture(own, bannerSize), button({ text: 'Nhận ngay', width: 200, y: -200, press: open })],
+  })
+
+interface Notice {
+  icon: FrameName
+  title: string
+  action: string
+  open: () => void
+}
+
+/** News for this player alone, which therefore has no picture of its own. */
+export const noticePage = ({ icon, title, action, open }: Notice) =>
+  new Node({
+    ...bannerSize,
+    children: [
+      picture('panel', bannerSize),
+      picture('glow', { width: 270, height: 330, y: -20, tint: '#7a6bff', opacity: 190 }),
+      picture('rays', { width: 256, height: 256, y: -20, tint: '#ffb45a', opacity: 170 }),
+      picture(icon, { width: 160, height: 160, y: -20 }),
+      text(title, 'display', { wrap: 240, lineHeight: 46, size: 36, y: 164 }),
+      button({ text: action, width: 210, y: -200, press: open }),
+    ],
   })
 
 /** A banner of the portal. Until its picture has come, and where none comes, the house's own stands there. */

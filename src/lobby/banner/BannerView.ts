@@ -1,5 +1,5 @@
 import { BannerController, type BannerPages } from '#core/controllers/BannerController'
-import { LobbyController } from '#core/controllers/LobbyController'
+import { type DulmOffCheckData, LobbyController } from '#core/controllers/LobbyController'
 import { Component } from '#engine/component'
 import { row } from '#engine/layout'
 import { Node } from '#engine/node'
@@ -8,7 +8,7 @@ import { onTouch } from '#engine/touch'
 import { stopTweens, tween } from '#engine/tween'
 import { picture } from '#engine/widgets/picture'
 import { ways } from '../ways'
-import { BannerPage, bannerSize, ownPage } from './BannerPage'
+import { BannerPage, bannerSize, noticePage, ownPage } from './BannerPage'
 import { readBanner } from './readBanner'
 
 const turnSeconds = 7
@@ -16,12 +16,32 @@ const fade = 0.4
 /** A finger that goes this far sideways turns the page. */
 const swipe = 50
 
+/** What a player reads first whose service moves to a new site: the news, and the form for who has to go along. */
+function movingPages(cutOff: DulmOffCheckData | null): Node[] {
+  if (!cutOff?.CutOffType) return []
+  const news = noticePage({
+    icon: 'icon-loudspeaker',
+    title: 'CHUYỂN SANG TRANG MỚI',
+    action: 'Xem ngay',
+    open: () => ways['move-account'](),
+  })
+  if (cutOff.CutOffType !== 1) return [news]
+  const form = noticePage({
+    icon: 'icon-identification-card',
+    title: 'CẬP NHẬT TÀI KHOẢN',
+    action: 'Cập nhật',
+    open: () => ways['update-account'](),
+  })
+  return [news, form]
+}
+
 /** The banner at the left of the lobby: the house's own, then those of the portal, fading into one another. */
 export class BannerView extends Component implements BannerPages {
   private readonly room = new Node(bannerSize)
   private pages: readonly Node[] = []
   private readonly dots = row({ gap: 10, y: 24 - bannerSize.height / 2 }, [])
   private links: readonly string[] = []
+  private cutOff: DulmOffCheckData | null = null
   private index = 0
   private wait: Timer | null = null
 
@@ -36,9 +56,13 @@ export class BannerView extends Component implements BannerPages {
     this.links = links
     this.room.destroyChildren()
     this.dots.destroyChildren()
-    this.pages = [ownPage(() => ways.momo('')), ...links.map(link => new BannerPage(readBanner(link)).node)]
+    this.pages = [
+      ...movingPages(this.cutOff),
+      ownPage(() => ways.momo('')),
+      ...links.map(link => new BannerPage(readBanner(link)).node),
+    ]
     for (const page of this.pages) this.room.add(page)
-    if (links.length) for (const _page of this.pages) this.dots.add(picture('dot', { height: 8 }))
+    if (this.pages.length > 1) for (const _page of this.pages) this.dots.add(picture('dot', { height: 8 }))
     this.show(0)
   }
 
@@ -61,10 +85,13 @@ export class BannerView extends Component implements BannerPages {
     )
   }
 
-  /** The portal tells its list some time after the lobby stands. */
+  /** The portal tells its list some time after the lobby stands, and who has to move after every sign-in. */
   protected override update() {
-    const links = LobbyController.getConfigServer()?.banner_link
-    if (links && links !== this.links) this.loadListBanner(links)
+    const links = LobbyController.getConfigServer()?.banner_link ?? this.links
+    const cutOff = LobbyController.getDulmOffCheckData()
+    if (links === this.links && cutOff === this.cutOff) return
+    this.cutOff = cutOff
+    this.loadListBanner(links)
   }
 
   private turn(by: number) {

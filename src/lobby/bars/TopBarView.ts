@@ -13,15 +13,10 @@ import type { Figure } from '#engine/figure'
 import { tween } from '#engine/tween'
 import { firstEvent, ways } from '../ways'
 import { topBarLayout } from './topBarLayout'
+import { vipLevel } from './vipLevel'
 
 /** The number of unread mails is asked for and not shown: the portal counts the question. */
 const MailUnReadCommand = portalRead('api/System/MailUnRead')
-
-/** Shown from the next level's number; the portal has nine levels. */
-const vipLevel = (nextRank: number | undefined) => {
-  const level = (nextRank ?? 0) - 1
-  return level >= 2 && level <= 9 ? level : 1
-}
 
 const signedIn = (run: () => void) => () => {
   if (LoginController.checkLogin()) run()
@@ -89,7 +84,7 @@ export class TopBarView extends Component implements TopBar {
     ui.phoneNotice.node.active = !account.IsFirstUseOtp
     const next = LoginController.getNextVPResponse()
     ui.points.text = Config.formatRank(account.RankID, account.RankName, account.VP, next?.VP)
-    ui.rank.text = `VIP ${vipLevel(next?.RankID)}`
+    ui.rank.text = `VIP ${vipLevel(account.VP, next)}`
     ui.id.text = `ID: ${account.AccountID}`
     ui.profile.caption = `Hồ sơ: ${account.AccountName}, ${Tool.formatNumber(account.Balance)} ZOL`
     BalanceController.updateRealBalance(account.Balance)

@@ -52,5 +52,5 @@ const bottom: FigureData = {
   },
 }
 
-export const skeletonTop = () => figure(top, { x: 0, pin: { left: 466, top: 52 } })
+export const skeletonTop = () => figure(top, { x: 0, pin: { left: 478, top: 52 } })
 export const skeletonBottom = () => figure(bottom, { y: 10 })

@@ -22,7 +22,7 @@ export function topBarLayout() {
   const nickName = label({ style: 'name', align: 'left', maxWidth: 170 })
   const id = label({ style: 'caption', align: 'left', maxWidth: 118 })
   const rank = label({ style: 'tag', size: 20, colour: '#5b2500' })
-  const points = label({ style: 'caption', align: 'left', colour: '#ffe08a', maxWidth: 74 })
+  const points = label({ style: 'caption', align: 'left', colour: '#ffe08a', maxWidth: 98 })
   const avatar = new AvatarView({ width: 86 })
   const profile = iconButton({ caption: 'Hồ sơ', width: 86 })
   const phoneNotice = iconButton({
@@ -45,12 +45,12 @@ export function topBarLayout() {
 
   const player = row({ gap: 14, pin: { left: 19, top: 8 } }, [
     stack({ width: 86, height: 92 }, [avatar, profile, vipPlate(rank.node)]),
-    column({ width: 210, gap: 0, align: 'start' }, [
+    column({ width: 234, gap: 0, align: 'start' }, [
       row({ gap: 4 }, [nickName, phoneNotice]),
       row({ gap: 5 }, [id, picture('icon-crown', { width: 22, height: 22 }), points]),
     ]),
   ])
-  const wallet = row({ width: 404, height: 64, padding: [0, 0, 0, 76], gap: 6, pin: { left: 352, top: 20 } }, [
+  const wallet = row({ width: 404, height: 64, padding: [0, 0, 0, 76], gap: 6, pin: { left: 376, top: 20 } }, [
     picture('pill-64', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
     picture('coin', { width: 76, height: 76, pin: { left: -6, top: -6 } }),
     balance,

@@ -51,7 +51,6 @@ export const laterGames: readonly LobbyGame[] = [
   { id: GameId.TIEN_LEN_MN_SOLO, tile: 'mini-solo', group: 'card' },
   { id: GameId.BLOCK_BUSTER, tile: 'mini-tq', group: 'mini' },
   { id: GameId.PHI_XE, tile: 'mini-phixe', group: 'live' },
-  { id: GameId.LUCKY_WILD, tile: 'mini-luckywild', icon: 'game-luckywild', group: 'mini' },
 ]
 
 const games = [...lobbyGames, ...laterGames]

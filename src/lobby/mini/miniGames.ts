@@ -16,6 +16,5 @@ export const miniGames: readonly MiniGame[] = [
   { id: GameId.DADER77, tile: 'tile-kimcuong', name: 'Kim Cương' },
   { id: GameId.CAO_THAP, tile: 'mini-caothap', name: 'Cao Thấp' },
   { id: GameId.BLOCK_BUSTER, tile: 'mini-tq', name: 'Divaza Rado' },
-  { id: GameId.LUCKY_WILD, tile: 'mini-luckywild', name: 'LUCKY WILD' },
   { id: GameId.VQMM, tile: 'mini-vqmm', name: 'Vòng quay may mắn' },
 ]

@@ -13,6 +13,7 @@ const lineSeconds = 4
 const fade = 0.3
 /** A line waits until the one before it is gone. */
 const beforeFade = 0.7
+/** Seconds until the list is asked for again when there is nothing to tell. */
 const whenEmpty = 5
 const pause = 0.4
 
@@ -45,6 +46,7 @@ export class NotifyView extends Pressable implements NoticeTicker {
     this.stop()
     const answer = await this.whileAlive(GetNotifyCommand.execute())
     if (answer.ok) this.onGetNotifyResponse(answer.data)
+    else if (!this.shown && !this.queue.length) this.after(whenEmpty, () => void this.getNotify())
   }
 
   onGetNotifyResponse({ List }: Notices) {

@@ -1,13 +1,14 @@
-import { afterEach, beforeAll, expect, it } from 'vitest'
+import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { LoginView } from '#account/login/LoginView'
-import { answers, button, leaveStage, openStage, standInForPortal } from '#account/testing'
+import { answers, button, leaveStage, openStage, sent, standInForPortal, told } from '#account/testing'
 import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { receiveSignIn } from '#core/session/signIn'
 import { Tool } from '#core/tool'
 import { Windows } from '#core/windows/Windows'
-import { useDevice } from '#engine/device'
+import { device, useDevice } from '#engine/device'
+import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { LobbyView } from './LobbyView'
 
@@ -52,5 +53,40 @@ it('asks a remembered player for the code that the account wants', async () => {
   answers.Login = async () => ({ ResponseCode: -3, Message: '' })
   stage.root.add(new LobbyView())
   await expect.poll(() => button('LẤY OTP')).toBeTruthy()
+  restore()
+})
+
+it('asks again for the configuration and the notices that the start has missed', async () => {
+  standInForPortal()
+  const lobby = new LobbyView()
+  stage.root.add(lobby)
+  const asked = (path: string) => sent.filter(request => request.path === path).length
+  await expect.poll(() => [asked('config'), asked('GetNotify')]).toEqual([1, 1])
+  const links = { telegram_cskh: 'https://help.example' }
+  answers.config = async () => ({ success: 1, data: links })
+  answers.GetNotify = async () => ({ ResponseCode: 1, List: [{ GameID: 0, AccountName: 'Bảo trì lúc 2 giờ' }] })
+  await expect
+    .poll(
+      () => {
+        loop.step(0.25)
+        return lobby.getConfigServer()
+      },
+      { timeout: 10_000, interval: 10 },
+    )
+    .toEqual(links)
+  await expect.poll(() => asked('GetNotify')).toBe(2)
+})
+
+it.each([
+  ['keeps a hand-over token that the server has not seen', async () => Promise.reject(new Error('offline')), 0],
+  ['removes one that the server has refused', async () => ({ ResponseCode: -1, Message: 'Hết hạn' }), 1],
+])('%s in the address', async (_, reply, times) => {
+  standInForPortal()
+  answers.NewLogin = reply
+  const replaceEntry = vi.fn()
+  const restore = useDevice({ page: { ...device.page, address: 'https://game.example/?tk=abc', replaceEntry } })
+  stage.root.add(new LobbyView())
+  await expect.poll(() => told.length).toBe(1)
+  expect(replaceEntry).toHaveBeenCalledTimes(times)
   restore()
 })

@@ -1,12 +1,14 @@
+import { DulmOffCheckCommand } from '#account/migration/commands'
 import type { SignIn } from '#core/account'
 import { DDNA } from '#core/analytics'
 import { BalanceController } from '#core/balance/BalanceController'
 import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
+import { NetConfig } from '#core/config/net'
 import { GameController } from '#core/controllers/GameController'
 import { type ConfigServer, LobbyController, type LobbyRoot } from '#core/controllers/LobbyController'
 import { LoginController, LoginError, LoginType } from '#core/controllers/LoginController'
-import type { Answer } from '#core/net/answer'
+import { type Answer, noAnswer } from '#core/net/answer'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { PopupController } from '#core/popups/PopupController'
 import { fetchChargeDefault } from '#core/session/chargeDefault'
@@ -62,9 +64,11 @@ export class LobbyView extends Component implements LobbyRoot {
     return this.configServer
   }
 
+  /** Without it there are no banners and no way to the support, so it is asked for until it comes. */
   private async requestConfig() {
     const answer = await this.whileAlive(GetConfigCommand.execute({ service_id: portalServiceId }))
     if (answer.ok) this.configServer = answer.data
+    else this.after(NetConfig.RECONNECT_TIME, () => void this.requestConfig())
   }
 
   // Signing in without a form
@@ -81,8 +85,8 @@ export class LobbyView extends Component implements LobbyRoot {
           DeviceType: Config.getDeviceType(),
         }),
       )
-      // The token is spent: in the address it would fail at each reload, and might be passed on.
-      device.page.replaceEntry('./')
+      // A spent token would fail at each reload, and might be passed on. One that the server has not seen is still good.
+      if (answer.ok || answer.code !== noAnswer) device.page.replaceEntry('./')
       this.onLoginResponse(answer)
       if (answer.ok) return
     }
@@ -141,6 +145,16 @@ export class LobbyView extends Component implements LobbyRoot {
     DDNA.clientDevice()
     DDNA.gameStarted()
     void fetchChargeDefault()
+    void this.requestCutOff()
+  }
+
+  /** The banner leads who has to move to the new site. A portal that stays where it is refuses the question. */
+  private async requestCutOff() {
+    const isHere = LoginController.whileHere()
+    const answer = await this.whileAlive(DulmOffCheckCommand.execute())
+    if (!isHere()) return
+    if (answer.ok) LobbyController.setDulmOffCheckData(answer.data)
+    else if (answer.code === noAnswer) this.after(NetConfig.RECONNECT_TIME, () => isHere() && void this.requestCutOff())
   }
 
   async refreshAccountInfo() {

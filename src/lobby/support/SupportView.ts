@@ -39,12 +39,14 @@ export class SupportView extends Component {
       page('Nhóm Facebook', 'icon-handshake', Config.groupFB()),
       page('Fanpage', 'icon-newspaper', Config.fanPageFB()),
       page('Tải game', 'icon-wrapped-gift', Config.taigame() || Config.download()),
-      menuRow({
-        text: 'Không vào được game?',
-        icon: 'icon-magnifying-glass-tilted-left',
-        width,
-        press: () => this.leaveFor(() => LobbyController.createDNSHelpView()),
-      }),
+      Config.hasDnsHelp()
+        ? menuRow({
+            text: 'Không vào được game?',
+            icon: 'icon-magnifying-glass-tilted-left',
+            width,
+            press: () => this.leaveFor(() => LobbyController.createDNSHelpView()),
+          })
+        : null,
       menuRow({ text: 'Luật chơi', icon: 'icon-open-book', width, press: () => this.ruleClicked() }),
     ].filter(row => row !== null)
     const lines = inPairs(rows)
