@@ -25,6 +25,8 @@ export interface SeatPlayer {
 export interface SeatProps extends Omit<NodeProps, 'layout' | 'children' | 'width' | 'height'> {
   /** The player's own seat is larger and tells the whole balance. */
   isOwn?: boolean
+  /** Of a card room: all faces are large, and all balances are told whole. */
+  inRoom?: boolean
   /** A free seat shows a place to sit, or nothing at all. */
   showsFree?: boolean
   /** How other players' balances are written. */
@@ -34,6 +36,7 @@ export interface SeatProps extends Omit<NodeProps, 'layout' | 'children' | 'widt
 const sizes = {
   own: { face: 100, faceY: 18, plate: [196, 62], plateY: -52, name: 20, nameY: -39, moneyY: -66, money: 26, wonY: 94 },
   other: { face: 88, faceY: 22, plate: [148, 54], plateY: -36, name: 20, nameY: -24, moneyY: -48, money: 24, wonY: 86 },
+  room: { face: 112, faceY: 0, plate: [188, 62], plateY: -75, name: 21, nameY: -62, moneyY: -89, money: 25, wonY: 96 },
 } as const
 
 /** A longer name is cut; one with the tag of another portal earlier. */
@@ -53,7 +56,7 @@ export class SeatView extends Component {
 
   constructor(private readonly props: SeatProps = {}) {
     super()
-    const size = sizes[props.isOwn ? 'own' : 'other']
+    const size = sizes[props.inRoom ? 'room' : props.isOwn ? 'own' : 'other']
     const [width, height] = size.plate
     const balance = numberLabel({ size: size.money, y: size.moneyY, maxWidth: width - 20 })
     this.turn = new TurnRing({ width: size.face + 14, y: size.faceY })
@@ -107,14 +110,18 @@ export class SeatView extends Component {
     avatar.setAvatar(player.avatar > 0 ? player.avatar : 1)
     const shown = this.props.isOwn ? nickName : nickName.toLowerCase()
     name.text = formatName(shown, serviceId && !this.props.isOwn ? longest.tagged : longest.usual)
-    if (isOther || !this.props.isOwn) this.money.setValue(player.balance)
+    if (isOther || !this.countsBalance) this.money.setValue(player.balance)
     this.updateChip(player.balance)
   }
 
-  /** The own balance counts, the others' change at once. */
+  /** Balances told whole count, the others change at once. */
   updateChip(balance: number) {
-    if (this.props.isOwn) this.money.tweenValueto(balance)
+    if (this.countsBalance) this.money.tweenValueto(balance)
     else this.money.setValueText((this.props.short ?? Tool.formatMoneyToKMB)(balance))
+  }
+
+  private get countsBalance() {
+    return this.props.isOwn || this.props.inRoom
   }
 
   /** What the round has brought: won is jade on a golden plate. None clears it. */
@@ -127,7 +134,8 @@ export class SeatView extends Component {
     balance.colour = isWin ? colour.ivory : null
     won.node.active = amount !== null
     if (amount === null) return
-    won.text = `${amount < 0 ? '-' : '+'}${Tool.formatMoneyToKMB(Math.abs(amount))}`
+    const written = this.props.inRoom ? Tool.formatNumber : Tool.formatMoneyToKMB
+    won.text = `${amount < 0 ? '-' : '+'}${written(Math.abs(amount))}`
     won.colour = isWin ? colour.jade300 : colour.mist
     won.node.scale = 0.4
     tween(won.node).to({ scale: 1 }, 0.3, backOut)

@@ -1,7 +1,7 @@
+import { sheetLoader } from '#core/kit/play/sheetLoader'
 import { picturesOf } from '../../engine/pictures'
 import { RoomView } from '../../engine/room/RoomView'
 import type { SlotSkin } from '../../engine/SlotSkin'
-import { sheetLoader } from '../../engine/sheets'
 import { themeOf } from '../../engine/theme'
 import { haitacPopups } from './popups/popups'
 import { WinBanner } from './WinBanner'

@@ -1,28 +1,26 @@
 import { AudioController } from '#core/sound/AudioController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
-import type { SlotGame } from '../SlotGame'
-import { settingLayout } from './settingLayout'
+import { type SettingLink, settingLayout } from './settingLayout'
 
 const isOn = (key: string) => Tool.getItem(key) === 'true'
 
-/** The sounds of the game, and the way to its lists. */
+/** The sounds of a game, and the ways to its lists and rules. */
 export class SettingRoomView extends Component {
-  private readonly ui = settingLayout()
+  private readonly ui
 
-  constructor(private readonly game: SlotGame) {
+  constructor(links: readonly SettingLink[]) {
     super()
+    this.ui = settingLayout(links)
     this.ui.window.node.attach(this)
   }
 
   protected override onLoad() {
-    const { ui, game } = this
+    const { ui } = this
     ui.sound.checked = isOn('@Sound')
     ui.music.checked = isOn('@Music')
     ui.sound.onChange = on => this.soundClicked(on)
     ui.music.onChange = on => this.musicClicked(on)
-    ui.history.onPress = game.popups.createHistoryView
-    ui.leaderBoard.onPress = game.popups.createTopView
   }
 
   private soundClicked(on: boolean) {
