@@ -108,7 +108,7 @@ export abstract class HostedTable implements CardTable {
     AccountID: id,
     NickName: name,
     Avatar: avatar,
-    ServiceID: 1,
+    ServiceID: 0,
     Star: chips,
   })
 

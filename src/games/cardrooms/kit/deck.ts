@@ -55,3 +55,12 @@ export const cardsFrom = (text: string): Card[] =>
       if (rank < 0 || suit < 0) throw new Error(`No card "${name}"`)
       return 4 * rank + suit
     })
+
+const names = { J: 'bồi', Q: 'đầm', K: 'già', A: 'át', 2: 'hai' } as const
+const suitNames = ['bích', 'chuồn', 'rô', 'cơ'] as const
+
+/** How players call a card, for those who hear the screen. */
+export const captionOf = (card: Card) => {
+  const rank = ranks[Math.floor(card / 4)]!
+  return `${names[rank as 'J'] ?? rank} ${suitNames[card % 4]!}`
+}

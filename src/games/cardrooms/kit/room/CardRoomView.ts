@@ -1,0 +1,238 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import type { GameId } from '#core/config/games'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { ChatRoomController, type ChatRoomHub } from '#core/kit/chat/ChatRoomController'
+import { ChatRoomView } from '#core/kit/chat/ChatRoomView'
+import type { RoomChatMessage } from '#core/kit/chat/emotions'
+import { FullScreen } from '#core/kit/play/FullScreen'
+import { GameLine } from '#core/kit/play/GameLine'
+import { SettingRoomView } from '#core/kit/play/SettingRoomView'
+import { textOf } from '#core/kit/play/usualPushes'
+import { noAnswerText } from '#core/net/answer'
+import type { Pushes } from '#core/net/HubSession'
+import type { HubName } from '#core/net/hubs'
+import { type MethodHubName, MethodHubOnName as On } from '#core/net/methods'
+import { PopupController } from '#core/popups/PopupController'
+import { PopupHost } from '#core/windows/PopupHost'
+import { Component } from '#engine/component'
+import type { FrameName } from '#engine/frames'
+import { stack } from '#engine/layout'
+import { loop } from '#engine/loop'
+import type { Node } from '#engine/node'
+import type { Timer } from '#engine/timers'
+import { backdrop } from '#engine/widgets/backdrop'
+import { iconButton } from '#engine/widgets/iconButton'
+import { roomHead } from './roomHead'
+import { stakePicker } from './stakePicker'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** Seconds that the server may take to bring a player to a table. */
+const patience = 10
+const lostSeatText = 'Bạn đã rời phòng do mất kết nối.'
+
+export interface CardRoomProfile {
+  gameId: GameId
+  title: string
+  hub: HubName
+  stakes: readonly number[]
+  help(): Node | Component
+  top(): Node | Component
+  /** Pushes that change what lies on the table. */
+  follows: readonly On[]
+}
+
+/**
+ * The window of a card room: the choice of a stake, and the table. It keeps the line to the server, brings the player to a
+ * table and back, carries the chat, and leaves when the player wants to. A game extends it with its table.
+ */
+export abstract class CardRoomView extends Component implements ChatRoomHub {
+  protected readonly line: GameLine
+  protected readonly head
+  private readonly popups = new PopupHost<'setting'>()
+  private readonly picker
+  private readonly room: Node
+  /** The table at which the player sits, or sat before the line was lost. */
+  private tableId: number | null = null
+  private wantsToLeave = false
+  private joining: Timer | null = null
+  private seatLost: Timer | null = null
+
+  constructor(
+    private readonly profile: CardRoomProfile,
+    table: Node | Component,
+  ) {
+    super()
+    const { follows, hub, stakes, title } = profile
+    this.picker = stakePicker({
+      title,
+      stakes,
+      pick: stake => this.setBetRoom(stake),
+      tools: [
+        this.tool('icon-open-book', 'Luật chơi', this.popups.createHelpView),
+        this.tool('icon-trophy', 'Vinh danh', this.popups.createTopView),
+      ],
+    })
+    this.head = roomHead(title, [
+      this.tool('icon-speech-balloon', 'Chat', () => ChatRoomController.showChat()),
+      this.tool('icon-gear', 'Cài đặt', () => this.popups.show('setting')),
+    ])
+    this.head.back.onPress = () => this.backClicked()
+    this.room = stack({ pin: everywhere, active: false }, [table, this.head.node])
+    stack({ pin: everywhere }, [backdrop('hall'), this.picker.node, this.room, new ChatRoomView()]).attach(this)
+
+    this.line = new GameLine({
+      hub,
+      busy: true,
+      pushes: { ...Object.fromEntries(follows.map(name => [name, this.followOn(name)])), ...this.pushes },
+      onEntered: () => this.onEntered(),
+      onClose: () => this.onLineLost(),
+    })
+    this.node.attach(this.line)
+    this.node.attach(new FullScreen(['cardroom']))
+  }
+
+  /** "joinGame": the table as it is. Calls `joined` in turn. */
+  protected abstract joinGame(...args: never[]): void
+  /** One of the pushes that the game follows, or another player's "playerLeave". */
+  protected abstract follow(name: On, args: readonly unknown[]): void
+  /** A player says something at the table. */
+  protected abstract showChat(message: RoomChatMessage): void
+
+  protected get ownId() {
+    return LoginController.getUserId() ?? 0
+  }
+
+  protected override onLoad() {
+    const { help, top } = this.profile
+    const links = [
+      { text: 'Luật chơi', icon: 'icon-open-book', press: this.popups.createHelpView },
+      { text: 'Vinh danh', icon: 'icon-trophy', press: this.popups.createTopView },
+    ] as const
+    this.popups.setPopupView(this.node, { help, top, setting: () => new SettingRoomView(links) })
+    ChatRoomController.setHubView(this)
+    this.enableChooseRoom(true)
+    this.line.open()
+  }
+
+  protected override onDestroy() {
+    PopupController.hideBusy(this)
+  }
+
+  sendRequestOnHub(_method: MethodHubName, text: string) {
+    return this.line.call(hub => hub.sendRoomMessage(text)) !== null
+  }
+
+  /** The player wants to a table with this stake; "joinGame" brings him there. */
+  protected setBetRoom(stake: number) {
+    if (this.joining) return
+    this.joining = this.after(patience, () => this.endJoining(noAnswerText))
+    PopupController.showBusy(this)
+    const id = this.line.call(
+      hub => hub.playNow(stake),
+      ({ is }) => {
+        if (is !== 'taken') this.endJoining(is === 'refused' ? '' : noAnswerText)
+      },
+    )
+    if (id === null) this.endJoining(noAnswerText)
+  }
+
+  /** The server has told the table, for the first time or again. */
+  protected joined(tableId: number) {
+    this.endJoining()
+    this.seatLost?.cancel()
+    // A wish from another table is old; one from this table still stands.
+    const stays = !this.wantsToLeave || tableId !== this.tableId
+    this.tableId = tableId
+    this.setWish(!stays)
+    this.line.call(hub => (stays ? hub.unRegisterLeaveRoom() : hub.registerLeaveRoom()))
+    this.enableChooseRoom(false)
+  }
+
+  /** What the player has now, as the server told it with his seat. */
+  protected updateBalance(balance: number) {
+    if (balance === BalanceController.getBalance()) return
+    BalanceController.updateRealBalance(balance)
+    BalanceController.updateBalance(balance)
+  }
+
+  private readonly followOn =
+    (name: On) =>
+    (...args: never[]) =>
+      this.follow(name, args)
+
+  private readonly pushes: Pushes = {
+    [On.JOIN_GAME]: (...args: never[]) => this.joinGame(...args),
+    [On.PLAYER_LEAVE]: (id: number, text: string) => {
+      if (Number(id) === this.ownId) this.backToChoice(text)
+      else this.follow(On.PLAYER_LEAVE, [id, text])
+    },
+    [On.BUY_MANUAL]: (text: string) => this.backToChoice(text),
+    [On.PLAYER_MESSAGE]: (text: string) => PopupController.showMessage(text),
+    // Old by the time that the player looks again.
+    [On.MESSAGE]: (told: unknown) => {
+      const text = textOf(told)
+      if (text && !loop.paused) PopupController.showMessage(text)
+    },
+    [On.RECEIVE_MESSAGE]: (...message: never[]) => {
+      ChatRoomController.addChatContent(message as unknown as RoomChatMessage)
+      this.showChat(message as unknown as RoomChatMessage)
+    },
+  }
+
+  /** The server has taken the player away from the table. */
+  protected backToChoice(text: string) {
+    this.endJoining()
+    this.tableId = null
+    this.setWish(false)
+    this.enableChooseRoom(true)
+    if (text) PopupController.showMessage(text)
+  }
+
+  private enableChooseRoom(isChoosing: boolean) {
+    this.picker.node.active = isChoosing
+    this.room.active = !isChoosing
+    LobbyController.activeNodeTopBar(isChoosing)
+  }
+
+  private endJoining(error = '') {
+    this.joining?.cancel()
+    this.joining = null
+    PopupController.hideBusy(this)
+    if (error) PopupController.showMessageError(error)
+  }
+
+  /** Leaves at the end of the game, or stays after all. */
+  private backClicked() {
+    const leaves = !this.wantsToLeave
+    this.setWish(leaves)
+    const id = this.line.call(
+      hub => (leaves ? hub.registerLeaveRoom() : hub.unRegisterLeaveRoom()),
+      ({ is }) => {
+        if (is === 'refused') this.setWish(!leaves)
+      },
+    )
+    if (id !== null) return
+    this.setWish(!leaves)
+    PopupController.showMessageError(noAnswerText)
+  }
+
+  private setWish(leaves: boolean) {
+    this.wantsToLeave = leaves
+    this.head.leaving.active = leaves
+  }
+
+  /** Who still has his seat is told the table right away, who has none hears nothing. */
+  private onEntered() {
+    if (this.tableId !== null) this.seatLost = this.after(patience / 3, () => this.backToChoice(lostSeatText))
+  }
+
+  private onLineLost() {
+    this.endJoining()
+    this.seatLost?.cancel()
+  }
+
+  private readonly tool = (icon: FrameName, caption: string, press: () => void) =>
+    iconButton({ face: 'icon-button', icon, caption, press })
+}

@@ -1,0 +1,37 @@
+import { Tool } from '#core/tool'
+import { column, row, stack } from '#engine/layout'
+import type { Child } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { iconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** The upper edge of a table: the way out, what is played and for how much, and the tools. */
+export function roomHead(title: string, tools: readonly Child[]) {
+  const back = iconButton({ face: 'icon-button', icon: 'sign-left', iconSize: 40, caption: 'Rời bàn' })
+  const room = text('', 'caption', { size: 21 })
+  const game = text('', 'caption', { colour: colour.dim })
+  const leaving = stack({ width: 258, height: 30, active: false }, [
+    picture('tag-red', { pin: everywhere }),
+    text('Rời bàn khi hết ván', 'tag'),
+  ])
+  const node = stack({ pin: everywhere }, [
+    row({ pin: { left: 22, top: 16 }, gap: 18, align: 'start' }, [
+      back,
+      column({ gap: -4, align: 'start' }, [text(title, 'heading'), room, game, leaving]),
+    ]),
+    row({ pin: { right: 22, top: 16 }, gap: 12 }, tools),
+  ])
+  return {
+    node,
+    back,
+    leaving,
+    /** The number of the table, its stake and the running game. */
+    setRoom(table: number, stake: number, gameId: number) {
+      room.text = `Bàn ${table} · Cược ${Tool.formatNumber(stake)}`
+      game.text = gameId > 0 ? `Ván #${gameId}` : ''
+    },
+  }
+}

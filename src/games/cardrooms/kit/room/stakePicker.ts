@@ -1,0 +1,49 @@
+import { NameBoard } from '#core/kit/PopupWindow'
+import { Tool } from '#core/tool'
+import { column, grid, row, stack } from '#engine/layout'
+import type { Child } from '#engine/node'
+import { type Button, button } from '#engine/widgets/button'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { chipFrame } from '#games/kit/ChipLayer'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+const tile = { width: 300, height: 222 }
+/** Below the lobby's top bar, which stays above this screen and has the way back. */
+const lineY = 232
+
+export interface StakePickerProps {
+  title: string
+  stakes: readonly number[]
+  pick(stake: number): void
+  /** At the right of the title. */
+  tools: readonly Child[]
+}
+
+/** The first screen of a card room: one button for each stake. */
+export function stakePicker({ pick, stakes, title, tools }: StakePickerProps) {
+  const buttons: Button[] = []
+  const tiles = stakes.map(stake => {
+    const amount = Tool.formatNumber(stake)
+    const enter = button({
+      kind: 'jade',
+      height: 62,
+      width: 220,
+      text: 'VÀO BÀN',
+      caption: `Cược ${amount}`,
+      press: () => pick(stake),
+    })
+    buttons.push(enter)
+    return column({ ...tile, justify: 'center', gap: 18 }, [
+      picture('panel', { pin: everywhere }),
+      row({ gap: 12 }, [picture(chipFrame(stake), { width: 72, height: 72 }), numberLabel({ text: amount, size: 42 })]),
+      enter,
+    ])
+  })
+  const node = stack({ pin: everywhere }, [
+    new NameBoard(title, { y: lineY }),
+    row({ gap: 12, x: 677, y: lineY, anchor: [1, 0.5] }, tools),
+    grid({ columns: 4, gap: 18, y: -72 }, tiles),
+  ])
+  return { node, buttons }
+}

@@ -1,0 +1,120 @@
+import { GameId } from '#core/config/games'
+import type { RoomChatMessage } from '#core/kit/chat/emotions'
+import type { Send } from '#core/kit/play/GameLine'
+import { noAnswerText } from '#core/net/answer'
+import type { CallEnd } from '#core/net/Calls'
+import { HubName } from '#core/net/hubs'
+import { MethodHubOnName as On } from '#core/net/methods'
+import { SubdomainName } from '#core/net/subdomains'
+import { PopupController } from '#core/popups/PopupController'
+import { stack } from '#engine/layout'
+import { now } from '#engine/wallclock'
+import { CardRoomView } from '../kit/room/CardRoomView'
+import { topRanks } from '../kit/room/topRanks'
+import { tienLenHelp } from './help'
+import type { RoomRecord, TurnRecord } from './records'
+import { follow, ownSeat, type Table, tableOf } from './table'
+import { TLMN_ButtonsView } from './view/TLMN_ButtonsView'
+import { TLMN_InfoView } from './view/TLMN_InfoView'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+const stakes = [1_000, 5_000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000]
+
+const rooms = {
+  [GameId.TIEN_LEN_MN]: { title: 'TIẾN LÊN MN', seats: 4, label: SubdomainName.TLMN },
+  [GameId.TIEN_LEN_MN_SOLO]: { title: 'TIẾN LÊN SOLO', seats: 2, label: SubdomainName.TLMN_SOLO },
+}
+
+const follows = [
+  On.PLAYER_JOIN,
+  On.UPDATE_CONNECTION_STATUS,
+  On.START_GAME,
+  On.START_ACTION_TIMER,
+  On.SORT_HAND_CARDS,
+  On.DANH_BAI,
+  On.BO_LUOT,
+  On.END_ROUND,
+  On.ALLOW_CHAN_NGAY,
+  On.CANCEL_CHAN_NGAY,
+  On.UPDATE_ACCOUNT,
+  On.SHOW_RESULT,
+]
+
+/** Tiến Lên for four, and one against one: the same room on another server. */
+export class TLMN_LobbyView extends CardRoomView {
+  private readonly isSolo: boolean
+  private table: Table | null = null
+
+  constructor(
+    gameId: keyof typeof rooms,
+    private readonly info = new TLMN_InfoView(rooms[gameId].seats),
+    private readonly buttons = new TLMN_ButtonsView({ pin: everywhere }),
+  ) {
+    const { label, seats, title } = rooms[gameId]
+    super(
+      {
+        gameId,
+        title,
+        hub: HubName.TLMNHub,
+        stakes,
+        help: tienLenHelp,
+        top: () => topRanks('api/TLMN/GetTopRanks', () => label),
+        follows,
+      },
+      stack({ pin: everywhere }, [info, buttons]),
+    )
+    this.isSolo = seats === 2
+  }
+
+  protected override onLoad() {
+    super.onLoad()
+    const { buttons, info } = this
+    info.onControls = controls => buttons.show(controls)
+    buttons.buttonBatDau.onPress = () => this.send(hub => hub.startGame())
+    buttons.buttonDanh.onPress = () => this.onDanhBai()
+    buttons.buttonBoLuot.onPress = () => this.send(hub => hub.boLuot())
+    buttons.buttonChon.onPress = () => info.deselect()
+    buttons.buttonXepBai.onPress = () => this.onSortCard()
+  }
+
+  protected joinGame(room: RoomRecord, turn: TurnRecord) {
+    this.joined(room.SessionID)
+    this.show(tableOf(room, turn, this.ownId, this.isSolo, now()), null)
+  }
+
+  protected follow(name: On, args: readonly unknown[]) {
+    if (this.table) this.show(follow(this.table, name, args, now()), name)
+  }
+
+  protected showChat(message: RoomChatMessage) {
+    this.info.playerShowBubbleChat(message)
+  }
+
+  private show(table: Table, cause: On | null) {
+    this.table = table
+    this.head.setRoom(table.tableId, table.stake, table.gameId)
+    this.info.show(table, cause)
+    const own = ownSeat(table)
+    if (own) this.updateBalance(own.balance)
+  }
+
+  private onDanhBai() {
+    const cards = [...this.info.selected]
+    if (cards.length > 0) this.send(hub => hub.danhBai(cards))
+  }
+
+  private onSortCard() {
+    this.info.deselect()
+    this.send(hub => hub.xepBai())
+  }
+
+  /** The buttons rest until the server has answered. Whatever it decides comes as a push. */
+  private send(send: Send) {
+    const onEnd = ({ is }: CallEnd) => {
+      this.buttons.isWaiting = false
+      if (is === 'silent') PopupController.showMessageError(noAnswerText)
+    }
+    this.buttons.isWaiting = true
+    if (this.line.call(send, onEnd) === null) onEnd({ is: 'silent' })
+  }
+}

@@ -1,0 +1,113 @@
+import type { RoomChatMessage } from '#core/kit/chat/emotions'
+import { MethodHubOnName as On } from '#core/net/methods'
+import { Component } from '#engine/component'
+import { stack } from '#engine/layout'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { CardField } from '#games/kit/cards/CardField'
+import { HeldCards } from '#games/kit/cards/HeldCards'
+import type { Card } from '../../kit/deck'
+import { Notice } from '../../kit/Notice'
+import { RoomSeat } from '../../kit/RoomSeat'
+import { type Controls, controlsOf, type Selection, tapped } from '../hand/selection'
+import type { Table } from '../table'
+import { callOf, dealtNames, seatLook } from './looks'
+import { placesOf, spotsOf } from './places'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+/** Seconds that a strong play, and a hand that won at once, are called out. */
+const [playCall, dealtCall] = [3, 5]
+
+/** The table: seats, cards and what is called out. It shows a state; whatever moves follows from what has changed. */
+export class TLMN_InfoView extends Component {
+  onControls: (controls: Controls) => void = () => {}
+  private readonly field = new CardField()
+  private readonly notice = new Notice({ y: 40 })
+  private readonly phase = text('', 'heading', { size: 30, y: -92, colour: '#a9e6cf' })
+  private readonly seats
+  private readonly held
+  private table: Table | null = null
+  private selection: Selection = []
+
+  constructor(seats = 4) {
+    super()
+    const places = placesOf(seats)
+    this.seats = places.map(({ seat: [x, y] }) => new RoomSeat({ x, y }))
+    this.held = places.map(({ held: { x, y } }) => new HeldCards({ x, y }))
+    stack({ pin: everywhere }, [
+      picture('felt-jade', { y: 71 }),
+      this.phase,
+      ...this.held,
+      ...this.seats,
+      this.field,
+      this.notice,
+    ]).attach(this)
+  }
+
+  get selected(): Selection {
+    return this.selection
+  }
+
+  /** `cause` is the push that has changed the table; none for a player who has just come, or come back. */
+  show(table: Table, cause: On | null) {
+    const before = this.table
+    this.table = table
+    const isNew = cause === null
+    const rearranged = [On.START_GAME, On.SORT_HAND_CARDS, On.SHOW_RESULT].includes(cause as 'startGame')
+    const hasPlayed = cause === On.DANH_BAI && table.hand.length !== before?.hand.length
+    if (isNew || rearranged || hasPlayed) this.selection = []
+    if (cause === On.ALLOW_CHAN_NGAY)
+      for (const card of table.offer ?? []) this.selection = tapped(this.selection, card, table)
+
+    this.seats.forEach((seat, at) => void seat.show(seatLook(table.seats[at] ?? null, table)))
+    this.held.forEach((cards, at) => {
+      const seat = table.seats[at]
+      cards.count = at > 0 && seat && seat.cards.length === 0 ? seat.count : 0
+    })
+    this.phase.text = phaseText(table)
+    this.showCards(isNew, cause === On.START_GAME)
+    this.callOut(table, cause)
+  }
+
+  /** Beside everybody at the table who has the sender's name. */
+  playerShowBubbleChat(message: RoomChatMessage) {
+    this.seats.forEach((seat, at) => {
+      if (this.table?.seats[at]?.nickName === message[0]) seat.chat.showChat(message)
+    })
+  }
+
+  deselect() {
+    this.selection = []
+    this.showCards(false)
+  }
+
+  private showCards(isAtOnce: boolean, isDealt = false) {
+    if (!this.table) return
+    const press = (card: Card) => this.tap(card)
+    this.field.show(spotsOf(this.table, { isDealt, press, selection: this.selection }), isAtOnce)
+    this.onControls(controlsOf(this.table, this.selection))
+  }
+
+  private tap(card: Card) {
+    if (!this.table) return
+    this.selection = tapped(this.selection, card, this.table)
+    this.showCards(false)
+  }
+
+  private callOut({ plays, seats }: Table, cause: On | null) {
+    const newest = plays.at(-1)
+    if (cause === On.DANH_BAI && newest) {
+      const words = callOf(newest)
+      if (words) this.notice.showAllNofity(words, playCall)
+    }
+    const dealt = seats.map(seat => seat?.result?.dealt ?? -1).find(type => type >= 0)
+    if (cause === On.SHOW_RESULT && dealt !== undefined) this.notice.showAllNofity(dealtNames[dealt], dealtCall)
+  }
+}
+
+/** Who came in the midst of a game waits for the next one. */
+function phaseText({ ownId, phase, seats }: Table): string {
+  if (phase === 'result') return ''
+  const isPlaying = seats.find(seat => seat?.id === ownId)?.isPlaying
+  return phase === 'playing' && isPlaying ? '' : 'CHỜ VÁN MỚI'
+}

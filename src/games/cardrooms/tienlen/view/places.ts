@@ -1,0 +1,119 @@
+import type { CardSpot, Place } from '#games/kit/cards/CardField'
+import { widthOf } from '#games/kit/cards/CardField'
+import { type Card, captionOf, faceOf, hiddenCard } from '../../kit/deck'
+import type { Selection } from '../hand/selection'
+import type { Seat, Table, TablePlay } from '../table'
+
+/** Where a player sits, where the cards lie that he hides, and where those that he shows at the end begin. */
+export interface SeatPlace {
+  seat: readonly [x: number, y: number]
+  held: Place
+  shown: readonly [x: number, y: number]
+}
+
+const held = (x: number, y: number): Place => ({ x, y, height: 78, angle: 6 })
+
+const own: SeatPlace = { seat: [-579, -257], held: held(0, -283), shown: [0, -283] }
+const top: SeatPlace = { seat: [0, 301], held: held(142, 275), shown: [-150, 152] }
+
+/** Clockwise from the own seat. */
+const four: readonly SeatPlace[] = [
+  own,
+  { seat: [-503, 96], held: held(-356, 96), shown: [-375, 60] },
+  top,
+  { seat: [503, 96], held: held(356, 96), shown: [75, 60] },
+]
+
+export const placesOf = (seats: number): readonly SeatPlace[] => (seats === 2 ? [own, top] : four)
+
+const deck: Place = { x: 0, y: 60, height: 84 }
+const dealPause = 0.045
+const handStyle = { y: -283, height: 187, step: 62, widest: 80, raised: 39 }
+const playStyle = { y: 58, height: 148, older: 122, step: 66, turn: 7 }
+const shownStyle = { height: 86, step: 25 }
+const dimmed = '#9aa0c4'
+const closed = '#6d74a6'
+
+/** A play lies in the same place for everybody, also for who comes later. */
+function scatter(cards: readonly Card[], salt: number) {
+  const sum = cards.reduce((all, card) => (all * 31 + card + 7) % 9973, salt)
+  return (2 * (sum % 101)) / 100 - 1
+}
+
+/** The player's own cards, the chosen ones raised. */
+function handSpots({ hand }: Table, selection: Selection, isDealt: boolean, press: (card: Card) => void) {
+  const { height, raised, step, widest, y } = handStyle
+  const gap = Math.min(widest, (step * 12) / Math.max(hand.length - 1, 1))
+  return hand.map((card, at): [string, CardSpot] => [
+    nameOf(card),
+    {
+      x: (at - (hand.length - 1) / 2) * gap,
+      y: y + (selection.includes(card) ? raised : 0),
+      height,
+      face: faceOf(card),
+      isLit: selection.includes(card),
+      touch: {
+        caption: captionOf(card),
+        press: () => press(card),
+        free: at < hand.length - 1 ? gap / widthOf(height) : 1,
+      },
+      ...(isDealt && { from: deck, pause: at * dealPause }),
+    },
+  ])
+}
+
+/** Plays lie on each other, the newest on top. */
+function playSpots({ id, cards, isClosed }: TablePlay, isNewest: boolean, from: Place) {
+  const { height, older, step, turn, y } = playStyle
+  const tall = isNewest ? height : older
+  const gap = (step * tall) / height
+  const [x, angle] = [scatter(cards, 3) * (isNewest ? 24 : 110), scatter(cards, 5) * turn]
+  const slope = Math.tan((-angle * Math.PI) / 180)
+  return cards.map((card, at): [string, CardSpot] => {
+    const along = (at - (cards.length - 1) / 2) * gap
+    return [
+      nameOf(card),
+      {
+        x: x + along,
+        y: y + (isNewest ? 0 : scatter(cards, id % 97) * 34) + along * slope,
+        height: tall,
+        angle,
+        face: isClosed ? faceOf(hiddenCard) : faceOf(card),
+        tint: isClosed ? closed : isNewest ? undefined : dimmed,
+        from,
+      },
+    ]
+  })
+}
+
+/** What is left in a hand when the game is over; cards that cost money are lit. */
+function shownSpots({ cards, result }: Seat, { held: from, shown: [x, y] }: SeatPlace) {
+  return cards.map((card, at): [string, CardSpot] => {
+    const isPenalty = result?.penalties.includes(card) ?? false
+    const place = { x: x + at * shownStyle.step, y, height: shownStyle.height }
+    return [
+      nameOf(card),
+      { ...place, face: faceOf(card), isLit: isPenalty, tint: isPenalty ? undefined : dimmed, from, pause: at * 0.03 },
+    ]
+  })
+}
+
+const nameOf = (card: Card) => `card-${card}`
+
+export interface Touching {
+  selection: Selection
+  /** The cards have just been dealt. */
+  isDealt: boolean
+  press(card: Card): void
+}
+
+/** Where each card of the table lies: a picture of the state, whatever came before. */
+export function spotsOf(table: Table, { isDealt, press, selection }: Touching): ReadonlyMap<string, CardSpot> {
+  const places = placesOf(table.seats.length)
+  const heldBy = (id: number) => places[table.seats.findIndex(seat => seat?.id === id)]?.held ?? deck
+  return new Map([
+    ...table.plays.flatMap((play, at) => playSpots(play, at === table.plays.length - 1, heldBy(play.id))),
+    ...table.seats.flatMap((seat, at) => (seat ? shownSpots(seat, places[at]!) : [])),
+    ...handSpots(table, selection, isDealt, press),
+  ])
+}
