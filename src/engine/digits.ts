@@ -4,15 +4,20 @@ import { headingFont } from './widgets/textStyles'
 /** What numbers are written with. */
 const letters = [...'0123456789.,+-:/%xXKMBZOL']
 
-/** Design units of the drawn letters; labels scale them. */
-export const digitSize = 54
+type Size = 'large' | 'small'
+type Set = 'number' | 'plain'
+
+/** Design units of the drawn letters; labels scale them. Small numbers look soft when made from large letters. */
+const sizes: Record<Size, number> = { large: 54, small: 28 }
+const largestSmall = 34
 
 const scale = 2
 const pad = 4
-const height = 1.3 * digitSize
-const capital = 0.64 * digitSize
-/** Figures stand in the middle of their line, like the capitals of a text beside them. */
-const baseline = pad + (height + capital) / 2
+const shadow = 2
+const outline = { large: 8, small: 5 }
+
+/** Widest digit, as a share of the letters' size. */
+let widest = 0
 
 const gold = [
   [0, '#fffbe6'],
@@ -21,62 +26,94 @@ const gold = [
   [1, '#ffb02e'],
 ] as const
 
-type Set = 'number' | 'plain'
+/** Letters for a label of this size: how much larger they have to be shown, and the beginning of their names. */
+export function digitsFor(labelSize: number, isPlain: boolean) {
+  const size = labelSize < largestSmall ? 'small' : 'large'
+  return {
+    scale: labelSize / sizes[size],
+    name: nameOf(size, isPlain ? 'plain' : 'number'),
+    widest: widest * sizes[size],
+  }
+}
 
-function drawLetter(context: CanvasRenderingContext2D, set: Set, letter: string, middle: number, foot: number) {
+const nameOf = (size: Size, set: Set) => `${size}-${set}-`
+
+/** The height of a line, and where in it the letters stand: in its middle, like the capitals of a text beside them. */
+function lineOf(size: Size) {
+  const height = 1.3 * sizes[size]
+  const capital = 0.64 * sizes[size]
+  return { height: height + 2 * pad, capital, baseline: pad + (height + capital) / 2 }
+}
+
+interface Place {
+  size: Size
+  set: Set
+  letter: string
+  middle: number
+  foot: number
+}
+
+function drawLetter(context: CanvasRenderingContext2D, { size, set, letter, middle, foot }: Place) {
   if (set === 'plain') {
     context.strokeStyle = '#1a0b20d8'
-    context.lineWidth = 8
+    context.lineWidth = outline[size]
     context.strokeText(letter, middle, foot)
     context.fillStyle = '#ffffff'
     context.fillText(letter, middle, foot)
     return
   }
   // The gradient of a text runs over its whole line.
+  const { capital } = lineOf(size)
   const fill = context.createLinearGradient(0, foot - 1.2 * capital, 0, foot + 0.35 * capital)
   for (const [stop, colour] of gold) fill.addColorStop(stop, colour)
   context.fillStyle = fill
   context.shadowColor = '#1d0d02b3'
-  context.shadowOffsetY = 2 * scale
-  context.shadowBlur = 2 * scale
+  context.shadowOffsetY = shadow * scale
+  context.shadowBlur = shadow * scale
   context.fillText(letter, middle, foot)
   context.shadowColor = 'transparent'
 }
 
 /**
- * Draws the letters of running numbers once, when the font is there: gold ones, and white ones to be tinted. All digits
- * are equally wide, so that a counting number does not shake.
+ * Draws the letters of numbers once, when the font is there: gold ones, and white ones to be tinted, both in two sizes.
  */
 export async function drawDigits() {
   const canvas = document.createElement('canvas')
   const context = canvas.getContext('2d')!
-  const font = `800 ${digitSize}px "${headingFont}"`
-  context.font = font
-  const widest = Math.max(...letters.slice(0, 10).map(digit => context.measureText(digit).width))
-  const widths = letters.map((letter, i) => (i < 10 ? widest : context.measureText(letter).width))
-  const cells = widths.map(width => Math.ceil(width) + 2 * pad + 1)
+  const fontOf = (size: Size) => `800 ${sizes[size]}px "${headingFont}"`
+  const widthsOf = (size: Size) => {
+    context.font = fontOf(size)
+    return letters.map(letter => context.measureText(letter).width)
+  }
+  const widths = { large: widthsOf('large'), small: widthsOf('small') }
+  const cellOf = (width: number) => Math.ceil(width) + 2 * pad + 1
+  const lengthOf = (size: Size) => widths[size].reduce((sum, width) => sum + cellOf(width), 0)
+  widest = Math.max(...widths.large.slice(0, 10)) / sizes.large
 
-  canvas.width = scale * cells.reduce((sum, cell) => sum + cell, 0)
-  canvas.height = scale * 2 * (height + 2 * pad)
+  // The small letters need half the length: both their sets share a line.
+  const small = 2 * lineOf('large').height
+  const lines = [
+    { size: 'large', set: 'number', top: 0, left: 0 },
+    { size: 'large', set: 'plain', top: lineOf('large').height, left: 0 },
+    { size: 'small', set: 'number', top: small, left: 0 },
+    { size: 'small', set: 'plain', top: small, left: lengthOf('small') },
+  ] as const
+  canvas.width = scale * Math.max(lengthOf('large'), 2 * lengthOf('small'))
+  canvas.height = scale * Math.ceil(small + lineOf('small').height)
   context.scale(scale, scale)
-  Object.assign(context, { font, textAlign: 'center', textBaseline: 'alphabetic', lineJoin: 'round' })
 
   const frames: SheetData['frames'] = {}
-  ;(['number', 'plain'] as const).forEach((set, line) => {
-    const top = line * (height + 2 * pad)
-    let left = 0
+  for (const { size, set, top, left } of lines) {
+    const { height, baseline } = lineOf(size)
+    Object.assign(context, { font: fontOf(size), textAlign: 'center', textBaseline: 'alphabetic', lineJoin: 'round' })
+    let at = left
     letters.forEach((letter, i) => {
-      const width = widths[i]! + 2 * pad
-      drawLetter(context, set, letter, left + width / 2, top + baseline)
-      const [x, y, w, h] = [left, top, width, height + 2 * pad].map(units => units * scale) as [
-        number,
-        number,
-        number,
-        number,
-      ]
-      frames[`${set}-${letter}`] = { x, y, w, h, pad }
-      left += cells[i]!
+      const width = widths[size][i]! + 2 * pad
+      drawLetter(context, { size, set, letter, middle: at + width / 2, foot: top + baseline })
+      const [x, y, w, h] = [at, top, width, height].map(units => units * scale) as [number, number, number, number]
+      frames[nameOf(size, set) + letter] = { x, y, w, h, pad }
+      at += cellOf(widths[size][i]!)
     })
-  })
+  }
   addSheet({ scale, frames }, await createImageBitmap(canvas))
 }

@@ -5,6 +5,14 @@ import { type Ease, linear } from '#engine/ease'
 /** Anything that shows a text: a label or a number label. */
 export interface TextTarget {
   text: string
+  /** Only number labels have it. */
+  counting?: boolean
+}
+
+/** Writes a number that goes on changing, or one that rests. */
+export function writeNumber(label: TextTarget, text: string, counting: boolean) {
+  if (label.counting !== undefined) label.counting = counting
+  label.text = text
 }
 
 export interface LabelIncrementProps {
@@ -82,7 +90,7 @@ export class LabelIncrement extends Component {
   /** A text in place of a number; the next count starts from the last number all the same. */
   setValueText(text: string) {
     this.canRun = false
-    this.label.text = text
+    writeNumber(this.label, text, false)
   }
 
   formatNumber(value: number) {
@@ -102,6 +110,6 @@ export class LabelIncrement extends Component {
   }
 
   private show(value: number) {
-    this.label.text = this.formatNumber(value) + this.surfix
+    writeNumber(this.label, this.formatNumber(value) + this.surfix, this.canRun)
   }
 }

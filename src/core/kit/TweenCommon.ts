@@ -1,11 +1,11 @@
+import { type TextTarget, writeNumber } from '#core/balance/LabelIncrement'
 import { Tool } from '#core/tool'
 import type { Node } from '#engine/node'
 import { type Tween, tween } from '#engine/tween'
 
 /** A label on its node. */
-interface CountingLabel {
+interface CountingLabel extends TextTarget {
   readonly node: Node
-  text: string
 }
 
 const counts = new WeakMap<CountingLabel, Tween>()
@@ -22,12 +22,12 @@ export function numberTo(
 ) {
   counts.get(label)?.stop()
   if (!label.node.live) {
-    label.text = format(value)
+    writeNumber(label, format(value), false)
     return
   }
   const from = Tool.removeDot(label.text) || 0
   const count = tween(label.node).run(seconds, share => {
-    label.text = format(Math.trunc(from + (value - from) * share))
+    writeNumber(label, format(Math.trunc(from + (value - from) * share)), share < 1)
   })
   counts.set(label, count)
 }

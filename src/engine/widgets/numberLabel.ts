@@ -1,6 +1,6 @@
 import { Container, Sprite } from 'pixi.js'
 import { Component } from '../component'
-import { digitSize } from '../digits'
+import { digitsFor } from '../digits'
 import { frameOf, hasFrame } from '../frames'
 import { Node, type NodeProps } from '../node'
 
@@ -24,6 +24,7 @@ export class NumberLabel extends Component {
   private content = ''
   private tint: string | null
   private length = 0
+  private isCounting = false
 
   constructor(private readonly props: NumberLabelProps = {}) {
     super()
@@ -52,16 +53,31 @@ export class NumberLabel extends Component {
     if (otherLetters) this.spell()
   }
 
+  /** While a number counts its digits are equally wide, so that it does not shake. */
+  get counting() {
+    return this.isCounting
+  }
+  set counting(counting: boolean) {
+    if (counting === this.isCounting) return
+    this.isCounting = counting
+    this.spell()
+  }
+
   override onResize() {
     this.place()
   }
 
+  private get digits() {
+    return digitsFor(this.props.size ?? 32, this.tint !== null)
+  }
+
   private spell() {
     const { letters, content } = this
+    const { name: set, widest } = this.digits
     let at = 0
     let used = 0
     for (const letter of content) {
-      const name = `${this.tint ? 'plain' : 'number'}-${letter}`
+      const name = set + letter
       if (!hasFrame(name)) {
         at += space
         continue
@@ -71,8 +87,9 @@ export class NumberLabel extends Component {
       sprite.texture = texture
       sprite.visible = true
       sprite.anchor.set(0, 0.5)
-      sprite.x = at - pad
-      at += width
+      const room = this.isCounting && letter >= '0' && letter <= '9' ? widest - width : 0
+      sprite.x = at + room / 2 - pad
+      at += width + room
       used++
     }
     for (const rest of letters.children.slice(used)) rest.visible = false
@@ -82,8 +99,8 @@ export class NumberLabel extends Component {
   }
 
   private get scale() {
-    const { size = 32, maxWidth } = this.props
-    const scale = size / digitSize
+    const { maxWidth } = this.props
+    const { scale } = this.digits
     return maxWidth && this.length * scale > maxWidth ? maxWidth / this.length : scale
   }
 
