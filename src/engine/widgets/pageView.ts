@@ -6,8 +6,8 @@ import { type Child, Node, type NodeProps } from '../node'
 import type { Timer } from '../timers'
 import { claimTouch, onTouch } from '../touch'
 import { stopTweens, tween } from '../tween'
-import { Clip } from './clip'
 import { picture } from './picture'
+import { SoftEdges } from './softEdges'
 
 export interface PageViewProps extends Omit<NodeProps, 'layout' | 'children'> {
   pages: readonly Child[]
@@ -29,6 +29,7 @@ export class PageView extends Component {
   private readonly content = new Node()
   private readonly pages: readonly Node[]
   private readonly dots: Node
+  private readonly edges: SoftEdges
   private current = 0
   /** In pages, between two of them while turning. */
   private position = 0
@@ -38,7 +39,7 @@ export class PageView extends Component {
     super()
     const { pages, ...place } = props
     new Node({ ...place, children: [this.content] }).attach(this)
-    this.node.attach(new Clip())
+    this.edges = this.node.attach(new SoftEdges())
     for (const page of pages) this.content.add(page)
     this.pages = [...this.content.children]
     this.dots = row({ gap: 10, pin: { bottom: 10 }, active: this.pages.length > 1 }, [])
@@ -83,6 +84,9 @@ export class PageView extends Component {
 
   private show(position: number) {
     this.position = position
+    // At rest a page lies inside.
+    const way = Math.abs(position - Math.round(position)) * this.node.width
+    this.edges.beyond = { left: way, right: way }
     this.pages.forEach((page, i) => {
       page.x = (i - position) * this.node.width
       page.active = Math.abs(i - position) < 1

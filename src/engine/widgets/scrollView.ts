@@ -1,13 +1,14 @@
-import { type Container, Graphics, Rectangle } from 'pixi.js'
+import { type Container, Rectangle } from 'pixi.js'
 import { Component } from '../component'
 import { type Child, Node, type NodeProps } from '../node'
 import { stage } from '../stage'
 import { claimTouch, onTouch } from '../touch'
 import { picture } from './picture'
+import { SoftEdges } from './softEdges'
 
 export interface ScrollViewProps extends Omit<NodeProps, 'layout' | 'children'> {
   direction?: 'vertical' | 'horizontal'
-  /** Cuts off what lies outside; without it the content runs past the edges, as in the lobby. */
+  /** Hides what lies outside; without it the content runs past the edges, as in the lobby. */
   clip?: boolean
   /** Shows at the side where the seen part stands. */
   bar?: boolean
@@ -41,7 +42,7 @@ export class ScrollView extends Component {
   private speed = 0
   private way = 0
   private held = false
-  private maskShape: Graphics | null = null
+  private edges: SoftEdges | null = null
   private bar: Node | null = null
   /** Called when the content has moved, for lists that draw only what is seen. */
   onScroll: () => void = () => {}
@@ -58,11 +59,7 @@ export class ScrollView extends Component {
       this.bar = picture('white', { tint: bar.tint, opacity: bar.opacity }).node
       node.add(this.bar)
     }
-    if (props.clip ?? true) {
-      this.maskShape = new Graphics()
-      node.view.addChild(this.maskShape)
-      node.view.mask = this.maskShape
-    }
+    if (props.clip ?? true) this.edges = node.attach(new SoftEdges())
     this.onResize()
     this.content.attach(new Watch(() => this.place()))
     this.listen()
@@ -99,7 +96,6 @@ export class ScrollView extends Component {
   override onResize() {
     const { x, y, width, height } = this.node.box
     this.node.view.hitArea = new Rectangle(x, y, width, height)
-    this.maskShape?.clear().rect(x, y, width, height).fill('#ffffff')
     this.offset = Math.min(this.at, this.furthest)
   }
 
@@ -148,6 +144,8 @@ export class ScrollView extends Component {
     const { content, node, horizontal, at } = this
     content.x = node.box.x + content.anchorX * content.width - (horizontal ? at : 0)
     content.y = -node.box.y - (1 - content.anchorY) * content.height + (horizontal ? 0 : at)
+    const rest = this.furthest - at
+    if (this.edges) this.edges.beyond = horizontal ? { left: at, right: rest } : { top: at, bottom: rest }
     this.placeBar()
     this.onScroll()
   }

@@ -15,6 +15,8 @@ const quiet = 3
 const bannerRoom = 292
 /** Below the upper edge of the games. */
 const bannerFoot = 476
+/** The last of a tile that comes out beside the banner fades over this way. */
+const fade = 60
 
 /** The games in lines that run off the right edge and scroll sideways. */
 export class GameList extends Component {
@@ -120,7 +122,7 @@ export class GameList extends Component {
     for (const { node } of [this.featured, ...this.tiles]) {
       const isBeside = -node.y < bannerFoot
       const right = node.x + node.width / 2 - this.list.offset
-      node.opacity = isBeside && right < bannerRoom ? 0 : 255
+      node.opacity = isBeside ? 255 * Math.max(0, Math.min((right - bannerRoom) / fade, 1)) : 255
     }
   }
 }

@@ -1,14 +1,15 @@
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
 import { Node } from '#engine/node'
-import { Clip } from '#engine/widgets/clip'
 import { colour } from '#engine/widgets/colours'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
+import { SoftEdges } from '#engine/widgets/softEdges'
 import type { NoticeLine } from './noticeLine'
 
 /** The portal's notice and as many wins as are told before the list is asked for again. */
 const count = 9
+const fade = 32
 
 export class NotifyItem extends Component {
   private readonly line = richText({ anchor: [0, 0.5], active: false })
@@ -31,7 +32,7 @@ export class NotifyItem extends Component {
 export function notifyLayout() {
   const items = Array.from({ length: count }, () => new NotifyItem())
   const window = new Node({ anchor: [0, 0.5], height: 54, pin: { left: 58, right: 18 }, children: items })
-  window.attach(new Clip())
+  window.attach(new SoftEdges()).beyond = { left: fade, right: fade }
   const node = stack({ name: 'notices', height: 54, grow: 1 }, [
     picture('pill-54', { pin: { left: 0, right: 0 } }),
     picture('icon-loudspeaker', { width: 38, height: 38, pin: { left: 13 } }),

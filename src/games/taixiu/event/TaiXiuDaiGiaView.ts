@@ -4,10 +4,10 @@ import { Component } from '#engine/component'
 import { cubicOut } from '#engine/ease'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
-import { Clip } from '#engine/widgets/clip'
 import { colour } from '#engine/widgets/colours'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
+import { SoftEdges } from '#engine/widgets/softEdges'
 import type { SessionInfo } from '../records'
 import type { DiceController, DiceView } from '../TaiXiuController'
 
@@ -57,7 +57,7 @@ export class TaiXiuDaiGiaView extends Component implements DiceView {
   constructor(private readonly controller: DiceController) {
     super()
     const face = picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
-    this.content.attach(new Clip())
+    this.content.attach(new SoftEdges()).beyond = { bottom: rowHeight }
     new Node({ ...size, children: [face, this.content] }).attach(this)
   }
 
