@@ -1,0 +1,29 @@
+export interface Hop {
+  coins: number
+  carrots: number
+}
+
+export interface Draw {
+  steps: number
+  hops: readonly Hop[]
+}
+
+const boosts = [1, 3, 5, 10, 20, 100]
+const jumps = [15, 1, 10, 3, 8, 5, 12, 2, 10, 3, 8, 5]
+const damages = [90, 5, 15, 45, 15, 5, 15, 5, 15, 45, 15, 5]
+
+const any = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!
+
+/** How much a spin of this speed costs and counts. */
+export const boostOf = (speed: number) => boosts[speed - 1]
+
+function drawHop(): Hop {
+  const chance = Math.random()
+  if (chance < 0.1) return { coins: 0, carrots: any([1, 1, 2]) }
+  return { coins: chance < 0.4 ? any([100, 200, 500, 1_000]) : 0, carrots: 0 }
+}
+
+/** A hop for each step. */
+export const drawJump = (steps = any(jumps)): Draw => ({ steps, hops: Array.from({ length: steps }, drawHop) })
+
+export const drawDamage = () => any(damages)

@@ -1,0 +1,88 @@
+import { portalGet, portalPost, portalRead } from '#core/net/command'
+import { SubdomainName } from '#core/net/subdomains'
+import type { TreasureChestPrize } from './records'
+
+const options = { label: SubdomainName.TREASURE }
+const order = { ...options, money: true }
+
+export interface CarrotPackage {
+  PackageID: number
+  Quantity: number
+  Price: number
+  /** 1 can be bought now. */
+  Status: number
+}
+
+export interface CarrotPackages {
+  List?: CarrotPackage[] | null
+  /** Seconds until the others can be bought again. */
+  BuyInTime?: number
+}
+
+export interface CarrotGift {
+  GiftID: number
+  Description: string
+  PrizeValue: number
+  /** What the boss then has: the gift's difficulty. */
+  BloodMonster: number
+}
+
+/** Whether today's carrots can be taken. */
+export const CarrotDailyBonusStatus = { NOT_ALLOWED: '-1', ALLOW: '0', TAKEN: '1' } as const
+
+export interface CarrotDay {
+  CarrotValue: number
+  /** A `CarrotDailyBonusStatus`. */
+  Status: string | number
+  ThresholdVP: number
+  DayInWeek: string
+}
+
+export interface CarrotWeek {
+  /** Today's carrots are taken. */
+  IsInDay: boolean
+  List?: CarrotDay[] | null
+}
+
+export interface HonourTotals {
+  TreasureID: number
+  TotalPrizeValue: number
+  TotalCarrotValue: number
+}
+
+export interface CarrotHonour extends HonourTotals {
+  UserID: number
+  DisplayName: string
+  ServiceID: number
+}
+
+export interface CarrotHonours extends Partial<HonourTotals> {
+  List?: CarrotHonour[] | null
+  /** The player's own. */
+  CarrotUserHonorInfo?: HonourTotals | null
+  PrizeValue?: number
+}
+
+export const TreasureGetCarrotBuyPackageCommand = portalRead<CarrotPackages>(
+  'api/Treasure/GetCarrotBuyPackage',
+  options,
+)
+export const TreasureBuyCarrotCommand = portalPost<{ PackageID: number }, { Carrot: number }>(
+  'api/Treasure/BuyCarrot',
+  order,
+)
+export const TreasureGetCarrotGiftCommand = portalRead<{ List?: CarrotGift[] | null }>(
+  'api/Treasure/GetCarrotGift',
+  options,
+)
+export const TreasureCarrotUserGiftChooseCommand = portalPost<{ GiftID: number }>(
+  'api/Treasure/CarrotUserGiftChoose',
+  options,
+)
+export const TreasureCarrotUserGetTreasureCommand = portalRead<TreasureChestPrize>(
+  'api/Treasure/CarrotUserGetTreasure',
+  options,
+)
+export const TreasureGetCarrotNameKnownCommand = portalRead<CarrotWeek>('api/Treasure/GetCarrotNameKnown', options)
+export const TreasureCarrotDailyCommand = portalGet<{ Carrot: number }>('api/Treasure/CarrotDaily', options)
+export const TreasureGetCarrotUserHonorCommand = portalRead<CarrotHonours>('api/Treasure/GetCarrotUserHonor', options)
