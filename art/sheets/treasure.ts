@@ -1,4 +1,5 @@
 import { land } from '../kit/landscape'
+import { glow } from '../kit/light'
 import { group } from '../kit/shape'
 import { type Drawing, each, type Sheet } from '../sheet'
 import { roundButton } from '../things/buttons'
@@ -7,11 +8,22 @@ import { carrots, creature, footShadow, hub, wheelFace, wheelRadius } from '../t
 import { raised } from '../things/icons'
 import { front, lantern, littleChest, nightSky, toadstool, woods } from '../things/meadow'
 
-const chest = (golden: boolean, open = false): Drawing => ({
-  width: 100,
-  height: 90,
-  pad: 10,
-  draw: into => littleChest(into, 50, 46, 92, golden, open),
+const chest = (size: number, golden: boolean, open = false): Drawing => ({
+  width: size,
+  height: size * 0.9,
+  pad: size / 10,
+  draw: into => littleChest(into, size / 2, size * 0.46, size * 0.92, golden, open),
+})
+const [small, large] = [100, 300]
+
+/** Small golden chests glow by themselves; around large ones there is light enough. */
+const glowing = (drawing: Drawing): Drawing => ({
+  ...drawing,
+  pad: 46,
+  draw: into => {
+    glow(into, { x: 50, y: 46, width: 190, colour: '#ffb02e', alpha: 0.85 })
+    drawing.draw(into)
+  },
 })
 
 /** Colours by the steps of a field, and by its damage. */
@@ -32,7 +44,7 @@ const gifts = ['motor-scooter', 'laptop', 'mobile-phone', 'gem-stone', 'watch', 
 
 export const sheet: Sheet = {
   scale: 1.5,
-  quality: 82,
+  quality: 74,
   drawings: {
     'treasure-sky': {
       width: land.width / 2,
@@ -49,10 +61,14 @@ export const sheet: Sheet = {
       pad: 8,
       draw: into => toadstool(into, 60, 0, state),
     })),
-    'treasure-chest': chest(false),
-    'treasure-chest-open': chest(false, true),
-    'treasure-chest-golden': chest(true),
-    'treasure-chest-golden-open': chest(true, true),
+    'treasure-chest': chest(small, false),
+    'treasure-chest-open': chest(small, false, true),
+    'treasure-chest-golden': glowing(chest(small, true)),
+    'treasure-chest-golden-open': chest(small, true, true),
+    'treasure-chest-large': chest(large, false),
+    'treasure-chest-large-open': chest(large, false, true),
+    'treasure-chest-large-golden': chest(large, true),
+    'treasure-chest-large-golden-open': chest(large, true, true),
 
     'treasure-rim': {
       width: 504,

@@ -224,13 +224,11 @@ export const front: Drawing = {
   },
 }
 
-/** A golden chest glows, an ordinary one does not. */
 export function littleChest(into: Container, x: number, y: number, size: number, golden: boolean, open = false) {
   const inside = group(into, x, y, { scale: size / 100 })
   const [light, body, dark, band] = golden
     ? ['#fff0a8', '#ffbd3a', '#c56a10', '#d9303f']
     : ['#e0a060', '#a8622e', '#5a2a12', '#ffc54a']
-  if (golden) glow(inside, { x: 0, y: 0, width: 190, colour: '#ffb02e', alpha: 0.85 })
   soft(inside, 4).ellipse(0, 40, 44, 7).fill({ color: shade, alpha: 0.6 })
   shape(inside)
     .roundRect(-46, -6, 92, 46, 9)

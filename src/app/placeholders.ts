@@ -21,7 +21,6 @@ const titles: Readonly<Record<string, string>> = {
   'verify-bank': 'XÁC THỰC NGÂN HÀNG',
   'lucky-wheel': 'VÒNG QUAY',
   'x2-promotion': 'NẠP X2',
-  treasure: 'SĂN KHO BÁU',
 }
 
 export function placeholderWindow(id: string) {

@@ -36,6 +36,8 @@ export interface HubSessionOptions {
   pushes: Pushes
   /** These wait until all others of their frame have been handed over. */
   last?: readonly MethodHubOnName[]
+  /** This server puts the newest push of a frame first. */
+  newestFirst?: boolean
   onGroup?(token: string): void
   onClose?(): void
 }
@@ -119,9 +121,10 @@ export class HubSession implements HubOwner {
 
   private handOver(pushes: readonly (Push | null)[]) {
     const { opening } = this
-    const { pushes: readers, last = [] } = this.options
+    const { pushes: readers, last = [], newestFirst = false } = this.options
     const waits = (push: Push | null) => last.includes(push?.M as MethodHubOnName)
-    for (const push of [...pushes.filter(push => !waits(push)), ...pushes.filter(waits)]) {
+    const inOrder = newestFirst ? [...pushes].reverse() : pushes
+    for (const push of [...inOrder.filter(push => !waits(push)), ...inOrder.filter(waits)]) {
       // An earlier one may have closed the window.
       if (opening !== this.opening) return
       const read = push?.M && readers[push.M as MethodHubOnName]

@@ -11,6 +11,7 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import type { Figure } from '#engine/figure'
 import { tween } from '#engine/tween'
+import { TreasureMINIView } from '../events/TreasureMINIView'
 import { firstEvent, ways } from '../ways'
 import { topBarLayout } from './topBarLayout'
 import { vipLevel } from './vipLevel'
@@ -48,6 +49,7 @@ export class TopBarView extends Component implements TopBar {
     this.bindButtons()
     if (this.isRoom) return
     this.node.z = NoteDepth.TOP_BAR
+    this.ui.buttons.treasure.node.add(new TreasureMINIView())
     LobbyController.setTopBarView(this)
     this.showLook(true)
   }

@@ -1,4 +1,5 @@
 import { FreeSpinViewBase } from '#core/kit/game/FreeSpinViewBase'
+import { HoldButton } from '#core/kit/HoldButton'
 import { Arrange } from '#core/kit/play/Arrange'
 import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
@@ -10,7 +11,6 @@ import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
-import { HoldToSpin } from '../buttons/HoldToSpin'
 import { ModeButton } from '../buttons/ModeButton'
 import { type FigureWellProps, figureWell, figureY } from '../figureWell'
 import { reelsLayout } from '../reels/reelsLayout'
@@ -78,10 +78,17 @@ function barGroup(game: SlotGame) {
 /** Of the light around the spin button. */
 export const dimLight = 110
 
+const looks = (name: 'slot-spin' | 'slot-stop') => ({ up: name, down: `${name}-down`, off: 'slot-spin-off' }) as const
+
 /** The button under the thumb; while the reels run by themselves it stops them. */
 function spinGroup({ spinClicked, autoSpinClicked }: SlotGame) {
-  const spin = new HoldToSpin({ frame: 'slot-spin', caption: 'Quay', tap: spinClicked, hold: autoSpinClicked })
-  const stopAuto = new HoldToSpin({ frame: 'slot-stop', caption: 'Dừng quay', active: false, tap: autoSpinClicked })
+  const spin = new HoldButton({ frames: looks('slot-spin'), caption: 'Quay', tap: spinClicked, hold: autoSpinClicked })
+  const stopAuto = new HoldButton({
+    frames: looks('slot-stop'),
+    caption: 'Dừng quay',
+    active: false,
+    tap: autoSpinClicked,
+  })
   const light = picture('glow', { width: 460, height: 460, tint: '#ffb03a', opacity: dimLight }).node
   return { node: new Node({ children: [light, spin, stopAuto] }), spin, stopAuto, light }
 }

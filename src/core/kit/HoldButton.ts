@@ -1,10 +1,11 @@
+import type { FrameName } from '#engine/frames'
 import { Node, type NodeProps } from '#engine/node'
 import { Picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 
-export interface HoldToSpinProps extends Omit<NodeProps, 'layout' | 'children'> {
-  /** Followed by "-down" while pressed. Whichever does not answer looks the same. */
-  frame: 'slot-spin' | 'slot-stop'
+export interface HoldButtonProps extends Omit<NodeProps, 'layout'> {
+  /** Its looks: at rest, pressed, and while it does not answer. */
+  frames: { up: FrameName; down: FrameName; off: FrameName }
   caption: string
   /** A short press. */
   tap: () => void
@@ -14,8 +15,8 @@ export interface HoldToSpinProps extends Omit<NodeProps, 'layout' | 'children'> 
 /** A press this long is a hold. */
 const holding = 1
 
-/** The spin button: a short press spins once, a long one lets the reels run. */
-export class HoldToSpin extends Pressable {
+/** The button of a game that spins: a short press spins once, a long one lets it go on by itself. */
+export class HoldButton extends Pressable {
   override sound = null
   private readonly face: Picture
   private holdStart = false
@@ -24,11 +25,11 @@ export class HoldToSpin extends Pressable {
   /** The finger's own press is dealt with by then. */
   private isReleased = false
 
-  constructor(private readonly props: HoldToSpinProps) {
+  constructor(private readonly props: HoldButtonProps) {
     super()
-    this.face = new Picture({ frame: props.frame })
+    this.face = new Picture({ frame: props.frames.up })
     const { width, height } = this.face.node
-    new Node({ width, height, ...props, children: [this.face] }).attach(this)
+    new Node({ width, height, ...props, children: [this.face, ...(props.children ?? [])] }).attach(this)
     this.listen(props.caption)
   }
 
@@ -48,7 +49,7 @@ export class HoldToSpin extends Pressable {
   }
 
   protected override showPressed(pressed: boolean) {
-    this.face.frame = pressed ? `${this.props.frame}-down` : this.look
+    this.face.frame = pressed ? this.props.frames.down : this.look
     if (pressed) this.touchStart()
     else this.touchEnd()
   }
@@ -58,7 +59,8 @@ export class HoldToSpin extends Pressable {
   }
 
   private get look() {
-    return this.interactable ? this.props.frame : 'slot-spin-off'
+    const { up, off } = this.props.frames
+    return this.interactable ? up : off
   }
 
   private touchStart() {

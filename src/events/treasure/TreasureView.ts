@@ -1,0 +1,404 @@
+import { DDNA } from '#core/analytics'
+import { DDNARewardType } from '#core/analytics/names'
+import { BalanceController } from '#core/balance/BalanceController'
+import { GameId } from '#core/config/games'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { TreasureController, type TreasureHunt } from '#core/controllers/TreasureController'
+import { GameLine } from '#core/kit/play/GameLine'
+import { textOf, usualPushes } from '#core/kit/play/usualPushes'
+import { noAnswerText } from '#core/net/answer'
+import type { CallEnd } from '#core/net/Calls'
+import { HubName } from '#core/net/hubs'
+import { MethodHubOnName } from '#core/net/methods'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Animation } from '#engine/clips'
+import { Component } from '#engine/component'
+import { AudioSource } from '#engine/sound/AudioSource'
+import type { Timer } from '#engine/timers'
+import { stopTweens, tween } from '#engine/tween'
+import { TreasureCarrotUserGetTreasureCommand } from './commands'
+import { arrivalOf, isGolden, isTreasure, legOf, type Place, placeOf } from './course'
+import { damageOf, hintsOf, hopOf, hopsOf } from './hops'
+import { treasureLayout } from './layout'
+import type { Preview, TreasureChestPrize, TreasureFightResult, TreasureJumpResult, TreasureUserInfo } from './records'
+import { standing } from './road/TreasureRoad'
+import { getMultiProcess, type Multi, spinFastID } from './wheel'
+import { TreasureChestType } from './windows/ChestView'
+
+const closing = 0.12
+/** What the player sees between arriving somewhere and what waits there. */
+const pauses = { chest: 1, boss: 2.5, beaten: 1.5 }
+/** Where a boss comes from, and where it lands. */
+const bossWay = { from: { x: 853, y: -218 }, to: { x: -63, y: -250 }, seconds: 1, height: 100 }
+
+/**
+ * What goes on. A spin is sent, then shown; what the server tells meanwhile about the whole hunt waits until it has been seen.
+ * Between an arrival and what waits there the hunt rests.
+ */
+type Phase = 'idle' | 'sent' | 'shown' | 'resting'
+
+/** The carrot hunt: spins move the bunny along the road, and against the bosses that guard the golden chests. */
+export class TreasureView extends Component implements TreasureHunt {
+  private readonly line: GameLine
+  private readonly animation = new Animation()
+  private readonly music = new AudioSource({ clip: 'riverFair', loop: true })
+  private phase: Phase = 'resting'
+  private place: Place = 'road'
+  private treasureId = 0
+  private multi: Multi = 1
+  private isAutoSpin = false
+  private preview: Preview | null = null
+  /** Told while a spin or a chest was being shown. */
+  private later: TreasureUserInfo | null = null
+  private isAsking = false
+  private rest: Timer | null = null
+
+  constructor(private readonly ui = treasureLayout()) {
+    super()
+    ui.node.attach(this)
+    ui.node.attach(this.animation)
+    ui.node.attach(this.music)
+    const usual = usualPushes(GameId.EVENT_TREASURE)
+    this.line = new GameLine({
+      hub: HubName.TreasureHub,
+      busy: true,
+      newestFirst: true,
+      pushes: {
+        ...usual,
+        [MethodHubOnName.MESSAGE]: (told: unknown) => this.onMessage(textOf(told)),
+        [MethodHubOnName.TREASURE_GET_CARROT_USER_INFO_SUCCESS]: (info: TreasureUserInfo) => this.onInfo(info),
+        [MethodHubOnName.TREASURE_CARROT_JUMP_SPIN_CREATE_SUCCESS]: (result: TreasureJumpResult) => this.onJump(result),
+        [MethodHubOnName.TREASURE_CARROT_FIGHT_SPIN_CREATE_SUCCESS]: (result: TreasureFightResult) =>
+          this.onFight(result),
+        [MethodHubOnName.TREASURE_CARROT_USER_GET_TREASURE_SUCCESS]: (prize: TreasureChestPrize) => this.onChest(prize),
+      },
+      onOpen: () => this.getUserInfo(),
+    })
+    ui.node.attach(this.line)
+  }
+
+  protected override onLoad() {
+    TreasureController.setTreasureView(this)
+    const { ui } = this
+    ui.wheel.onSpin = () => this.spinClicked()
+    ui.wheel.onHold = () => this.activeAutoSpin()
+    ui.boost.onStop = () => this.stopAutoSpin()
+    ui.boost.onChange = multi => this.activateX(multi)
+    ui.chest.onOpened = prize => this.onChestOpened(prize)
+    ui.back.onPress = () => this.closeClicked()
+    ui.buy.onPress = () => LobbyController.createBuyCarrotView()
+    ui.daily.onPress = () => LobbyController.createCarrotDailyBonusView()
+    ui.top.onPress = () => LobbyController.createTreasureTopView()
+    ui.help.onPress = () => LobbyController.createTreasureRuleView()
+    const show = () => this.showShared()
+    TreasureController.onChange.add(show)
+    this.until(() => TreasureController.onChange.delete(show))
+    TreasureController.updateCarrot(null)
+    this.every(1, () => this.showTime())
+    this.showTime()
+    this.activeButtonSpin(false)
+    LobbyController.activeNodeLobby(false)
+    this.line.open()
+  }
+
+  protected override onEnable() {
+    this.animation.play('openPopup')
+    if (Tool.getItem('@Music') === 'true') this.music.play()
+  }
+
+  protected override onDestroy() {
+    LobbyController.activeNodeLobby(true)
+    // What was won may still have been on its way to the eye.
+    LobbyController.refreshAccountInfo()
+  }
+
+  // How the hunt stands
+
+  getUserInfo() {
+    this.isAsking = true
+    this.line.insist(hub => hub.treasureGetCarrotUserInfo())
+    this.line.expect(() => this.isAsking)
+  }
+
+  private onInfo(info: TreasureUserInfo) {
+    this.isAsking = false
+    if (this.phase === 'shown' || this.ui.chest.isShown) this.later = info
+    else this.apply(info)
+  }
+
+  /** The server's word in place of whatever was thought here. */
+  private apply({ CarrotUserInfo, CarrotUserStages, CarrotTreasurePrize, CurrentTile }: TreasureUserInfo) {
+    const { ui } = this
+    this.rest?.cancel()
+    this.later = null
+    this.treasureId = CarrotUserInfo.TreasureID
+    this.place = placeOf(CarrotUserInfo)
+    TreasureController.updateCarrot(CarrotUserInfo.CurrentCarrot)
+    ui.progress.initProgress(CarrotUserStages, this.treasureId, CurrentTile)
+    ui.progress.setBoss(CarrotUserInfo.BloodMonster, CarrotUserInfo.InitBloodMonster)
+    ui.prize.initPrize(CarrotTreasurePrize, CarrotUserInfo.GiftID)
+    this.showScene()
+    this.setPrizeToMushroom(CarrotUserInfo)
+    if (this.place === 'over') {
+      ui.prize.hidePrize()
+      this.stopAutoSpin()
+      return this.rests()
+    }
+    this.ready()
+    if (this.place === 'gift') LobbyController.createTreasureGiftView()
+    if (this.place === 'chest') void this.getTreasure()
+  }
+
+  private showScene() {
+    const { ui } = this
+    const isFight = this.place === 'boss'
+    const wasFight = ui.fight.node.active
+    ui.bossDemo.node.active = false
+    ui.fight.node.active = isFight
+    ui.road.node.active = !isFight
+    ui.progress.fight = isFight
+    ui.wheel.updateVQMM(!isFight)
+    if (isFight && !wasFight) ui.fight.showBoss(legOf(this.treasureId))
+  }
+
+  private setPrizeToMushroom(preview: Preview) {
+    this.preview = preview
+    const { MNextJumpsData, NextTreasureData } = preview
+    this.ui.road.setHints(hintsOf(MNextJumpsData ?? '', NextTreasureData ?? '', getMultiProcess(this.multi)))
+  }
+
+  private activateX(multi: Multi) {
+    this.multi = multi
+    this.ui.wheel.showMulti(multi)
+    this.ui.boost.showMulti(multi)
+    if (this.preview) this.setPrizeToMushroom(this.preview)
+  }
+
+  // Spinning
+
+  private ready() {
+    this.phase = 'idle'
+    this.activeButtonSpin(true)
+    if (this.isAutoSpin) this.callSpin()
+  }
+
+  /** Nothing to spin for, until something else has happened. */
+  private rests() {
+    this.phase = 'resting'
+    this.activeButtonSpin(false)
+  }
+
+  private activeButtonSpin(enabled: boolean) {
+    const { wheel, boost, buy } = this.ui
+    wheel.interactable = enabled
+    boost.interactable = enabled
+    buy.interactable = enabled
+  }
+
+  private spinClicked() {
+    if (this.phase === 'idle') this.callSpin()
+  }
+
+  private activeAutoSpin() {
+    this.isAutoSpin = true
+    this.ui.boost.isAutoSpin = true
+    if (this.phase === 'idle') this.callSpin()
+  }
+
+  private stopAutoSpin() {
+    this.isAutoSpin = false
+    this.ui.boost.isAutoSpin = false
+  }
+
+  private callSpin() {
+    const { multi, place } = this
+    // The way goes on past what was closed or could not be fetched.
+    if (place === 'gift' || place === 'chest') {
+      this.stopAutoSpin()
+      return place === 'gift' ? LobbyController.createTreasureGiftView() : void this.getTreasure()
+    }
+    if ((TreasureController.getCarrot() ?? 0) < multi) {
+      this.stopAutoSpin()
+      return PopupController.showMessage('Cà rốt không đủ.')
+    }
+    const speed = spinFastID(multi)
+    TreasureController.addCarrot(-multi)
+    this.phase = 'sent'
+    this.activeButtonSpin(false)
+    const id = this.line.call(
+      hub => (place === 'boss' ? hub.treasureCarrotFightSpinCreate(speed) : hub.treasureCarrotJumpSpinCreate(speed)),
+      end => this.onSpinEnd(end),
+    )
+    if (id === null) return this.loseSpin()
+    this.line.expect(() => this.phase === 'sent')
+  }
+
+  /** Refused, or nobody knows. The next word about the hunt puts carrots and buttons right. */
+  private onSpinEnd({ is }: CallEnd) {
+    if (this.phase !== 'sent' || is === 'taken') return
+    this.stopAutoSpin()
+    if (is !== 'cut') this.getUserInfo()
+  }
+
+  private loseSpin() {
+    this.stopAutoSpin()
+    TreasureController.addCarrot(this.multi)
+    PopupController.showMessageError(noAnswerText)
+    this.ready()
+  }
+
+  /** Some refusals come as a text. */
+  private onMessage(text: string) {
+    if (text) PopupController.showMessage(text)
+    if (this.phase !== 'sent') return
+    this.stopAutoSpin()
+    this.getUserInfo()
+  }
+
+  // The road
+
+  private onJump(result: TreasureJumpResult) {
+    if (this.phase !== 'sent') return
+    this.phase = 'shown'
+    const { ui, multi } = this
+    const { coins, carrots } = hopOf(result.PrizesData ?? '')
+    BalanceController.updateRealBalance(result.Balance)
+    this.treasureId = result.TreasureID
+    ui.wheel.spinVQMM(result.TotalJumpStep, () =>
+      ui.road.jump(hopsOf(result.MJumpsData), getMultiProcess(multi), () => this.finishJump(result, multi)),
+    )
+    if (coins > 0) DDNA.logEventTreasureSpin(multi, coins, DDNARewardType.COIN)
+    else if (carrots > 0) DDNA.logEventTreasureSpin(multi, carrots, DDNARewardType.CARROT)
+    else DDNA.logEventTreasureSpin(multi)
+  }
+
+  private finishJump(result: TreasureJumpResult, multi: Multi) {
+    const { ui } = this
+    TreasureController.updateCarrot(result.Carrot)
+    BalanceController.updateBalance(result.Balance)
+    ui.progress.addStep(result.TotalJumpStep * multi)
+    if (this.later) return this.apply(this.later)
+    this.place = arrivalOf(result)
+    this.setPrizeToMushroom(result)
+    if (this.place === 'road') return this.ready()
+    this.stopAutoSpin()
+    this.rests()
+    if (this.place === 'chest') {
+      ui.items.show('chest', 1, standing.x, standing.y + 60)
+      this.rest = this.after(pauses.chest, () => this.takeTreasure())
+    }
+    if (this.place === 'gift' || this.place === 'boss') {
+      this.showBossDemo()
+      this.rest = this.after(pauses.boss, () => this.getUserInfo())
+    }
+  }
+
+  /** The boss jumps onto the road. */
+  private showBossDemo() {
+    const { bossDemo } = this.ui
+    const { from, to, seconds, height } = bossWay
+    bossDemo.index = legOf(this.treasureId)
+    const { node } = bossDemo
+    Object.assign(node, { ...from, active: true })
+    stopTweens(node)
+    tween(node).run(seconds, time => {
+      const share = time ** 4
+      node.x = from.x + share * (to.x - from.x)
+      node.y = from.y + share * (to.y - from.y) + 4 * height * share * (1 - share)
+    })
+  }
+
+  // The fight
+
+  private onFight(result: TreasureFightResult) {
+    if (this.phase !== 'sent') return
+    this.phase = 'shown'
+    const { ui, multi } = this
+    const damage = damageOf(result.FightsData)
+    const isLast = result.BloodMonster <= 0
+    ui.wheel.spinVQMM(damage / multi, () =>
+      ui.fight.attackBoss(result.Symbol, damage, isLast, () => this.finishFight(result)),
+    )
+    DDNA.logEventTreasureSpin(multi)
+  }
+
+  private finishFight({ BloodMonster, Carrot }: TreasureFightResult) {
+    TreasureController.updateCarrot(Carrot)
+    this.ui.progress.setBoss(BloodMonster)
+    if (this.later) return this.apply(this.later)
+    if (BloodMonster > 0) return this.ready()
+    this.place = 'chest'
+    this.stopAutoSpin()
+    this.rests()
+    this.rest = this.after(pauses.beaten, () => this.takeTreasure())
+  }
+
+  // Treasures
+
+  /** Over the hub. When no chest comes of it, the hunt's state tells why. */
+  private takeTreasure() {
+    const id = this.line.call(
+      hub => hub.treasureUserGetTreasure(),
+      ({ is }) => {
+        if (is === 'refused' || is === 'silent') this.getUserInfo()
+      },
+    )
+    if (id !== null) this.line.expect(() => this.place === 'chest' && !this.ui.chest.isShown)
+  }
+
+  /** A treasure that was reached earlier. Until it comes, the wheel asks for it. */
+  private async getTreasure() {
+    if (this.ui.chest.isShown) return
+    const answer = await this.whileAlive(PopupController.busyWhile(TreasureCarrotUserGetTreasureCommand.execute()))
+    if (answer.ok) this.onChest(answer.data)
+    else PopupController.showMessageError(answer.message, answer.code)
+  }
+
+  private onChest(prize: TreasureChestPrize) {
+    const { chest } = this.ui
+    // After a drop both the hub and the portal may answer; the chest is paid once.
+    if (chest.isShown) return
+    const { treasureId } = this
+    chest.playFx(isGolden(treasureId) ? TreasureChestType.GOLDEN_CHEST : TreasureChestType.CHEST, prize)
+    DDNA.logEventTreasureOpenChest(prize.PrizeValue, DDNARewardType.COIN, treasureId)
+    DDNA.logEventTreasureOpenChest(prize.CarrotValue, DDNARewardType.CARROT, treasureId)
+  }
+
+  private onChestOpened({ CarrotValue }: TreasureChestPrize) {
+    LobbyController.refreshAccountInfo()
+    if (this.later) return this.apply(this.later)
+    const opened = this.treasureId
+    TreasureController.addCarrot(CarrotValue)
+    this.treasureId = opened + 1
+    this.ui.progress.treasureId = this.treasureId
+    this.place = isTreasure(this.treasureId) ? 'road' : 'over'
+    // A new leg begins, or the hunt is over.
+    if (isGolden(opened)) {
+      this.rests()
+      return this.getUserInfo()
+    }
+    this.ready()
+  }
+
+  // The window
+
+  private showShared() {
+    const { ui } = this
+    const carrot = TreasureController.getCarrot()
+    ui.carrot.text = carrot === null ? '' : Tool.formatNumber(carrot)
+    ui.boost.carrots = carrot
+    ui.waits.node.active = TreasureController.getIsDailyBonus() === false
+  }
+
+  private showTime() {
+    const time = TreasureController.getEventTime()
+    this.ui.time.text = /\d/.test(time) ? `Còn ${time}` : time
+  }
+
+  private closeClicked() {
+    TreasureController.refreshPortalTreasureInfo()
+    this.animation.play('closePopup')
+    this.after(closing, () => LobbyController.destroyTreasureView())
+  }
+}

@@ -1,0 +1,125 @@
+import type { Clip, Key } from '#engine/clips'
+import { Component } from '#engine/component'
+import { cubicOut, quadIn, sineInOut } from '#engine/ease'
+import { type FigureData, figure } from '#engine/figure'
+import type { FrameName } from '#engine/frames'
+import { Node, type NodeProps } from '#engine/node'
+import { picture } from '#engine/widgets/picture'
+
+const size = 350
+const frames: readonly FrameName[] = ['treasure-boss-1', 'treasure-boss-2', 'dragon-green']
+const hitSeconds = 0.3
+const flash = 0.1
+
+interface Pose {
+  x?: readonly Key[]
+  high?: readonly Key[]
+  lean?: readonly Key[]
+  seen?: readonly Key[]
+}
+
+const clip = (seconds: number, { x = [[0, 0]], high = [[0, 1]], lean = [[0, 0]], seen = [[0, 255]] }: Pose): Clip => ({
+  seconds,
+  tracks: [
+    { path: 'Body', property: 'x', keys: x },
+    { path: 'Body', property: 'scaleY', keys: high },
+    { path: 'Body', property: 'angle', keys: lean },
+    { path: 'Body', property: 'opacity', keys: seen },
+  ],
+})
+
+const figureOf = (frame: FrameName): FigureData => ({
+  draw: () => {
+    const look = (props: { name: string; tint?: string }) =>
+      picture(frame, { ...props, width: size, height: size, y: size / 2 - 10 })
+    const red = new Node({ name: 'Red', opacity: 0, children: [look({ name: 'Hurt', tint: '#ff3a2a' })] })
+    return new Node({ name: 'Body', children: [look({ name: 'Look' }), red] })
+  },
+  clips: {
+    idle: clip(2.2, {
+      high: [
+        [0, 1],
+        [1.1, 1.03, sineInOut],
+        [2.2, 1, sineInOut],
+      ],
+      lean: [
+        [0, -1.5],
+        [1.1, 1.5, sineInOut],
+        [2.2, -1.5, sineInOut],
+      ],
+    }),
+    hit: clip(hitSeconds, {
+      x: [
+        [0, 14],
+        [flash, 14],
+        [hitSeconds, 0, cubicOut],
+      ],
+      lean: [
+        [0, 5],
+        [hitSeconds, 0, cubicOut],
+      ],
+    }),
+    die: clip(1.1, {
+      x: [
+        [0, 14],
+        [0.5, 60, cubicOut],
+      ],
+      lean: [
+        [0, 4],
+        [0.6, 84, quadIn],
+      ],
+      seen: [
+        [0, 255],
+        [0.6, 255],
+        [1.1, 0],
+      ],
+    }),
+  },
+})
+
+const figures = frames.map(figureOf)
+
+export const bossFace = (index: number) => frames[index] ?? frames[0]!
+
+/** Who guards a golden treasure. It stands on its node's place. */
+export class Boss extends Component {
+  private readonly skeleton = figure(figures[0])
+
+  constructor(props: NodeProps = {}) {
+    super()
+    const shadow = picture('treasure-shadow', { width: 320, height: 44 })
+    new Node({ ...props, children: [shadow, this.skeleton] }).attach(this)
+    this.idle()
+  }
+
+  /** 0, 1 or 2, by the leg. */
+  set index(index: number) {
+    this.skeleton.data = figures[index] ?? figures[0]!
+    this.idle()
+  }
+
+  idle() {
+    this.play('idle', true)
+  }
+
+  hit() {
+    this.play('hit')
+    this.skeleton.queue(0, 'idle', true)
+    const red = this.skeleton.node.children.find(({ active }) => active)?.find('Body/Red')
+    if (!red) return
+    red.opacity = 190
+    this.after(flash, () => {
+      red.opacity = 0
+    })
+  }
+
+  dead() {
+    this.play('die')
+  }
+
+  private play(name: string, loop = false) {
+    this.skeleton.clearTracks()
+    this.skeleton.setToSetupPose()
+    this.skeleton.play(0, name, loop)
+  }
+}

@@ -1,0 +1,133 @@
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import type { FrameName } from '#engine/frames'
+import { Node, type NodeProps } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { IconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { type Chest, getLeg, healthOf, legOf } from '../course'
+import { bossFace } from '../fight/Boss'
+import type { CarrotUserStage } from '../records'
+
+const length = 500
+const [usual, golden] = [54, 72]
+const bossX = length / 2 + 72
+const tipSeconds = 2
+
+const chestFrames: Record<Chest, FrameName> = {
+  closed: 'treasure-chest',
+  open: 'treasure-chest-open',
+  golden: 'treasure-chest-golden',
+}
+
+/** A picture on the bar that tells a number when pressed. */
+function mark(frame: FrameName, size: number, caption: string, press: () => void) {
+  const look = picture(frame, { width: size, height: size })
+  const button = new IconButton({ width: size, caption, press })
+  button.node.add(look)
+  return { node: button.node, look }
+}
+
+/** How far the bunny has come on its leg, or what the boss has left. */
+export class ProgressView extends Component {
+  private readonly fill = picture('progress', { height: 24, pin: { left: 6 } })
+  private readonly health = picture('progress', { height: 24, tint: '#ff5a50', pin: { left: 6 } })
+  private readonly chests = [0, 1, 2, 3].map(i =>
+    mark('treasure-chest', i === 3 ? golden : usual, `Kho báu ${i + 1}`, () => this.treasureClicked(i)),
+  )
+  private readonly bunny = mark('treasure-bunny-face', 56, 'Thỏ', () =>
+    this.tell(`${Tool.formatNumber(this.tile)} C`, this.bunny.node.x),
+  )
+  private readonly boss = mark('treasure-boss-1', 72, 'Boss', () =>
+    this.tell(`${Tool.formatNumber(this.blood)} HP`, this.boss.node.x),
+  )
+  private readonly tip = text('', 'strong')
+  private readonly tooltip = new Node({
+    width: 130,
+    height: 46,
+    y: -62,
+    active: false,
+    children: [picture('pill-46', { pin: { left: 0, right: 0 } }), this.tip],
+  })
+  private stages: readonly CarrotUserStage[] = []
+  private treasure = 1
+  private tile = 0
+  private blood = 0
+  private initBlood = 0
+  private isFight = false
+
+  constructor(props: NodeProps = {}) {
+    super()
+    const track = picture('plate-jackpot', { width: length + 36, height: 36 })
+    track.node.add(this.fill)
+    track.node.add(this.health)
+    const marks = [...this.chests, this.bunny, this.boss].map(({ node }) => node)
+    new Node({ ...props, width: length + 36, height: 36, children: [track, ...marks, this.tooltip] }).attach(this)
+    this.show()
+  }
+
+  initProgress(stages: readonly CarrotUserStage[], treasure: number, tile: number) {
+    Object.assign(this, { stages, treasure, tile })
+    this.show()
+  }
+
+  addStep(steps: number) {
+    this.tile += steps
+    this.show()
+  }
+
+  /** The treasure ahead is another one now. */
+  set treasureId(treasure: number) {
+    this.treasure = treasure
+    this.show()
+  }
+
+  setBoss(blood: number, initBlood = this.initBlood) {
+    Object.assign(this, { blood, initBlood })
+    this.show()
+  }
+
+  /** The boss's bar in place of the road's. */
+  set fight(isFight: boolean) {
+    this.isFight = isFight
+    this.show()
+  }
+
+  private show() {
+    const leg = getLeg(this.stages, this.treasure, this.tile)
+    this.fill.node.active = !this.isFight && leg.share > 0
+    this.fill.node.width = Math.max(leg.share * length + 12, 24)
+    const health = healthOf(this.blood, this.initBlood)
+    this.health.node.active = this.isFight && health > 0
+    this.health.node.width = Math.max(health * (length + 24), 24)
+    this.chests.forEach(({ node, look }, i) => {
+      const chest = leg.chests[i]!
+      node.active = !this.isFight
+      node.x = (chest.share - 0.5) * length
+      look.frame = i === 3 && chest.look === 'open' ? 'treasure-chest-golden-open' : chestFrames[chest.look]
+    })
+    this.bunny.node.active = !this.isFight
+    this.bunny.node.x = (leg.share - 0.5) * length
+    this.boss.look.frame = bossFace(legOf(this.treasure))
+    this.boss.node.x = bossX
+  }
+
+  private treasureClicked(index: number) {
+    const { tile } = getLeg(this.stages, this.treasure, this.tile).chests[index]!
+    if (tile > 0) this.tell(`${Tool.formatNumber(tile)} C`, this.chests[index]!.node.x)
+  }
+
+  private tell(content: string, x: number) {
+    this.tip.text = content
+    Object.assign(this.tooltip, { x, active: true, opacity: 0 })
+    stopTweens(this.tooltip)
+    tween(this.tooltip)
+      .to({ opacity: 255 }, 0.15)
+      .wait(tipSeconds)
+      .to({ opacity: 0 }, 0.25)
+      .call(() => {
+        this.tooltip.active = false
+      })
+  }
+}

@@ -1,0 +1,101 @@
+import { Component } from '#engine/component'
+import { Node, type NodeProps } from '#engine/node'
+import { type Picture, picture } from '#engine/widgets/picture'
+
+/** Where mushrooms stand from one another, and how long a tile of the road is. */
+export const tileLength = 125
+
+/** The sky is drawn for the largest window, half as large. */
+const sky = { width: 1704, height: 1000 }
+const woods = { width: 1055, height: 493, y: -253.5 }
+const front = { width: 1055, height: 90 }
+/** What lies nearer passes by faster. */
+const frontSpeed = 1.3
+const lanternSpeed = 0.06
+
+const lanterns = [
+  [-463, 179, 30],
+  [-59, 217, 34],
+  [47, 125, 22],
+  [-523, 71, 18],
+  [-139, 63, 16],
+  [-399, 253, 16],
+  [-169, 247, 13],
+  [260, 290, 14],
+  [620, 210, 20],
+] as const
+
+/** Pieces of one picture in a row that never ends. */
+class Strip extends Component {
+  private readonly pieces: Picture[] = []
+
+  constructor(
+    private readonly frame: 'treasure-woods' | 'treasure-front',
+    private readonly size: { width: number; height: number },
+    place: NodeProps,
+  ) {
+    super()
+    new Node(place).attach(this)
+  }
+
+  show(offset: number, width: number) {
+    const { width: length, height } = this.size
+    const first = Math.floor((offset - width / 2) / length)
+    const count = Math.ceil(width / length) + 1
+    while (this.pieces.length < count) {
+      // A hair wider than its place, so that no gap can be seen between two.
+      const piece = picture(this.frame, { width: length + 1, height })
+      this.pieces.push(piece)
+      this.node.add(piece)
+    }
+    this.pieces.forEach((piece, i) => {
+      piece.node.x = (first + i + 0.5) * length - offset
+    })
+  }
+}
+
+/** The night that the hunt goes through: sky, woods and the grass before the viewer. */
+export class Scenery extends Component {
+  private readonly sky = picture('treasure-sky', sky)
+  private readonly woods = new Strip('treasure-woods', woods, { y: woods.y })
+  /** Lies over everything that stands on the road. */
+  readonly front = new Strip('treasure-front', front, { pin: { bottom: front.height / 2 } })
+  private readonly lanterns = lanterns.map(([x, y, size]) => ({
+    x,
+    y,
+    node: picture('treasure-lantern', { x, y, width: size, height: (size * 34) / 30 }).node,
+  }))
+  private time = 0
+  private passed = 0
+
+  constructor() {
+    super()
+    const children = [this.sky, ...this.lanterns.map(({ node }) => node), this.woods]
+    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children }).attach(this)
+  }
+
+  /** In units of the road. */
+  scrollTo(offset: number) {
+    this.passed = offset
+    const { width } = this.node
+    this.woods.show(offset, width)
+    this.front.show(offset * frontSpeed, width)
+  }
+
+  override onResize(width: number, height: number) {
+    const cover = Math.max(width / sky.width, height / sky.height, 1)
+    this.sky.node.scale = cover
+    this.scrollTo(this.passed)
+  }
+
+  /** Lanterns drift and breathe. */
+  protected override update(seconds: number) {
+    this.time += seconds
+    const span = this.node.width + 120
+    this.lanterns.forEach(({ x, y, node }, i) => {
+      const way = x + span / 2 - this.passed * lanternSpeed - this.time * 3
+      node.x = (((way % span) + span) % span) - span / 2
+      node.y = y + 8 * Math.sin(this.time * 0.7 + i)
+    })
+  }
+}

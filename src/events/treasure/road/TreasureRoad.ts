@@ -1,0 +1,137 @@
+import { playCue } from '#core/sound/cues'
+import { Component } from '#engine/component'
+import { linear } from '#engine/ease'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { type Picture, picture } from '#engine/widgets/picture'
+import { foundOf, type Hint, type Hop } from '../hops'
+import { Bunny } from './Bunny'
+import { type Mushroom, Ring } from './ring'
+import type { Scenery } from './Scenery'
+import { tileLength } from './Scenery'
+import { itemFrames, type TreasureItems } from './TreasureItem'
+
+/** Where the bunny stands, and the tops of the caps. */
+export const standing = { x: -353, y: -247 }
+const capSize = { width: 120, height: 100 }
+const itemSize = { coin: 54, carrot: 62, chest: 64, golden: 76 }
+const [floating, bob] = [40, 5]
+const maxVisible = 18
+
+/** Far hops take longer. */
+export const hopSeconds = (tiles: number) => (tiles > 5 ? 1 : 0.5)
+
+/** One of the mushrooms in view; it shows whatever stands at its tile. */
+class MushroomView {
+  private readonly cap = picture('treasure-mushroom-fresh', { ...capSize, y: -capSize.height / 2 })
+  private readonly item: Picture = picture('coin', { active: false })
+  readonly node = new Node({ y: standing.y, children: [this.cap, this.item] })
+  private shown = ''
+
+  show({ face, item }: Mushroom) {
+    const look = `${face} ${item}`
+    if (look === this.shown) return
+    this.shown = look
+    this.cap.frame = `treasure-mushroom-${face}`
+    this.item.node.active = item !== null
+    if (!item) return
+    this.item.frame = itemFrames[item]
+    this.item.node.resize(itemSize[item], itemSize[item])
+  }
+
+  float(time: number) {
+    this.item.node.y = floating + bob * Math.sin(time)
+  }
+}
+
+/** The road of mushrooms. The bunny hops on its place while all else passes by below it. */
+export class TreasureRoad extends Component {
+  private readonly ring = new Ring()
+  private readonly views = Array.from({ length: maxVisible }, () => new MushroomView())
+  /** The cap gives way below it. */
+  private readonly bunny = new Bunny({ x: standing.x, y: standing.y - 9 })
+  /** Tiles that have passed, with their fractions. */
+  private passed = 0
+  private time = 0
+
+  constructor(
+    private readonly scenery: Scenery,
+    private readonly items: TreasureItems,
+  ) {
+    super()
+    const children = [...this.views.map(({ node }) => node), this.bunny]
+    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children }).attach(this)
+  }
+
+  protected override onEnable() {
+    this.bunny.idle()
+    this.scroll(this.ring.tile)
+  }
+
+  override onResize() {
+    this.scroll(this.passed)
+  }
+
+  setHints(hints: readonly Hint[]) {
+    this.ring.setHints(hints)
+    this.scroll(this.passed)
+  }
+
+  /** Plays a jump; each hop shows what it has found as it lands. */
+  jump(hops: readonly Hop[], tiles: number, ended: () => void) {
+    const seconds = hopSeconds(tiles)
+    const from = this.ring.tile
+    const total = hops.length * seconds
+    stopTweens(this.node)
+    tween(this.node)
+      .run(total, share => this.scroll(from + share * hops.length * tiles), linear)
+      .call(() => {
+        this.bunny.idle()
+        ended()
+      })
+    hops.forEach((hop, i) => {
+      const begin = () => this.bunny.hop(tiles, tiles * tileLength, seconds)
+      if (i === 0) begin()
+      else this.after(i * seconds, begin)
+      // The last landing comes before the end of the jump, in the same frame.
+      this.after((i + 1) * seconds, () => this.land(from + (i + 1) * tiles, hop))
+    })
+  }
+
+  /** The road stands where it should, whatever was on its way. */
+  settle() {
+    this.cancelTimers()
+    stopTweens(this.node)
+    this.bunny.idle()
+    this.scroll(this.ring.tile)
+  }
+
+  protected override update(seconds: number) {
+    this.time += seconds * 2.4
+    for (const [i, view] of this.views.entries()) view.float(this.time + i * 1.3)
+  }
+
+  private land(tile: number, hop: Hop) {
+    this.ring.land(tile)
+    this.scroll(this.passed)
+    const found = foundOf(hop)
+    playCue(found ? 'coin' : 'chip')
+    if (found) this.items.show(found, found === 'coin' ? hop.coins : hop.carrots, standing.x, standing.y + 60)
+  }
+
+  private scroll(tiles: number) {
+    this.passed = tiles
+    // Without a size nothing can be seen yet, nor be out of sight.
+    if (!this.node.width) return
+    this.scenery.scrollTo(tiles * tileLength)
+    const before = Math.ceil((this.node.width / 2 + standing.x + capSize.width / 2) / tileLength)
+    const first = Math.floor(tiles) - before
+    this.ring.pass(first)
+    // Each view keeps its tile while that is in sight.
+    for (let tile = first; tile < first + maxVisible; tile++) {
+      const view = this.views[((tile % maxVisible) + maxVisible) % maxVisible]!
+      view.node.x = standing.x + (tile - tiles) * tileLength
+      view.show(this.ring.at(tile))
+    }
+  }
+}

@@ -1,0 +1,140 @@
+import { Animation } from '#engine/clips'
+import { Component } from '#engine/component'
+import { Node, type NodeProps } from '#engine/node'
+import type { Timer } from '#engine/timers'
+import { button } from '#engine/widgets/button'
+import { closeButton, iconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { Pressable } from '#engine/widgets/pressable'
+import { getArrayBoost, type Multi } from '../wheel'
+
+const bar = { width: 470, height: 104 }
+const stopGap = 118
+const firstStop = -164
+const closing = 0.12
+
+/** One of three multipliers along the bar. */
+class Stop extends Pressable {
+  private readonly face = picture('treasure-stop', { width: 62, height: 62 })
+  private readonly name = text('', 'button', { size: 26 })
+
+  constructor(x: number) {
+    super()
+    new Node({ x, width: 76, height: 76, children: [this.face, this.name] }).attach(this)
+    this.listen('')
+  }
+
+  show(multi: Multi, chosen: boolean) {
+    this.name.text = `X${multi}`
+    this.name.colour = chosen ? '#5b2500' : '#ffffff'
+    this.name.hasShadow = !chosen
+    this.caption = `Nhân ${multi}`
+    const size = chosen ? 76 : 62
+    this.face.frame = chosen ? 'treasure-stop-chosen' : 'treasure-stop'
+    this.face.node.resize(size, size)
+  }
+}
+
+/** How many carrots a spin costs, and how much it counts: a button, and the bar of choices that it opens. */
+export class BoostView extends Component {
+  onChange: (multi: Multi) => void = () => {}
+  onStop: () => void = () => {}
+  private readonly open = button({ kind: 'night', text: 'NHANH', width: 200, press: () => this.openMenuBoostClicked() })
+  private readonly stop = button({ kind: 'red', text: 'DỪNG', width: 200, active: false, press: () => this.onStop() })
+  private readonly stops = [0, 1, 2].map(i => new Stop(firstStop + i * stopGap))
+  private readonly menu: Node
+  private readonly animation = new Animation()
+  private boosts: readonly Multi[] = [5, 10, 20]
+  private indexBoost = 0
+  private closing: Timer | null = null
+
+  constructor(props: NodeProps = {}) {
+    super()
+    const confirm = iconButton({
+      face: 'mark-success',
+      width: 72,
+      caption: 'Chọn hệ số',
+      x: firstStop + 3 * stopGap,
+      press: () => this.boostClicked(),
+    })
+    const close = closeButton({
+      width: 52,
+      x: bar.width / 2 - 4,
+      y: bar.height / 2 - 4,
+      caption: 'Bỏ hệ số',
+      press: () => this.closeMenuBoostClicked(),
+    })
+    const line = picture('pill-30', { width: 2 * stopGap, height: 14, x: firstStop + stopGap })
+    this.menu = new Node({
+      ...bar,
+      active: false,
+      children: [
+        picture('bar', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+        line,
+        ...this.stops,
+        confirm,
+        close,
+      ],
+    })
+    this.menu.attach(this.animation)
+    new Node({ ...props, ...bar, children: [this.open, this.stop, this.menu] }).attach(this)
+    this.stops.forEach((stop, i) => {
+      stop.onPress = () => this.choose(i)
+    })
+  }
+
+  set interactable(interactable: boolean) {
+    this.open.interactable = interactable
+  }
+
+  /** While it spins by itself the player can only stop it. */
+  set isAutoSpin(isAuto: boolean) {
+    this.stop.node.active = isAuto
+    this.open.node.active = !isAuto
+    if (isAuto) this.hide()
+  }
+
+  showMulti(multi: Multi) {
+    this.open.text = multi === 1 ? 'NHANH' : `X${multi}`
+  }
+
+  /** What is offered depends on the player's carrots. */
+  carrots: number | null = null
+
+  private openMenuBoostClicked() {
+    this.closing?.cancel()
+    this.boosts = getArrayBoost(this.carrots)
+    this.choose(this.indexBoost)
+    this.menu.active = true
+    this.open.node.active = false
+    this.animation.play('openPopup')
+  }
+
+  private choose(index: number) {
+    this.indexBoost = index
+    this.stops.forEach((stop, i) => {
+      stop.show(this.boosts[i]!, i === index)
+    })
+  }
+
+  private boostClicked() {
+    this.hide()
+    this.onChange(this.boosts[this.indexBoost]!)
+  }
+
+  private closeMenuBoostClicked() {
+    this.hide()
+    this.onChange(1)
+  }
+
+  private hide() {
+    if (!this.menu.active) return
+    this.animation.play('closePopup')
+    this.closing?.cancel()
+    this.closing = this.after(closing, () => {
+      this.menu.active = false
+      this.open.node.active = !this.stop.node.active
+    })
+  }
+}

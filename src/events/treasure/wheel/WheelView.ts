@@ -1,0 +1,165 @@
+import { HoldButton } from '#core/kit/HoldButton'
+import { playCue } from '#core/sound/cues'
+import { Component } from '#engine/component'
+import { quadOut } from '#engine/ease'
+import { Node, type NodeProps } from '#engine/node'
+import type { Timer } from '#engine/timers'
+import { stopTweens, tween } from '#engine/tween'
+import { label, text } from '#engine/widgets/label'
+import { type NumberLabel, numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { fieldOf, type Multi, restingAngle, vqmmFights, vqmmJumps } from '../wheel'
+
+const radius = 222
+const field = 30
+const turns = 5 * 360
+const turnSeconds = 2
+/** The lamps of the rim take turns this often while the wheel turns. */
+const lampSeconds = 0.25
+const lampStep = 15
+const nod = -8
+const best = { size: 50, colour: '#fff3c0' }
+const usual = { size: 42, colour: '#fff8e8' }
+
+const hubLooks = { up: 'treasure-hub', down: 'treasure-hub-down', off: 'treasure-hub-off' } as const
+
+/** A face's numbers, each upright in its field. */
+class Numbers {
+  private readonly labels: readonly NumberLabel[]
+  readonly node: Node
+
+  constructor(
+    private readonly values: readonly number[],
+    y: number,
+  ) {
+    const most = Math.max(...values)
+    this.labels = values.map(value => numberLabel({ y, maxWidth: 92, ...(value === most ? best : usual) }))
+    this.node = new Node({ children: this.labels.map((one, i) => new Node({ angle: i * field, children: [one] })) })
+  }
+
+  show(times: number) {
+    this.labels.forEach((one, i) => {
+      one.text = String(this.values[i]! * times)
+    })
+  }
+}
+
+/** The wheel that gives steps on the road, and damage in a fight. Its hub is the button to spin. */
+export class WheelView extends Component {
+  /** A short press, and a long one. */
+  onSpin: () => void = () => {}
+  onHold: () => void = () => {}
+  private readonly spin = new HoldButton({
+    frames: hubLooks,
+    caption: 'Quay',
+    tap: () => this.onSpin(),
+    hold: () => this.onHold(),
+  })
+  private readonly face = picture('treasure-wheel-road', { width: 2 * radius, height: 2 * radius })
+  private readonly steps = new Numbers(vqmmJumps, 172)
+  private readonly damages = new Numbers(vqmmFights, 178)
+  private readonly times = vqmmFights.map(() => text('', 'tag', { size: 24, colour: '#ffe08a', y: 140 }))
+  private readonly lbFightBoosts = new Node({
+    children: this.times.map((one, i) => new Node({ angle: i * field, children: [one] })),
+  })
+  private readonly wheel = new Node({
+    children: [this.face, this.steps.node, this.damages.node, this.lbFightBoosts],
+  })
+  private readonly rim = picture('treasure-rim', { width: 504, height: 504 })
+  private readonly pointer = picture('treasure-pointer', { width: 70, height: 90, anchor: [0.5, 0.9], y: 283 })
+  private readonly sword = picture('treasure-weapon-4', {
+    width: 108,
+    height: 108,
+    anchor: [0.5, 0.9],
+    y: 292,
+    angle: -45,
+  })
+  private readonly price = label({ style: 'buttonGold', size: 32, text: '1' })
+  private readonly writing: Node
+  private isSpinJump = true
+  private spoke = 0
+  private lamps: Timer | null = null
+
+  constructor(props: NodeProps = {}) {
+    super()
+    const cost = new Node({
+      y: -32,
+      children: [picture('icon-carrot', { width: 34, height: 34, x: -19 }), this.price],
+    })
+    this.price.node.x = 16
+    this.writing = new Node({ children: [text('QUAY', 'buttonGold', { size: 46, y: 12 }), cost] })
+    this.spin.node.add(this.writing)
+    const light = picture('glow', { width: 900, height: 900, tint: '#8a5cff', opacity: 90 })
+    new Node({
+      ...props,
+      width: 504,
+      height: 504,
+      children: [light, this.rim, this.wheel, this.pointer, this.sword, this.spin],
+    }).attach(this)
+    this.updateVQMM(true)
+    this.showMulti(1)
+  }
+
+  set interactable(interactable: boolean) {
+    this.spin.interactable = interactable
+    this.writing.opacity = interactable ? 255 : 120
+  }
+
+  /** The road's face, or that of a fight. */
+  updateVQMM(isJump: boolean) {
+    this.isSpinJump = isJump
+    this.face.frame = isJump ? 'treasure-wheel-road' : 'treasure-wheel-fight'
+    this.steps.node.active = isJump
+    this.damages.node.active = !isJump
+    this.lbFightBoosts.active = !isJump
+    this.pointer.node.active = isJump
+    this.sword.node.active = !isJump
+  }
+
+  showMulti(multi: Multi) {
+    this.steps.show(multi)
+    this.damages.show(1)
+    for (const one of this.times) one.text = multi === 1 ? '' : `X${multi}`
+    this.price.text = String(multi)
+  }
+
+  /** Turns until the value lies below the pointer. */
+  spinVQMM(value: number, ended: () => void) {
+    const fields = this.isSpinJump ? vqmmJumps : vqmmFights
+    const rest = restingAngle(fieldOf(fields, value), Math.random())
+    const { wheel } = this
+    const from = wheel.angle % 360
+    // From wherever it stands, and as fast as ever.
+    const way = turns + ((((rest - from) % 360) + 360) % 360)
+    stopTweens(wheel)
+    this.lamps?.cancel()
+    this.lamps = this.every(lampSeconds, () => {
+      this.rim.node.angle = this.rim.node.angle ? 0 : lampStep
+    })
+    tween(wheel)
+      .run(turnSeconds, share => this.turnTo(from + share * way), quadOut)
+      .call(() => {
+        this.lamps?.cancel()
+        ended()
+      })
+  }
+
+  /** Whatever was turning stands still. */
+  settle() {
+    stopTweens(this.wheel)
+    this.lamps?.cancel()
+  }
+
+  private turnTo(angle: number) {
+    this.wheel.angle = angle
+    const spoke = Math.floor((angle + field / 2) / field)
+    if (spoke === this.spoke) return
+    this.spoke = spoke
+    playCue('countdown')
+    const node = this.isSpinJump ? this.pointer.node : this.sword.node
+    const rest = this.isSpinJump ? 0 : -45
+    stopTweens(node)
+    node.angle = rest + nod
+    tween(node).to({ angle: rest }, 0.14)
+  }
+}

@@ -1,0 +1,132 @@
+import { DDNA } from '#core/analytics'
+import { DDNARewardType } from '#core/analytics/names'
+import { TreasureController } from '#core/controllers/TreasureController'
+import { submitOrder } from '#core/kit/form'
+import { popupWindow } from '#core/kit/PopupWindow'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { hasFrame, numberedFrame } from '#engine/frames'
+import { column, row, space, stack } from '#engine/layout'
+import { now } from '#engine/wallclock'
+import { button } from '#engine/widgets/button'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { richText } from '#engine/widgets/richText'
+import { type CarrotPackage, TreasureBuyCarrotCommand, TreasureGetCarrotBuyPackageCommand } from '../commands'
+import { shelf } from './shelf'
+
+const card = { width: 216, height: 340 }
+
+/** So many carrots as a picture: the pictures grow up to six. */
+export function carrotsFrame(count: number) {
+  const frame = numberedFrame('treasure-carrots', count)
+  return hasFrame(frame) ? frame : 'treasure-carrots-6'
+}
+
+/** A package of carrots. One that was just bought is back after a while. */
+function packageCard(pack: CarrotPackage, buy: () => void) {
+  const canBuy = Number(pack.Status) === 1
+  const quantity = Tool.formatNumber(pack.Quantity)
+  const remaining = richText({ size: 24, colour: '#ffe08a' })
+  const order = button({
+    kind: 'jade',
+    text: 'Mua',
+    height: 62,
+    width: card.width - 32,
+    caption: `Mua ${quantity} cà rốt`,
+    press: buy,
+  })
+  order.interactable = canBuy
+  const node = column({ ...card, padding: [14, 16, 16, 16], gap: 6 }, [
+    picture(canBuy ? 'vip-tile' : 'vip-tile-done', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    stack({ width: 150, height: 116 }, [
+      picture('glow', { width: 240, height: 200, tint: '#ffb24a', opacity: canBuy ? 100 : 0 }),
+      picture(carrotsFrame(pack.PackageID), { width: 140, height: 110, opacity: canBuy ? 255 : 110 }),
+    ]),
+    numberLabel({ text: quantity, size: 46, maxWidth: card.width - 32 }),
+    row({ gap: 6 }, [
+      picture('coin', { width: 30, height: 30 }),
+      text(Tool.formatNumber(pack.Price), 'strong', { size: 24 }),
+    ]),
+    space(),
+    canBuy ? null : row({ gap: 6 }, [picture('icon-hourglass-done', { width: 28, height: 28 }), remaining]),
+    order,
+  ])
+  return { node, remaining, canBuy }
+}
+
+function layout() {
+  const packages = shelf(1100, card.height, 'Chưa có gói cà rốt nào')
+  return { window: popupWindow({ title: 'MUA CÀ RỐT', size: 'fit', content: packages.node }), packages }
+}
+
+/** Carrots for ZOL. */
+export class BuyCarrotView extends Component {
+  private waiting: readonly ReturnType<typeof packageCard>[] = []
+  private endsAt = 0
+  /** One question and one order at a time. */
+  private isLoading = false
+  private isBuying = false
+
+  constructor(private readonly ui = layout()) {
+    super()
+    ui.window.node.attach(this)
+  }
+
+  protected override onLoad() {
+    void this.refreshPack()
+    this.every(1, () => this.showRemaining())
+  }
+
+  private async refreshPack() {
+    if (this.isLoading) return
+    this.isLoading = true
+    const answer = await this.whileAlive(PopupController.busyWhile(TreasureGetCarrotBuyPackageCommand.execute()))
+    this.isLoading = false
+    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    const { List, BuyInTime = 0 } = answer.data
+    const cards = (List ?? []).map(pack => packageCard(pack, () => this.showPopupConfirm(pack)))
+    this.waiting = cards.filter(({ canBuy }) => !canBuy)
+    this.endsAt = now() + BuyInTime * 1000
+    this.ui.packages.fill(cards.map(({ node }) => node))
+    this.showRemaining()
+  }
+
+  /** All that wait come back together. */
+  private showRemaining() {
+    if (!this.waiting.length) return
+    const seconds = Math.round((this.endsAt - now()) / 1000)
+    for (const { remaining } of this.waiting) remaining.text = Tool.convertSecondToTime(seconds)
+    if (seconds > 0) return
+    this.waiting = []
+    void this.refreshPack()
+  }
+
+  private showPopupConfirm(pack: CarrotPackage) {
+    const question = `BẠN MUỐN MUA GÓI ${Tool.formatNumber(pack.Quantity)} CÀ RỐT\nVỚI GIÁ ${Tool.formatNumber(pack.Price)}`
+    PopupController.showPopup(
+      question,
+      'Hủy',
+      'Mua',
+      () => PopupController.closePopup(),
+      () => void this.confirmBuyClicked(pack),
+    )
+  }
+
+  private async confirmBuyClicked({ PackageID, Price, Quantity }: CarrotPackage) {
+    PopupController.closePopup()
+    if (this.isBuying) return
+    this.isBuying = true
+    const answer = await submitOrder({ checks: [], send: () => TreasureBuyCarrotCommand.execute({ PackageID }) })
+    this.isBuying = false
+    if (answer) {
+      TreasureController.updateCarrot(answer.data.Carrot)
+      PopupController.showMessage('Mua cà rốt thành công.')
+      DDNA.logEventTreasureBuy(Price, Quantity, DDNARewardType.CARROT)
+    } else TreasureController.getUserInfo()
+    // Also after a doubt: the list tells whether the package was bought.
+    if (this.alive) void this.refreshPack()
+  }
+}

@@ -1,0 +1,111 @@
+import { DDNA } from '#core/analytics'
+import { DDNARewardType } from '#core/analytics/names'
+import { TreasureController } from '#core/controllers/TreasureController'
+import { popupWindow } from '#core/kit/PopupWindow'
+import { PopupController } from '#core/popups/PopupController'
+import { Component } from '#engine/component'
+import { column, row, stack } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import {
+  CarrotDailyBonusStatus,
+  type CarrotDay,
+  TreasureCarrotDailyCommand,
+  TreasureGetCarrotNameKnownCommand,
+} from '../commands'
+import { carrotsFrame } from './BuyCarrotView'
+
+const width = 148
+const dayCount = 7
+
+/** One day of the week: its carrots, the points that it takes, and the way to take them. */
+class CarrotDailyBonusItem extends Component {
+  private readonly spriteBG = picture('vip-tile', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  private readonly glow = picture('glow', { width: 220, height: 190, tint: '#ffb24a', opacity: 150, active: false })
+  private readonly spriteCarrot = picture('treasure-carrots-1', { width: 118, height: 93 })
+  private readonly taken = picture('mark-success', { width: 56, height: 56, active: false })
+  private readonly lbDay = text('', 'name', { size: 26, maxWidth: width - 20 })
+  private readonly lbCarrot = text('', 'heading', { size: 34, colour: '#ffe08a' })
+  private readonly lbVP = text('', 'caption')
+  private readonly claim = button({ kind: 'jade', text: 'Nhận', height: 62, width: width - 20, textSize: 24 })
+
+  constructor(press: (day: CarrotDay) => void) {
+    super()
+    const carrots = stack({ width: 118, height: 96 }, [this.glow, this.spriteCarrot, this.taken])
+    column({ width, height: 306, padding: [12, 10, 14, 10], gap: 6 }, [
+      this.spriteBG,
+      this.lbDay,
+      carrots,
+      this.lbCarrot,
+      this.lbVP,
+      this.claim,
+    ]).attach(this)
+    this.claim.interactable = false
+    this.claim.onPress = () => {
+      if (this.day) press(this.day)
+    }
+  }
+
+  private day: CarrotDay | null = null
+
+  updateItem(day: CarrotDay) {
+    const status = String(day.Status)
+    const isReady = status === CarrotDailyBonusStatus.ALLOW
+    const isTaken = status === CarrotDailyBonusStatus.TAKEN
+    this.day = day
+    this.lbVP.text = `${day.ThresholdVP}VP`
+    this.lbDay.text = day.DayInWeek
+    this.lbCarrot.text = `X${day.CarrotValue}`
+    this.spriteCarrot.frame = carrotsFrame(day.CarrotValue)
+    this.spriteCarrot.node.opacity = isTaken ? 90 : 255
+    this.spriteBG.frame = isReady ? 'vip-tile-ready' : isTaken ? 'vip-tile-done' : 'vip-tile'
+    this.glow.node.active = isReady
+    this.taken.node.active = isTaken
+    this.claim.interactable = isReady
+    this.claim.text = isTaken ? 'Đã nhận' : 'Nhận'
+    this.claim.caption = `${this.claim.text}: ${day.DayInWeek}`
+  }
+}
+
+function layout(press: (day: CarrotDay) => void) {
+  const days = Array.from({ length: dayCount }, () => new CarrotDailyBonusItem(press))
+  return { window: popupWindow({ title: 'CÀ RỐT MỖI NGÀY', size: 'fit', content: row({ gap: 10 }, days) }), days }
+}
+
+/** Carrots for every day of the week, for players with enough points. */
+export class CarrotDailyBonusView extends Component {
+  private readonly ui = layout(day => void this.getCarrotClicked(day))
+
+  constructor() {
+    super()
+    this.ui.window.node.attach(this)
+  }
+
+  protected override onLoad() {
+    void this.refreshDailyBonus()
+  }
+
+  private async refreshDailyBonus() {
+    const answer = await this.whileAlive(TreasureGetCarrotNameKnownCommand.execute())
+    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    TreasureController.setIsDailyBonus(answer.data.IsInDay)
+    answer.data.List?.slice(0, dayCount).forEach((day, i) => {
+      this.ui.days[i]!.updateItem(day)
+    })
+  }
+
+  /** The server decides which day it pays. */
+  private async getCarrotClicked({ CarrotValue }: CarrotDay) {
+    if (PopupController.isBusy) return
+    const answer = await PopupController.busyWhile(TreasureCarrotDailyCommand.execute())
+    if (answer.ok) {
+      PopupController.showMessage('Nhận thành công.')
+      TreasureController.setIsDailyBonus(true)
+      TreasureController.updateCarrot(answer.data.Carrot)
+      TreasureController.refreshPortalTreasureInfo()
+      DDNA.logEventTreasureDailyBonus(CarrotValue, DDNARewardType.CARROT)
+    } else PopupController.showMessage(answer.message)
+    if (this.alive) void this.refreshDailyBonus()
+  }
+}

@@ -1,0 +1,87 @@
+import { LobbyController } from '#core/controllers/LobbyController'
+import { TreasureController } from '#core/controllers/TreasureController'
+import { submit } from '#core/kit/form'
+import { popupWindow } from '#core/kit/PopupWindow'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { column, row, space, stack } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { progressBar } from '#engine/widgets/progressBar'
+import { type CarrotGift, TreasureCarrotUserGiftChooseCommand, TreasureGetCarrotGiftCommand } from '../commands'
+import { giftFrame } from './PrizeView'
+import { shelf } from './shelf'
+
+const card = { width: 250, height: 400 }
+const inner = card.width - 32
+/** The easiest gift has something on its bar, too. */
+const least = 0.1
+
+/** A gift, and how strong a boss it calls. */
+function giftCard(gift: CarrotGift, strongest: number, choose: () => void) {
+  const name = gift.Description.toUpperCase()
+  const difficulty = strongest > 0 ? gift.BloodMonster / strongest : 0
+  return column({ ...card, padding: [14, 16, 16, 16], gap: 8 }, [
+    picture('vip-tile', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    stack({ width: 150, height: 124 }, [
+      picture('glow', { width: 260, height: 210, tint: '#c08bff', opacity: 140 }),
+      picture(giftFrame(gift.GiftID), { width: 116, height: 116 }),
+    ]),
+    text(name, 'name', { maxWidth: inner }),
+    row({ gap: 6 }, [
+      picture('coin', { width: 30, height: 30 }),
+      text(Tool.formatNumber(gift.PrizeValue), 'strong', { size: 24, colour: '#ffe08a' }),
+    ]),
+    space(),
+    text(`ĐỘ KHÓ: ${Tool.formatNumber(gift.BloodMonster)}`, 'caption'),
+    progressBar({ width: inner, progress: least + difficulty, withText: false }),
+    button({ kind: 'jade', text: 'Chọn', height: 62, width: inner, caption: `Chọn ${name}`, press: choose }),
+  ])
+}
+
+function layout() {
+  const gifts = shelf(1100, card.height, 'Chưa có phần quà nào')
+  return { window: popupWindow({ title: 'CHỌN KHO BÁU', size: 'fit', content: gifts.node }), gifts }
+}
+
+/** What the golden chest will hold. The better the gift, the stronger its boss. */
+export class TreasureGiftView extends Component {
+  constructor(private readonly ui = layout()) {
+    super()
+    ui.window.node.attach(this)
+  }
+
+  protected override onLoad() {
+    void this.refreshPack()
+  }
+
+  private async refreshPack() {
+    const answer = await this.whileAlive(PopupController.busyWhile(TreasureGetCarrotGiftCommand.execute()))
+    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    const gifts = answer.data.List ?? []
+    const strongest = Math.max(0, ...gifts.map(({ BloodMonster }) => BloodMonster))
+    this.ui.gifts.fill(gifts.map(gift => giftCard(gift, strongest, () => this.showPopupConfirm(gift))))
+  }
+
+  private showPopupConfirm({ BloodMonster, Description, GiftID, PrizeValue }: CarrotGift) {
+    const question = `KHO BÁU SỐ ${GiftID}\n${Description.toUpperCase()}: ${Tool.formatNumber(PrizeValue)}\nĐỘ KHÓ: ${Tool.formatNumber(BloodMonster)}`
+    PopupController.showPopup(
+      question,
+      'Hủy',
+      'Chọn',
+      () => PopupController.closePopup(),
+      () => void this.confirmClicked(GiftID),
+    )
+  }
+
+  /** Covered until the answer, so that nothing is chosen twice. */
+  private async confirmClicked(GiftID: number) {
+    PopupController.closePopup()
+    const answer = await submit({ checks: [], send: () => TreasureCarrotUserGiftChooseCommand.execute({ GiftID }) })
+    if (!answer) return
+    TreasureController.getUserInfo()
+    LobbyController.destroyTreasureGiftView()
+  }
+}

@@ -1,0 +1,28 @@
+import { row } from '#engine/layout'
+import { flushLayouts } from '#engine/layout/layout'
+import { type Child, Node } from '#engine/node'
+import { text } from '#engine/widgets/label'
+import { scrollView } from '#engine/widgets/scrollView'
+
+const gap = 14
+/** A window needs room for its name. */
+const narrowest = 520
+
+/** Cards side by side, as wide as they are; what is wider than the shelf may be scrolls. */
+export function shelf(width: number, height: number, whenEmpty: string) {
+  const cards = row({ height, gap }, [])
+  const view = scrollView({ direction: 'horizontal', width, height, content: cards })
+  const hint = text(whenEmpty, 'body', { colour: '#b4bbee', active: false })
+  const node = new Node({ width, height, children: [view, hint] })
+  return {
+    node,
+    fill(list: readonly Child[]) {
+      cards.destroyChildren()
+      for (const card of list) cards.add(card)
+      hint.node.active = list.length === 0
+      flushLayouts()
+      node.width = Math.max(Math.min(cards.width, width), narrowest)
+      view.node.width = Math.min(cards.width, width)
+    },
+  }
+}

@@ -1,0 +1,3 @@
+import { treasureTop } from './treasureTop'
+
+export const create = () => treasureTop()

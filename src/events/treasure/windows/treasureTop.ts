@@ -1,0 +1,83 @@
+import { Config } from '#core/config'
+import { LoginController } from '#core/controllers/LoginController'
+import { popupWindow } from '#core/kit/PopupWindow'
+import { type Column, moneyColumn, rankColumn } from '#core/kit/records/columns'
+import { recordList } from '#core/kit/records/RecordList'
+import { readAnswer } from '#core/net/answer'
+import { Tool } from '#core/tool'
+import { stack } from '#engine/layout'
+import { colour } from '#engine/widgets/colours'
+import { type CarrotHonour, type CarrotHonours, TreasureGetCarrotUserHonorCommand } from '../commands'
+import { treasureCount } from '../course'
+
+/** A row, and its place in the whole ranking; none for a player who is not ranked. */
+interface Ranked extends CarrotHonour {
+  place: number | null
+}
+
+const ranked = (List: CarrotHonours['List']): Ranked[] => (List ?? []).map((row, place) => ({ ...row, place }))
+
+/** The player's own totals stand as a row of their own. */
+export function ownRow({ List, CarrotUserHonorInfo }: CarrotHonours): Ranked[] {
+  if (!CarrotUserHonorInfo) return []
+  const UserID = LoginController.getUserId() ?? 0
+  const place = (List ?? []).findIndex(row => row.UserID === UserID)
+  const DisplayName = `${LoginController.getCountry()}_${LoginController.getNickname()}`
+  const own = { ...CarrotUserHonorInfo, UserID, DisplayName, ServiceID: Config.getServiceId() }
+  return [{ ...own, place: place < 0 ? null : place }]
+}
+
+const rank = rankColumn<Ranked>()
+
+export const columns: readonly Column<Ranked>[] = [
+  {
+    ...rank,
+    icon: (row, _index) => (row.place === null ? null : rank.icon!(row, row.place)),
+    text: (row, _index) => (row.place === null ? '?' : rank.text!(row, row.place)),
+  },
+  {
+    title: 'Người chơi',
+    text: ({ ServiceID, DisplayName }) => `${Config.getServiceNameNoFormat(ServiceID) ?? ''}${DisplayName}`,
+  },
+  moneyColumn('Cà rốt', row => row.TotalCarrotValue, { width: 140 }),
+  moneyColumn('Kho báu', row => row.TreasureID, { width: 120 }),
+  {
+    title: 'Giải thưởng',
+    width: 230,
+    align: 'right',
+    // Who leads and has opened every treasure wins the special prize.
+    icon: ({ place, TreasureID }) => (place === 0 && TreasureID === treasureCount ? 'icon-trophy' : null),
+    text: ({ place, TreasureID, TotalPrizeValue }) =>
+      place === 0 && TreasureID === treasureCount
+        ? { text: 'Đặc biệt', colour: colour.gold300, bold: true }
+        : Tool.formatNumber(TotalPrizeValue),
+  },
+]
+
+const own = (row: Ranked) => row.UserID === LoginController.getUserId()
+
+/** Who has come furthest, and below it the player. */
+export function treasureTop() {
+  const ownList = recordList<Ranked>({
+    columns,
+    isOwn: own,
+    empty: { text: '' },
+    pin: { left: 0, right: 0, bottom: 0 },
+    height: 106,
+  })
+  const list = recordList<Ranked>({
+    columns,
+    isOwn: own,
+    load: async () => {
+      const answer = await TreasureGetCarrotUserHonorCommand.execute()
+      if (answer.ok && ownList.alive) ownList.records = ownRow(answer.data)
+      return readAnswer(answer, ({ List }) => ranked(List))
+    },
+    pin: { left: 0, right: 0, top: 0, bottom: 116 },
+  })
+  return popupWindow({
+    title: 'TOP KHO BÁU',
+    size: 'list',
+    content: stack({ width: 1156, height: 586, y: -19 }, [list, ownList]),
+  })
+}

@@ -1,0 +1,66 @@
+import { LoginController } from '#core/controllers/LoginController'
+import { TreasureController, type TreasureEntry } from '#core/controllers/TreasureController'
+import { portalGet } from '#core/net/command'
+import { SubdomainName } from '#core/net/subdomains'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { row } from '#engine/layout'
+import { Node } from '#engine/node'
+import { now } from '#engine/wallclock'
+import { picture } from '#engine/widgets/picture'
+import { richText } from '#engine/widgets/richText'
+
+const TreasureGetPortalInfoCommand = portalGet<{ Carrot: number; EndEventIn: number }>('api/Treasure/GetPortalInfor', {
+  label: SubdomainName.TREASURE,
+})
+
+const plate = (size: number, face: 'plate-time' | 'badge', y: number) => {
+  const label = richText({ size, colour: '#ffffff' })
+  const back = picture(face, { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  return { label, node: row({ height: 28, padding: [0, 10], y, active: false }, [back, label]) }
+}
+
+/** On the button of the treasure hunt: the player's carrots, and how long the event still lasts. */
+export class TreasureMINIView extends Component implements TreasureEntry {
+  private readonly carrot = plate(20, 'badge', 36)
+  private readonly remaining = plate(20, 'plate-time', -46)
+
+  constructor() {
+    super()
+    new Node({ children: [this.carrot.node, this.remaining.node] }).attach(this)
+  }
+
+  protected override onLoad() {
+    TreasureController.setTreasureMINIView(this)
+    let player = LoginController.getUserId()
+    const look = () => {
+      if (LoginController.getUserId() === player) return
+      player = LoginController.getUserId()
+      this.carrot.node.active = false
+      this.refreshPortalTreasureInfo()
+    }
+    LoginController.onChange.add(look)
+    this.until(() => LoginController.onChange.delete(look))
+    this.every(1, () => this.showRemaining())
+    this.refreshPortalTreasureInfo()
+  }
+
+  refreshPortalTreasureInfo() {
+    void this.read()
+  }
+
+  private async read() {
+    const player = LoginController.getUserId()
+    const answer = await this.whileAlive(TreasureGetPortalInfoCommand.execute())
+    if (!answer.ok || LoginController.getUserId() !== player) return
+    this.carrot.label.text = Tool.formatNumber(answer.data.Carrot)
+    this.carrot.node.active = true
+    TreasureController.eventEndsAt = now() + answer.data.EndEventIn * 1000
+  }
+
+  private showRemaining() {
+    const time = TreasureController.getEventTime()
+    this.remaining.node.active = time !== ''
+    this.remaining.label.text = time
+  }
+}
