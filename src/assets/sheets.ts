@@ -16,10 +16,12 @@ declare module '#engine/frames' {
     outside: typeof import('./sheets/outside.json')
     slots: typeof import('./sheets/slots.json')
     table: typeof import('./sheets/table.json')
+    tables: typeof import('./sheets/tables.json')
     taixiu: typeof import('./sheets/taixiu.json')
     treasure: typeof import('./sheets/treasure.json')
     ui: typeof import('./sheets/ui.json')
     vip: typeof import('./sheets/vip.json')
+    xocdia: typeof import('./sheets/xocdia.json')
   }
 }
 

@@ -83,6 +83,7 @@ export const MethodHubOnName = {
   START_ACTION_TIMER: 'startActionTimer',
   UPDATE_PLAYER_STATUS: 'updatePlayerStatus',
   UPDATE_ROOM_TIME: 'updateRoomTime',
+  MINI_SESSION_INFO: 'miniSessionInfo',
   BUY_MANUAL: 'buyManual',
   UPDATE_ACCOUNT: 'updateAccount',
   PLAYER_CHECK_AUTO: 'playerCheckAuto',
@@ -132,6 +133,8 @@ export const MethodHubOnName = {
   SYSTEM_NOTIFY: 'SystemNotify',
   LIST_LAST_MESSAGES: 'listLastMessages',
   RECEIVE_MESSAGE: 'receiveMessage',
+  /** The same from servers that misspell it. */
+  RECIEVE_MESSAGE: 'recieveMessage',
   SYSTEM_MESSAGE: 'systemMessage',
   OTHER_DEVICE: 'otherDevice',
   X_BOOM: 'xBoom',

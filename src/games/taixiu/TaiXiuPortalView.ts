@@ -5,11 +5,9 @@ import { type EventWinners, LobbyTaiXiuController } from '#core/controllers/Lobb
 import { MINIController } from '#core/controllers/MINIController'
 import { Countdown } from '#core/kit/play/Countdown'
 import { GameLine } from '#core/kit/play/GameLine'
+import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import { usualPushes } from '#core/kit/play/usualPushes'
-import { moneyOrderText } from '#core/net/answer'
-import type { CallEnd } from '#core/net/Calls'
 import type { Pushes } from '#core/net/HubSession'
-import { HubError, hubErrorOf } from '#core/net/hubErrors'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
@@ -30,7 +28,6 @@ import { type DiceController, type DicePortal, TaiXiuController, TaiXiuMd5Contro
 
 /** Milliseconds. A table tells its session once a second. */
 const longestSilence = 4000
-const lostBetText = 'Mất kết nối khi đang đặt cược. Vui lòng kiểm tra lại tiền cược của bạn!'
 
 /** Keeps a table connected as long as the lobby lives: as a guest first, as the player once the window was open. */
 export class TaiXiuPortalView extends Component implements DicePortal {
@@ -191,16 +188,6 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     if (text && (this.controller.getIsOpen() || this.controller.table.speaksWhileClosed))
       PopupController.showMessage(text)
   }
-}
-
-/** The table says which bets it has taken. Of the others the player hears in any case. */
-function tellBetEnd(end: CallEnd) {
-  if (end.is === 'cut') return PopupController.showMessageError(lostBetText)
-  if (end.is === 'silent') return PopupController.showMessageError(moneyOrderText)
-  if (end.is === 'taken') return
-  const { text, shown } = hubErrorOf(end.code)
-  // The other errors are told wherever they come from.
-  if (shown === 'none') PopupController.showMessageError(text || HubError.ERROR_15_BET)
 }
 
 export class TaiXiuMd5PortalView extends TaiXiuPortalView {

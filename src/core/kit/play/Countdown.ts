@@ -19,6 +19,11 @@ export class Countdown {
 
   /** Whole seconds; 0 when none are left. */
   get seconds() {
-    return Math.max(Math.ceil((this.endsAt - now()) / 1000), 0)
+    return Math.ceil(this.left)
+  }
+
+  /** With their fractions, for what moves evenly. */
+  get left() {
+    return Math.max((this.endsAt - now()) / 1000, 0)
   }
 }

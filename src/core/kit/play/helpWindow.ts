@@ -12,7 +12,7 @@ const top = 64
 export function helpWindow(
   title: string,
   rules: readonly Rule[],
-  { head, foot = [] }: { head?: Child; foot?: readonly Child[] },
+  { head, foot = [] }: { head?: Child; foot?: readonly Child[] } = {},
 ) {
   const buttons = row(
     { gap: 20 },

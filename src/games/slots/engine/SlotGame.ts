@@ -2,11 +2,12 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { GameMessage } from '#core/config/messages'
 import { LobbyController } from '#core/controllers/LobbyController'
 import type { GameCalls, Send } from '#core/kit/play/GameLine'
+import { Teller } from '#core/kit/play/Teller'
 import { noAnswerText } from '#core/net/answer'
 import type { Hub } from '#core/net/Hub'
 import { PopupController } from '#core/popups/PopupController'
 import { PopupHost } from '#core/windows/PopupHost'
-import { SlotTeller } from './events'
+import type { SlotEvents } from './events'
 import type { BonusGame, JoinGame, SpinResult, X2Game, X2Result } from './results'
 import { canSpin, firstState, isSpining, type SlotState, totalBetOf } from './state'
 import { allLines, type SlotTheme, trialRoom } from './theme'
@@ -21,7 +22,7 @@ type Owed = 'room' | 'bonusEnd' | 'x2Result'
  * A slot window without its pictures: what the player may do, what was sent, and what the server said. Views and popups
  * read `state`, listen, and call the operations.
  */
-export class SlotGame extends SlotTeller {
+export class SlotGame extends Teller<SlotEvents> {
   readonly popups = new PopupHost<SlotPopup>()
   private current: SlotState = firstState
   private readonly owed = new Set<Owed>()

@@ -1,4 +1,3 @@
-import { isolate } from '#engine/isolate'
 import type { JoinGame, SpinResult, X2Result } from './results'
 
 export interface SlotEvents {
@@ -20,27 +19,4 @@ export interface SlotEvents {
   /** Funds of the rooms, first room first. */
   jackpots: [funds: readonly number[]]
   jackpot: [fund: number]
-}
-
-type Name = keyof SlotEvents
-type Listener<N extends Name> = (...told: SlotEvents[N]) => void
-
-/** Tells the views of a slot what happens in it. */
-export class SlotTeller {
-  private readonly listeners = new Map<Name, Set<Listener<Name>>>()
-
-  /** Returns the end of listening. */
-  on<N extends Name>(name: N, run: Listener<N>) {
-    const known = this.listeners.get(name) ?? new Set()
-    this.listeners.set(name, known.add(run as Listener<Name>))
-    return () => void known.delete(run as Listener<Name>)
-  }
-
-  protected emit<N extends Name>(name: N, ...told: SlotEvents[N]) {
-    for (const run of [...(this.listeners.get(name) ?? [])]) isolate(() => run(...(told as SlotEvents[Name])))
-  }
-
-  protected forgetListeners() {
-    this.listeners.clear()
-  }
 }

@@ -1,0 +1,299 @@
+import { MethodHubName, MethodHubOnName } from '#core/net/methods'
+import type { TableBet } from '#games/tables/kit/bets'
+import type { TableRules } from '#games/tables/kit/rules'
+import type { SeatRecord } from '#games/tables/kit/seats'
+import type { Account } from '../../accounts'
+import { text, whole } from '../../fields'
+import type { Connection, Hub, Push } from '../../hub'
+import { writtenNow } from '../../mails'
+import { refuse } from '../../refusal'
+import type { Desk } from '../../service'
+import { anyLine, anyOf, type Bot, newBots, seatOf } from './bots'
+
+export interface Round<Result> {
+  id: number
+  /** The server's code. */
+  phase: number
+  /** Seconds left in the phase. */
+  left: number
+  result: Result
+  bets: readonly TableBet[]
+}
+
+/** How a table's server speaks. What all tables say alike is said by the house. */
+export interface Dialect<Result> {
+  /** With every phase that begins, and to whoever sits down in its midst. */
+  phase(round: Round<Result>, to: Account): readonly Push[]
+  /** With every second. */
+  second?(round: Round<Result>, to: Account): readonly Push[]
+  /** Somebody has bet. `isOwn`: to the player himself. */
+  taken(bet: TableBet, balance: number, isOwn: boolean, total: number): Push | null
+  /** Past results, the newest last. */
+  history(results: readonly Result[]): Push
+}
+
+export interface HouseRules<Result> {
+  rules: TableRules<Result>
+  /** As the operator calls it. */
+  game: string
+  /** Before the names of the records: "api/XocDia/". */
+  api: string
+  /** In their order, with their seconds. */
+  phases: readonly { code: number; seconds: number }[]
+  draw(): Result
+  /** Reads what the operator wants to see. */
+  forced(order: unknown): Result | null
+  /** What a winning gate gives for each stake, without the stake itself. 0 gives the stake back. */
+  odds(result: Result, gate: number): number
+  dialect: Dialect<Result>
+  /** What the history tells of a bet besides session, time and money. */
+  play(gate: number, result: Result): object
+}
+
+interface Play {
+  account: number
+  record: object
+}
+
+const refusals = { late: -14, amount: -10 }
+const seats = 5
+const firstId = 1_284_900
+/** Seconds into the result after which wins are told. */
+const winsAfter = 4
+const remembered = 50
+
+/** A live table that everybody plays at together, second by second, with players who aren't there. */
+export class TableHouse<Result> {
+  readonly hub: Hub
+  private at = 0
+  private left: number
+  private id = firstId
+  private result: Result
+  private bets: TableBet[] = []
+  private past: Result[] = []
+  private readonly plays: Play[] = []
+  private readonly winners = new Map<string, number>()
+  private bots = newBots(seats)
+  private readonly watching = newBots(8)
+
+  constructor(
+    private readonly house: HouseRules<Result>,
+    private readonly desk: Desk,
+  ) {
+    this.hub = desk.hub(house.rules.hub)
+    this.left = house.phases[0]!.seconds
+    this.result = this.nextResult()
+    this.past = Array.from({ length: 36 }, () => house.draw())
+    for (const bot of [...this.bots, ...this.watching]) this.winners.set(bot.name, 1000 * (bot.id % 97) * 1000)
+    this.hub.on(MethodHubName.PLAY_NOW, [], from => this.sit(from))
+    this.hub.on(MethodHubName.BET, [whole, whole], (from, amount, gate) => this.bet(from.player, amount, gate))
+    this.hub.on(MethodHubName.EXIT_LOBBY, [], from => this.leave(from))
+    this.hub.on(MethodHubName.SEND_MESSAGE, [text], (from, words) => this.say(from.player, words))
+    const path = (name: string) => `${house.api}${name}`
+    desk.get(path('GetHistory'), {}, ({ player }) => this.historyOf(player))
+    desk.get(path('GetBigWinner'), {}, () => this.topWinners())
+    desk.get(path('GetPlayersNotInGame'), {}, () => this.watching.map(seatOf))
+    desk.everySecond(() => this.tick())
+  }
+
+  get round(): Round<Result> {
+    return { id: this.id, phase: this.phase.code, left: this.left, result: this.result, bets: this.bets }
+  }
+
+  private get phase() {
+    return this.house.phases[this.at]!
+  }
+
+  /** By the client's own names of the phases. */
+  private get kind() {
+    return this.house.rules.phases[this.phase.code]
+  }
+
+  private get players() {
+    const windows = this.hub.connections().filter(({ seat, account }) => seat && account)
+    return [...new Set(windows.map(({ account }) => account!))]
+  }
+
+  private sit(from: Connection) {
+    const { player } = from
+    from.seat = true
+    const { AccountID, AccountName, AvatarID, Balance } = player.info
+    const own: SeatRecord = { AccountID, Account: { NickName: AccountName, Avatar: AvatarID, Balance } }
+    from.push(MethodHubOnName.JOIN_GAME, { Account: own.Account })
+    from.push(MethodHubOnName.VIP_PLAYERS, this.seated())
+    from.push(MethodHubOnName.SUMMARY_PLAYER, this.count)
+    from.pushTogether([this.house.dialect.history(this.past)])
+    from.pushTogether(this.house.dialect.phase(this.round, player))
+    const lists = [
+      this.bets.map(({ accountId, gate, value }) => ({ AccountID: accountId, BetSide: gate, BetValue: value })),
+    ]
+    from.push(MethodHubOnName.BET_SESSION, lists)
+    for (const other of this.players)
+      if (other !== player) this.hub.pushTo(other, MethodHubOnName.VIP_PLAYERS, this.seated())
+    return 1
+  }
+
+  private get count() {
+    return this.bots.length + this.watching.length + this.players.length
+  }
+
+  private leave(from: Connection) {
+    from.seat = undefined
+    const left = from.account?.info.AccountID
+    if (left && !this.players.includes(from.account!)) this.pushAll(MethodHubOnName.PLAYER_LEAVE, left, '')
+  }
+
+  private seated(): SeatRecord[] {
+    const people = this.players.map(({ info }) => ({
+      AccountID: info.AccountID,
+      Account: { NickName: info.AccountName, Avatar: info.AvatarID, Balance: info.Balance },
+    }))
+    return [...people, ...this.bots.map(seatOf)]
+  }
+
+  private pushAll(...push: Push) {
+    for (const player of this.players) this.hub.pushTo(player, ...push)
+  }
+
+  private say(player: Account, words: string) {
+    if (words.trim())
+      this.pushAll(MethodHubOnName.RECEIVE_MESSAGE, player.info.AccountName, words, 0, player.info.AccountID, 1)
+  }
+
+  private bet(player: Account, amount: number, gate: number) {
+    if (this.kind !== 'bet') refuse(refusals.late)
+    const { chips, gates, title } = this.house.rules
+    if (!chips.includes(amount) || !gates.includes(gate)) refuse(refusals.amount)
+    this.desk.ledger.take(player, amount, `${title} #${this.id}`)
+    this.take({ accountId: player.info.AccountID, gate, value: amount }, player.info.Balance)
+    return 1
+  }
+
+  private take(bet: TableBet, balance: number) {
+    this.bets.push(bet)
+    const total = this.bets
+      .filter(({ accountId, gate }) => accountId === bet.accountId && gate === bet.gate)
+      .reduce((sum, { value }) => sum + value, 0)
+    for (const player of this.players) {
+      const push = this.house.dialect.taken(bet, balance, player.info.AccountID === bet.accountId, total)
+      if (push) this.hub.pushTo(player, ...push)
+    }
+  }
+
+  private tick() {
+    this.left--
+    if (this.left < 1) return this.turn()
+    const { second } = this.house.dialect
+    if (second) for (const player of this.players) this.hubPushes(player, second(this.round, player))
+    if (this.kind === 'bet' && this.left > 2) this.botsBet()
+    if (this.kind === 'result' && this.left === this.phase.seconds - winsAfter) this.pay()
+    if (Math.random() < 0.04) this.pushAll(MethodHubOnName.RECEIVE_MESSAGE, anyOf(this.bots).name, anyLine(), 0, 0, 1)
+  }
+
+  private hubPushes(player: Account, pushes: readonly Push[]) {
+    for (const window of this.hub.connections(player)) if (pushes.length > 0) window.pushTogether(pushes)
+  }
+
+  private turn() {
+    this.at = (this.at + 1) % this.house.phases.length
+    this.left = this.phase.seconds
+    if (this.at === 0) this.begin()
+    for (const player of this.players) this.hubPushes(player, this.house.dialect.phase(this.round, player))
+    if (this.at === 0 && Math.random() < 0.3) this.changeBot()
+  }
+
+  private begin() {
+    this.past = [...this.past, this.result].slice(-remembered)
+    for (const player of this.players) this.hubPushes(player, [this.house.dialect.history(this.past)])
+    this.id++
+    this.bets = []
+    this.result = this.nextResult()
+  }
+
+  private nextResult(): Result {
+    const { game, draw, forced } = this.house
+    const order = this.desk.results.next<unknown>(
+      game,
+      () => null,
+      (told): told is unknown => forced(told) !== null,
+    )
+    return forced(order) ?? draw()
+  }
+
+  private changeBot() {
+    const [gone] = this.bots
+    this.bots = [...this.bots.slice(1), ...newBots(1)]
+    if (gone) this.pushAll(MethodHubOnName.PLAYER_LEAVE, gone.id, '')
+    this.pushAll(MethodHubOnName.VIP_PLAYERS, this.seated())
+  }
+
+  private botsBet() {
+    const { chips, gates } = this.house.rules
+    for (const bot of [...this.bots, anyOf(this.watching)]) {
+      if (Math.random() > 0.3) continue
+      const value = anyOf(chips.slice(0, 7).filter(chip => chip <= bot.balance))
+      if (!value) continue
+      bot.balance -= value
+      this.take({ accountId: bot.id, gate: anyOf(gates), value }, bot.balance)
+    }
+  }
+
+  /** What a bet brings, the stake included. */
+  private awardOf({ gate, value }: TableBet) {
+    const hasWon = this.house.rules.winners(this.result).includes(gate)
+    return hasWon ? value * (1 + this.house.odds(this.result, gate)) : 0
+  }
+
+  private pay() {
+    const awards = new Map<number, number>()
+    for (const bet of this.bets) awards.set(bet.accountId, (awards.get(bet.accountId) ?? 0) + this.awardOf(bet))
+    const { title } = this.house.rules
+    const wins: { AccountID: number; Award: number; Balance: number }[] = []
+    for (const bot of this.bots) this.payBot(bot, awards, wins)
+    for (const player of this.players) {
+      const { AccountID, AccountName } = player.info
+      const Award = awards.get(AccountID) ?? 0
+      this.remember(player)
+      if (Award === 0) continue
+      this.desk.ledger.give(player, Award, `Thắng ${title} #${this.id}`)
+      this.winners.set(AccountName ?? '', (this.winners.get(AccountName ?? '') ?? 0) + Award)
+      wins.push({ AccountID, Award, Balance: player.info.Balance })
+      this.hub.pushTo(player, MethodHubOnName.WIN_RESULT, { Award, Balance: player.info.Balance })
+    }
+    if (wins.length > 0) this.pushAll(MethodHubOnName.WIN_RESULT_VIP, wins)
+    for (const player of this.players)
+      this.hub.pushTo(player, MethodHubOnName.TOTAL_WIN_MONEY, awards.get(player.info.AccountID) ?? 0)
+  }
+
+  private payBot(bot: Bot, awards: Map<number, number>, wins: object[]) {
+    const Award = awards.get(bot.id) ?? 0
+    if (Award === 0) return
+    bot.balance += Award
+    wins.push({ AccountID: bot.id, Award, Balance: bot.balance })
+  }
+
+  private remember(player: Account) {
+    const own = this.bets.filter(({ accountId }) => accountId === player.info.AccountID)
+    for (const bet of own)
+      this.plays.unshift({
+        account: bet.accountId,
+        record: {
+          SessionID: this.id,
+          CreateTime: writtenNow(),
+          Bet: bet.value,
+          Award: this.awardOf(bet),
+          ...this.house.play(bet.gate, this.result),
+        },
+      })
+  }
+
+  private historyOf(player: Account) {
+    const own = this.plays.filter(({ account }) => account === player.info.AccountID)
+    return own.slice(0, remembered).map(({ record }) => record)
+  }
+
+  private topWinners() {
+    const sorted = [...this.winners].sort(([, a], [, b]) => b - a).slice(0, remembered)
+    return sorted.map(([name, Award]) => ({ UserName: name, DisplayName: name, ServiceID: 0, Award }))
+  }
+}

@@ -1,0 +1,39 @@
+import type { SeatRecord } from '#games/tables/kit/seats'
+import { someNames } from '../taixiu/crowd'
+
+/** A player who isn't there. */
+export interface Bot {
+  id: number
+  name: string
+  avatar: number
+  balance: number
+}
+
+const lines = [
+  'Chào cả nhà!',
+  'Ván này chắc thắng',
+  '5-laugh',
+  'Theo tôi nào',
+  '1-waaaht',
+  'Đen quá...',
+  'May mắn nhé!',
+]
+
+let lastId = 900_000
+
+export const newBots = (count: number): Bot[] =>
+  someNames(count).map(name => ({
+    id: ++lastId,
+    name,
+    avatar: 1 + (lastId % 13),
+    balance: 500_000 + Math.floor(Math.random() * 900) * 100_000,
+  }))
+
+export const seatOf = ({ id, name, avatar, balance }: Bot): SeatRecord => ({
+  AccountID: id,
+  Account: { NickName: name, Avatar: avatar, Balance: balance },
+})
+
+export const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!
+
+export const anyLine = () => anyOf(lines)

@@ -1,0 +1,61 @@
+import { MethodHubOnName } from '#core/net/methods'
+import { SubdomainName } from '#core/net/subdomains'
+import { blacksOf, XXGate, XXOdds, type XXResult, XXState, xocDia } from '#games/tables/xocdia/rules'
+import { service } from '../service'
+import { phaseDialect } from './tables/phaseDialect'
+import { type HouseRules, TableHouse } from './tables/TableHouse'
+
+const smallGates: Readonly<Record<number, number>> = {
+  0: XXGate.FOUR_DOWN,
+  1: XXGate.THREE_DOWN,
+  3: XXGate.THREE_UP,
+  4: XXGate.FOUR_UP,
+}
+
+/** By the number of coins that lie black side up. */
+const resultOf = (blacks: number): XXResult => ({
+  BigGate: blacks % 2 ? XXGate.ODD : XXGate.EVEN,
+  SmallGate: smallGates[blacks] ?? 0,
+  Jackpot: 52_618_400,
+})
+
+const fourCoins = () => [0, 1, 2, 3].filter(() => Math.random() < 0.5).length
+
+const die = () => 1 + Math.floor(Math.random() * 6)
+
+const { WAITING, SHAKING, BETTING, OPEN_PLATE, SHOW_RESULT } = XXState
+const speech = phaseDialect<XXResult>({ betting: BETTING, open: [OPEN_PLATE, SHOW_RESULT] }, results =>
+  results.map(blacksOf),
+)
+
+const house: HouseRules<XXResult> = {
+  rules: xocDia,
+  game: 'xocdia',
+  api: 'api/XocDia/',
+  phases: [
+    { code: WAITING, seconds: 3 },
+    { code: SHAKING, seconds: 3 },
+    { code: BETTING, seconds: 24 },
+    { code: OPEN_PLATE, seconds: 6 },
+    { code: SHOW_RESULT, seconds: 10 },
+  ],
+  draw: () => resultOf(fourCoins()),
+  forced: order => (typeof order === 'number' && order >= 0 && order <= 4 ? resultOf(order) : null),
+  odds: (_, gate) => XXOdds[gate] ?? 0,
+  play: (gate, result) => ({
+    GateID: gate,
+    GatesData: xocDia.winners(result).filter(Boolean).join(','),
+  }),
+  dialect: {
+    ...speech,
+    phase: (round, to) => [
+      ...(round.phase === OPEN_PLATE
+        ? [[MethodHubOnName.MINI_SESSION_INFO, { Dice1: die(), Dice2: die(), Dice3: die(), Dice4: die() }] as const]
+        : []),
+      ...speech.phase(round, to),
+    ],
+  },
+}
+
+/** `force({ game: 'xocdia', result: 3 })`: so many of the four coins lie black side up in the next round. */
+export default service(SubdomainName.XOC_XOC, desk => void new TableHouse(house, desk))

@@ -1,0 +1,23 @@
+import { isolate } from '#engine/isolate'
+
+type Listener = (...told: never[]) => void
+
+/** Tells the views of a game what happens in it. `Events` names each event and what is told with it. */
+export class Teller<Events extends { [Name in keyof Events]: readonly unknown[] }> {
+  private readonly listeners = new Map<keyof Events, Set<Listener>>()
+
+  /** Returns the end of listening. */
+  on<Name extends keyof Events>(name: Name, run: (...told: Events[Name]) => void) {
+    const known = this.listeners.get(name) ?? new Set()
+    this.listeners.set(name, known.add(run as unknown as Listener))
+    return () => void known.delete(run as unknown as Listener)
+  }
+
+  protected emit<Name extends keyof Events>(name: Name, ...told: Events[Name]) {
+    for (const run of [...(this.listeners.get(name) ?? [])]) isolate(() => run(...(told as unknown as never[])))
+  }
+
+  protected forgetListeners() {
+    this.listeners.clear()
+  }
+}

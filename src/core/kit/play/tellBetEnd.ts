@@ -1,0 +1,16 @@
+import { moneyOrderText } from '#core/net/answer'
+import type { CallEnd } from '#core/net/Calls'
+import { HubError, hubErrorOf } from '#core/net/hubErrors'
+import { PopupController } from '#core/popups/PopupController'
+
+const lostBetText = 'Mất kết nối khi đang đặt cược. Vui lòng kiểm tra lại tiền cược của bạn!'
+
+/** The table says which bets it has taken. Of the others the player hears in any case. */
+export function tellBetEnd(end: CallEnd) {
+  if (end.is === 'cut') return PopupController.showMessageError(lostBetText)
+  if (end.is === 'silent') return PopupController.showMessageError(moneyOrderText)
+  if (end.is === 'taken') return
+  const { text, shown } = hubErrorOf(end.code)
+  // The other errors are told wherever they come from.
+  if (shown === 'none') PopupController.showMessageError(text || HubError.ERROR_15_BET)
+}

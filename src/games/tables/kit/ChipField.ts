@@ -1,0 +1,130 @@
+import { StepPlayer } from '#core/kit/play/StepPlayer'
+import { AudioController } from '#core/sound/AudioController'
+import { AudioTypes } from '#core/sound/AudioTypes'
+import { Component } from '#engine/component'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import { type Chip, ChipLayer, type Point } from '#games/kit/ChipLayer'
+import type { TableBet } from './bets'
+import type { GateLook } from './GateView'
+import type { LiveTable } from './LiveTable'
+import type { PayoutTimes } from './rules'
+import { seatIndex } from './seats'
+
+/** Where chips come from and go to. */
+export interface ChipSpots {
+  /** The own seat first. */
+  readonly seats: readonly Point[]
+  /** Players without a seat. */
+  readonly crowd: Point
+  readonly dealer: Point
+}
+
+interface Laid extends TableBet {
+  readonly chip: Chip
+}
+
+interface Way {
+  seconds?: number
+  go(): void
+}
+
+/** Chips of one gate set off one after another, and the sixth and all after it together. */
+const stagger = { step: 0.05, most: 5 }
+
+/** All chips on the table. Each lies where somebody has bet, and goes to the dealer or home to its owner. */
+export class ChipField extends Component {
+  private readonly layer: ChipLayer
+  private readonly steps = new StepPlayer<Way>(way => way.go())
+  private laid: Laid[] = []
+
+  constructor(
+    private readonly table: LiveTable,
+    private readonly gates: readonly GateLook[],
+    private readonly spots: ChipSpots,
+    size: number,
+  ) {
+    super()
+    this.layer = new ChipLayer(size)
+    new Node({ children: [this.layer] }).attach(this)
+    this.node.view.eventMode = 'none'
+  }
+
+  protected override onLoad() {
+    this.node.attach(this.steps)
+    this.until(this.table.on('bet', bet => this.throw(bet)))
+    this.until(this.table.on('bets', bets => this.lay(bets)))
+    this.until(this.table.on('settle', (winners, times) => this.settle(winners, times)))
+    this.lay(this.table.state.bets)
+  }
+
+  /** Who comes in the midst of a round finds the chips lying. */
+  private lay(bets: readonly TableBet[]) {
+    this.steps.stop()
+    this.layer.clear()
+    this.laid = []
+    for (const bet of bets) this.put(bet, (home, to) => this.layer.lay(bet.value, home, to))
+  }
+
+  private throw(bet: TableBet) {
+    this.put(bet, (home, to) =>
+      loop.paused ? this.layer.lay(bet.value, home, to) : this.layer.throw(bet.value, home, to),
+    )
+    AudioController.playSound(AudioTypes.CHIP_BET)
+  }
+
+  private put(bet: TableBet, make: (home: Point, to: Point) => Chip) {
+    const to = this.placeOn(bet.gate)
+    if (to) this.laid.push({ ...bet, chip: make(this.homeOf(bet.accountId), to) })
+  }
+
+  private placeOn(gate: number): Point | null {
+    const look = this.gates.find(one => one.gate === gate)
+    if (!look) return null
+    const { x, y, width, height } = look.chips
+    return {
+      x: look.x + x + (Math.random() - 0.5) * width,
+      y: look.y + y + (Math.random() - 0.5) * height,
+    }
+  }
+
+  private homeOf(accountId: number): Point {
+    const { seats, crowd } = this.spots
+    return seats[accountId === this.table.ownId ? 0 : seatIndex(this.table.state.seats, accountId)] ?? crowd
+  }
+
+  private settle(winners: readonly number[], { lose, dealerPays, pay }: PayoutTimes) {
+    this.steps.play([
+      { seconds: lose, go: () => {} },
+      { seconds: dealerPays - lose, go: () => this.lose(winners) },
+      { seconds: pay - dealerPays, go: () => this.dealerPays(winners) },
+      { go: () => this.pay() },
+    ])
+  }
+
+  private lose(winners: readonly number[]) {
+    this.table.light(winners)
+    const losing = this.laid.filter(({ gate }) => !winners.includes(gate))
+    this.laid = this.laid.filter(one => !losing.includes(one))
+    this.sendAll(losing, () => this.spots.dealer)
+  }
+
+  private dealerPays(winners: readonly number[]) {
+    for (const bet of this.laid.filter(({ gate }) => winners.includes(gate)))
+      this.put(bet, (home, to) => this.layer.throw(bet.value, home, to, { from: this.spots.dealer }))
+  }
+
+  private pay() {
+    this.sendAll(this.laid, ({ chip }) => chip.home)
+    this.laid = []
+  }
+
+  private sendAll(laid: readonly Laid[], to: (one: Laid) => Point) {
+    const ofGate = new Map<number, number>()
+    for (const one of laid) {
+      const at = ofGate.get(one.gate) ?? 0
+      ofGate.set(one.gate, at + 1)
+      this.after(Math.min(at, stagger.most) * stagger.step, () => this.layer.send(one.chip, to(one)))
+    }
+  }
+}

@@ -1,0 +1,122 @@
+import { Tool } from '#core/tool'
+import { backOut } from '#engine/ease'
+import type { FrameName } from '#engine/frames'
+import { type Child, Node } from '#engine/node'
+import { tween } from '#engine/tween'
+import { colour } from '#engine/widgets/colours'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { Pressable } from '#engine/widgets/pressable'
+import { sumOf } from './bets'
+import type { LiveTable } from './LiveTable'
+
+interface Area {
+  readonly x: number
+  readonly y: number
+  readonly width: number
+  readonly height: number
+}
+
+/** A place to bet on, as its table draws it. All positions inside are from its middle. */
+export interface GateLook {
+  readonly gate: number
+  /** For players who hear the page, such as "Chẵn". */
+  readonly caption: string
+  readonly x: number
+  readonly y: number
+  readonly width: number
+  readonly height: number
+  readonly face: FrameName
+  /** Its rim and light when it has won. */
+  readonly won: FrameName
+  readonly title?: Child
+  /** Where chips land. */
+  readonly chips: Area
+  /** Everybody's total; none on small gates. */
+  readonly total?: { readonly x?: number; readonly y: number; readonly size: number; readonly short?: boolean }
+  /** The player's own stake, on the lower edge unless told. */
+  readonly stake?: { readonly x?: number; readonly y?: number; readonly size?: number }
+}
+
+const sunk = 3
+const looks = { usual: '#ffffff', pressed: '#b8b8b8', lost: '#8f8fa3' } as const
+
+/** A betting area: pressed it sinks, with a stake it wears a gold capsule, and after the round it has won or lost. */
+export class GateView extends Pressable {
+  private readonly parts
+  private stakeShown = 0
+
+  constructor(
+    private readonly table: LiveTable,
+    readonly look: GateLook,
+  ) {
+    super()
+    const { face, won, width, height, x, y, title, total, stake = {} } = look
+    const size = stake.size ?? 22
+    const amount = text('', 'buttonGold', { size })
+    const capsule = new Node({
+      x: stake.x ?? 0,
+      y: stake.y ?? -height / 2,
+      active: false,
+      children: [picture('stake', { width: 90, height: size * 1.45 }), amount],
+    })
+    this.parts = {
+      face: picture(face, { width, height }),
+      won: picture(won, { width, height, active: false }),
+      total: total && text('', 'strong', { size: total.size, x: total.x ?? 0, y: total.y, maxWidth: width - 20 }),
+      amount,
+      capsule,
+    }
+    const { parts } = this
+    new Node({
+      x,
+      y,
+      width,
+      height,
+      children: [parts.face, parts.won, title ?? null, parts.total ?? null, capsule],
+    }).attach(this)
+    this.sound = null
+  }
+
+  protected override onLoad() {
+    this.listen(this.look.caption)
+    this.onPress = () => this.table.bet(this.look.gate)
+    this.until(this.table.on('change', () => this.show()))
+    this.show()
+  }
+
+  protected override showPressed(pressed: boolean) {
+    this.parts.face.tint = pressed ? looks.pressed : looks.usual
+    this.parts.face.node.y = pressed ? -sunk : 0
+  }
+
+  private show() {
+    const { table, parts, look } = this
+    const { totals, lit } = table.state
+    this.interactable = table.canBet
+    const hasWon = lit?.includes(look.gate) ?? false
+    parts.won.node.active = hasWon
+    parts.face.tint = lit && !hasWon ? looks.lost : looks.usual
+    if (parts.total) {
+      const total = totals.get(look.gate) ?? 0
+      const format = look.total?.short ? Tool.formatMoneyToKMB : Tool.formatNumber
+      parts.total.text = total > 0 ? format(total) : ''
+      parts.total.colour = lit && !hasWon ? colour.mist : colour.ivory
+    }
+    this.showStake(sumOf(table.ownBets.filter(({ gate }) => gate === look.gate)))
+  }
+
+  private showStake(stake: number) {
+    if (stake === this.stakeShown) return
+    const { capsule, amount } = this.parts
+    const hasGrown = stake > this.stakeShown
+    this.stakeShown = stake
+    capsule.active = stake > 0
+    amount.text = Tool.formatMoneyToKMB(stake)
+    const [plate] = capsule.children
+    plate!.width = Math.max(amount.node.width + amount.node.height * 0.6, amount.node.height * 1.4)
+    if (!hasGrown) return
+    capsule.scale = 1.3
+    tween(capsule).to({ scale: 1 }, 0.3, backOut)
+  }
+}

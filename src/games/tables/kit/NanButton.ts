@@ -1,0 +1,24 @@
+import { Component } from '#engine/component'
+import { Node } from '#engine/node'
+import { iconButton } from '#engine/widgets/iconButton'
+import type { LiveTable } from './LiveTable'
+
+/** The player uncovers the result by hand, or lets it show by itself. Off whenever the table opens. */
+export class NanButton extends Component {
+  private readonly button = iconButton({ face: 'icon-button', icon: 'nan-off', width: 72, caption: 'Nặn' })
+
+  constructor(
+    private readonly table: LiveTable,
+    place: { x: number; y: number },
+  ) {
+    super()
+    new Node({ ...place, children: [this.button] }).attach(this)
+  }
+
+  protected override onLoad() {
+    this.button.onPress = () => {
+      this.table.nanClicked()
+      this.button.frame = this.table.state.isNan ? 'nan-on' : 'nan-off'
+    }
+  }
+}

@@ -1,0 +1,58 @@
+import { Component } from '#engine/component'
+import type { FrameName } from '#engine/frames'
+import { Node, type NodeProps } from '#engine/node'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+
+export type RoadColour = 'red' | 'azure' | 'jade' | 'gold' | 'violet'
+
+/** A past result: a coloured dot with a letter or a number. */
+export interface RoadMark {
+  readonly colour: RoadColour
+  readonly letter: string
+}
+
+export interface RoadProps extends NodeProps {
+  readonly columns: number
+  readonly rows: number
+  readonly step: number
+}
+
+const dotSize = 32
+
+export const roadFrame = (colour: RoadColour): FrameName => `road-${colour}`
+
+/** Past results from the left, each column from the top. What has no place is left out. */
+export class RoadView extends Component {
+  private readonly cells
+
+  constructor({ columns, rows, step, ...props }: RoadProps) {
+    super()
+    const size = step - 4
+    this.cells = Array.from({ length: columns * rows }, (_, i) => {
+      const dot = picture('road-none', { width: size, height: size })
+      const letter = text('', 'tag', { size: (21 * size) / dotSize })
+      const x = (Math.floor(i / rows) + 0.5 - columns / 2) * step
+      const y = (rows / 2 - 0.5 - (i % rows)) * step
+      return { dot, letter, node: new Node({ x, y, children: [dot, letter] }) }
+    })
+    new Node({
+      ...props,
+      width: columns * step,
+      height: rows * step,
+      children: this.cells.map(({ node }) => node),
+    }).attach(this)
+  }
+
+  get places() {
+    return this.cells.length
+  }
+
+  show(marks: readonly RoadMark[]) {
+    for (const [i, { dot, letter }] of this.cells.entries()) {
+      const mark = marks[i]
+      dot.frame = mark ? roadFrame(mark.colour) : 'road-none'
+      letter.text = mark?.letter ?? ''
+    }
+  }
+}

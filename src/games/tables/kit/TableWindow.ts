@@ -1,0 +1,199 @@
+import { LobbyController } from '#core/controllers/LobbyController'
+import { ChatRoomController, type ChatRoomHub } from '#core/kit/chat/ChatRoomController'
+import { ChatRoomView } from '#core/kit/chat/ChatRoomView'
+import type { RoomChatMessage } from '#core/kit/chat/emotions'
+import { FullScreen } from '#core/kit/play/FullScreen'
+import { GameLine } from '#core/kit/play/GameLine'
+import { SettingRoomView } from '#core/kit/play/SettingRoomView'
+import type { SettingLink } from '#core/kit/play/settingLayout'
+import { usualPushes } from '#core/kit/play/usualPushes'
+import { noAnswerText } from '#core/net/answer'
+import type { Pushes } from '#core/net/HubSession'
+import { MethodHubName, MethodHubOnName } from '#core/net/methods'
+import { PopupController } from '#core/popups/PopupController'
+import { AudioPool, type PoolTable } from '#core/sound/AudioPool'
+import { type GamePopup, PopupHost, type PopupMakers } from '#core/windows/PopupHost'
+import { Component } from '#engine/component'
+import type { FrameName } from '#engine/frames'
+import { row } from '#engine/layout'
+import { type Child, Node } from '#engine/node'
+import { backdrop } from '#engine/widgets/backdrop'
+import { iconButton } from '#engine/widgets/iconButton'
+import { label, text } from '#engine/widgets/label'
+import { ChipBar, type ChipBarLook } from './ChipBar'
+import { ChipField, type ChipSpots } from './ChipField'
+import { CrowdButton } from './CrowdButton'
+import { type GateLook, GateView } from './GateView'
+import { LiveTable } from './LiveTable'
+import { RepeatButtons } from './RepeatButtons'
+import type { TableRules } from './rules'
+import { TableSeats } from './TableSeats'
+import { type TableOwner, tablePushes } from './tablePushes'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** Besides those of every game. */
+export type TablePopup = 'players' | 'setting' | 'graph'
+
+/** Where the parts of a table stand, from the middle of the screen. */
+export interface TableLook extends ChipSpots {
+  readonly gates: readonly GateLook[]
+  /** Of the chips that lie on the table. */
+  readonly chipSize: number
+  readonly chips: ChipBarLook & { readonly x: number; readonly y: number }
+  readonly repeats: { readonly x: number; readonly y: number; readonly width: number; readonly isRow?: boolean }
+  readonly crowdButton: { readonly x: number; readonly y: number }
+}
+
+/** What a table has for itself. */
+export interface TableOwnParts {
+  /** Below the gates: the table itself. */
+  readonly ground: readonly Child[]
+  /** Above gates and chips: the reveal, the road of past results. */
+  readonly front: readonly Child[]
+  /** What its server tells in its own way. */
+  readonly pushes: Pushes
+}
+
+export interface TableProps<Result> {
+  readonly rules: TableRules<Result>
+  readonly look: TableLook
+  readonly sheets: readonly string[]
+  readonly sounds: PoolTable<string>
+  readonly build: (table: LiveTable<Result>) => TableOwnParts
+  readonly popups: PopupMakers<GamePopup | TablePopup>
+}
+
+/** The window of a live table: its connection, and the parts that all tables have. */
+export class TableWindow<Result> extends Component implements ChatRoomHub, TableOwner {
+  readonly table: LiveTable<Result>
+  private readonly line: GameLine
+  private readonly seats: TableSeats
+  private readonly popups = new PopupHost<TablePopup>()
+  private readonly popupLayer = new Node({ pin: everywhere, z: 20 })
+
+  constructor(private readonly props: TableProps<Result>) {
+    super()
+    const { rules, look, sheets, sounds } = props
+    // Filled below: they are read by the table, and the table calls through the line.
+    const pushes: Pushes = {}
+    this.line = new GameLine({
+      hub: rules.hub,
+      busy: true,
+      saysGoodbye: true,
+      pushes,
+      last: [MethodHubOnName.PLAYER_LEAVE],
+      onEntered: () => this.sitDown(),
+      onClose: () => {
+        this.table.connected(false)
+        PopupController.hideBusy(this)
+      },
+    })
+    this.table = new LiveTable(rules, this.line)
+    const { table } = this
+    const own = props.build(table)
+    Object.assign(pushes, usualPushes(rules.gameId), tablePushes(table, this), own.pushes)
+    this.seats = new TableSeats(table, look.seats)
+    new Node({
+      pin: everywhere,
+      children: [
+        backdrop('hall'),
+        ...own.ground,
+        ...look.gates.map(gate => new GateView(table, gate)),
+        new ChipField(table, look.gates, look, look.chipSize),
+        ...own.front,
+        this.seats,
+        new CrowdButton(table, () => this.popups.show('players'), look.crowdButton),
+        new RepeatButtons(table, look.repeats.width, look.repeats),
+        new ChipBar(table, look.chips, { x: look.chips.x, y: look.chips.y }),
+        this.title(),
+        this.tools(),
+        this.popupLayer,
+        new ChatRoomView({ isChatNew: true }),
+      ],
+    }).attach(this)
+    this.node.attach(this.line)
+    this.node.attach(new FullScreen(sheets))
+    this.node.attach(new AudioPool(sounds))
+  }
+
+  protected override onLoad() {
+    ChatRoomController.setHubView(this)
+    const links: SettingLink[] = [
+      { text: 'Lịch sử', icon: 'icon-scroll', press: this.popups.createHistoryView },
+      { text: 'Vinh danh', icon: 'icon-trophy', press: this.popups.createTopView },
+    ]
+    this.popups.setPopupView(this.popupLayer, { setting: () => new SettingRoomView(links), ...this.props.popups })
+    this.every(1, () => this.table.showWaitingBets())
+    this.line.open()
+  }
+
+  protected override onDestroy() {
+    PopupController.hideBusy(this)
+    this.table.end()
+  }
+
+  /** For the chat. */
+  sendRequestOnHub(method: MethodHubName, line: string) {
+    return method === MethodHubName.SEND_MESSAGE && this.line.call(hub => hub.sendRoomMessage(line)) !== null
+  }
+
+  private sitDown() {
+    PopupController.showBusy(this)
+    this.line.insist(
+      hub => hub.playNow(),
+      () => PopupController.hideBusy(this),
+      () => this.leave(noAnswerText),
+    )
+  }
+
+  /** For the server's pushes: runs later, unless the window has closed. */
+  later(seconds: number, run: () => void) {
+    this.after(seconds, run)
+  }
+
+  say(message: RoomChatMessage) {
+    ChatRoomController.addChatContent(message)
+    this.seats.say(message)
+  }
+
+  setAway(isAway: boolean) {
+    this.seats.setAway(isAway)
+  }
+
+  leave(words = '') {
+    LobbyController.destroyDynamicView()
+    if (words) PopupController.showMessage(words)
+  }
+
+  private title() {
+    const round = text('', 'caption', { x: 113, y: -78, anchor: [0, 0.5] })
+    const { table } = this
+    const back = iconButton({
+      face: 'icon-button',
+      icon: 'sign-left',
+      iconSize: 46,
+      caption: 'Quay lại',
+      x: 58,
+      y: -52,
+    })
+    back.onPress = () => this.leave()
+    this.until(table.on('change', () => (round.text = `Phiên: #${table.state.sessionId || ''}`)))
+    const name = label({ text: this.props.rules.title, style: 'title', x: 112, y: -38, size: 40, anchor: [0, 0.5] })
+    return new Node({ pin: { left: 0, top: 0 }, children: [back, name, round] })
+  }
+
+  private tools() {
+    const tool = (icon: FrameName, caption: string, press: () => void) =>
+      iconButton({ face: 'icon-button', icon, width: 68, caption, press })
+    const { popups } = this
+    return row({ gap: 10, pin: { right: 24, top: 16 } }, [
+      tool('icon-trophy', 'Top thắng lớn', popups.createTopView),
+      tool('icon-scroll', 'Lịch sử', popups.createHistoryView),
+      tool('icon-open-book', 'Hướng dẫn', popups.createHelpView),
+      this.props.popups.graph && tool('icon-bar-chart', 'Thống kê', () => popups.show('graph')),
+      tool('icon-speech-balloon', 'Trò chuyện', () => ChatRoomController.showChat()),
+      tool('icon-gear', 'Cài đặt', () => popups.show('setting')),
+    ])
+  }
+}

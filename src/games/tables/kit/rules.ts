@@ -1,0 +1,39 @@
+import type { GameId } from '#core/config/games'
+import type { HubName } from '#core/net/hubs'
+
+/**
+ * Where a round stands, alike at all tables. pause: between two rounds. shake: the dealer prepares. bet: the gates are
+ * open. closed: no more bets. open: the dealer shows. result: winners are paid.
+ */
+export type Phase = 'pause' | 'shake' | 'bet' | 'closed' | 'open' | 'result'
+
+/** Seconds after the result shows. */
+export interface PayoutTimes {
+  /** Losing chips go to the dealer. */
+  readonly lose: number
+  /** The dealer lays as much beside each winning chip. */
+  readonly dealerPays: number
+  /** All of it goes home to its owners. */
+  readonly pay: number
+}
+
+/** What a table is, as data. `Result` is what its server tells of a round's end. */
+export interface TableRules<Result = unknown> {
+  readonly gameId: GameId
+  readonly title: string
+  readonly hub: HubName
+  /** The server's codes. */
+  readonly phases: Readonly<Record<number, Phase>>
+  readonly chips: readonly number[]
+  /** Chosen when the table opens. */
+  readonly firstChip: number
+  /** By the numbers that go over the wire. */
+  readonly gates: readonly number[]
+  /** Seconds before the end of betting from which on the server takes no more bets. */
+  readonly lateFrom: number
+  /** Seconds from the news of a win to its showing; none where the table's own reveal shows it. */
+  readonly winsAfter: number | null
+  /** None where the table's own reveal settles. */
+  readonly payout: PayoutTimes | null
+  winners(result: Result): readonly number[]
+}

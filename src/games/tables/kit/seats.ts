@@ -1,0 +1,47 @@
+import type { SeatPlayer } from '#games/kit/SeatView'
+
+/** A player's account as the tables' servers tell it. */
+export interface AccountRecord {
+  NickName: string | null
+  Avatar: number
+  Balance: number
+  ServiceID?: number
+}
+
+export interface SeatRecord {
+  AccountID: number | string
+  Account: AccountRecord
+}
+
+export interface TablePlayer extends SeatPlayer {
+  readonly id: number
+}
+
+/** Seven seats, the own one first. */
+export type Seats = readonly (TablePlayer | null)[]
+
+export const noSeats: Seats = Array.from({ length: 7 }, () => null)
+
+export const playerOf = (id: number | string, account: AccountRecord): TablePlayer => ({
+  id: Number(id),
+  nickName: account.NickName ?? '',
+  avatar: account.Avatar,
+  balance: account.Balance,
+  serviceId: account.ServiceID ?? 0,
+})
+
+/** The first six others take the seats around the own one, in the server's order. */
+export function seated(seats: Seats, list: readonly SeatRecord[], ownId: number): Seats {
+  const others = list.filter(({ AccountID }) => Number(AccountID) !== ownId).slice(0, 6)
+  return seats.map((own, at) => {
+    if (at === 0) return own
+    const other = others[at - 1]
+    return other ? playerOf(other.AccountID, other.Account) : null
+  })
+}
+
+/** Below 0 for who has no seat: his chips come from the crowd. */
+export const seatIndex = (seats: Seats, id: number) => seats.findIndex(player => player?.id === id)
+
+export const withBalance = (seats: Seats, id: number, balance: number): Seats =>
+  seats.map(player => (player?.id === id ? { ...player, balance } : player))

@@ -1,0 +1,78 @@
+import { ConnectionStatus, isInGame } from '#core/config/seats'
+import type { RoomChatMessage } from '#core/kit/chat/emotions'
+import { textOf } from '#core/kit/play/usualPushes'
+import type { Pushes } from '#core/net/HubSession'
+import { MethodHubOnName } from '#core/net/methods'
+import { PopupController } from '#core/popups/PopupController'
+import type { LiveTable } from './LiveTable'
+import type { AccountRecord, SeatRecord } from './seats'
+
+export interface BetRecord {
+  AccountID: number | string
+  BetSide: number | string
+  BetValue: number
+}
+
+export interface WinRecord {
+  Award: number
+  Balance: number
+}
+
+/** The bets of a round come as a list of lists. */
+export const betsOf = (lists: readonly (readonly BetRecord[])[] | null = []) =>
+  (lists ?? []).flat().map(({ AccountID, BetSide, BetValue }) => ({
+    accountId: Number(AccountID),
+    gate: Number(BetSide),
+    value: BetValue,
+  }))
+
+/** What pushes change besides the table's state. */
+export interface TableOwner {
+  /** Runs later, unless the window has closed. */
+  later(seconds: number, run: () => void): void
+  /** A line of the chat: in its panel, and at its speaker's seat. */
+  say(message: RoomChatMessage): void
+  /** The player watches and does not play. */
+  setAway(isAway: boolean): void
+  /** The server has taken the player off the table. */
+  leave(words?: string): void
+}
+
+/** What the servers of all live tables tell alike. A table adds its own pushes, and puts others in the place of these. */
+export function tablePushes<Result>(table: LiveTable<Result>, owner: TableOwner): Pushes {
+  const { winsAfter } = table.rules
+  const isOwn = (id: number | string) => Number(id) === table.ownId
+  const onChat = (...message: RoomChatMessage) => owner.say(message)
+  return {
+    [MethodHubOnName.JOIN_GAME]: ({ Account }: { Account: AccountRecord }) => table.join(Account),
+    [MethodHubOnName.VIP_PLAYERS]: (list: SeatRecord[] | null) => table.seatPlayers(list ?? []),
+    [MethodHubOnName.SUMMARY_PLAYER]: (count: number) => table.countPlayers(Number(count)),
+    [MethodHubOnName.PLAYER_LEAVE]: (id: number | string, words: string | null) => {
+      table.unseat(id)
+      if (isOwn(id)) owner.leave(textOf(words))
+    },
+    [MethodHubOnName.UPDATE_CONNECTION_STATUS]: (id: number | string, status: number | string) => {
+      if (isOwn(id) && Number(status) === ConnectionStatus.REGISTER_LEAVE_GAME) owner.leave()
+    },
+    [MethodHubOnName.UPDATE_PLAYER_STATUS]: (status: number | string) => owner.setAway(!isInGame(status)),
+    [MethodHubOnName.PLAYER_MESSAGE]: (told: unknown) => PopupController.showMessage(textOf(told)),
+    [MethodHubOnName.BET_SESSION]: (lists: BetRecord[][]) => table.setBets(betsOf(lists)),
+    [MethodHubOnName.WIN_RESULT]: (win?: WinRecord) => {
+      if (!win) return
+      table.storeWin(win.Balance)
+      if (winsAfter !== null) owner.later(winsAfter, () => table.showWin(table.ownId, win.Award, win.Balance))
+    },
+    [MethodHubOnName.WIN_RESULT_VIP]: (wins?: (WinRecord & { AccountID: number })[]) => {
+      if (winsAfter === null || !wins) return
+      owner.later(winsAfter, () => {
+        for (const { AccountID, Award, Balance } of wins)
+          if (!isOwn(AccountID)) table.showWin(AccountID, Award, Balance)
+      })
+    },
+    [MethodHubOnName.TOTAL_WIN_MONEY]: (award: number) => {
+      if (winsAfter !== null) owner.later(winsAfter, () => table.showTotalWin(Number(award)))
+    },
+    [MethodHubOnName.RECEIVE_MESSAGE]: onChat,
+    [MethodHubOnName.RECIEVE_MESSAGE]: onChat,
+  }
+}

@@ -1,0 +1,101 @@
+import { playCue } from '#core/sound/cues'
+import { announce } from '#engine/announce'
+import { Component } from '#engine/component'
+import { backOut, sineInOut } from '#engine/ease'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { colour } from '#engine/widgets/colours'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { CountdownView } from '../kit/CountdownView'
+import type { LiveTable } from '../kit/LiveTable'
+import { PeekBowl } from '../kit/PeekBowl'
+import type { Phase } from '../kit/rules'
+import { blacksOf, type XXResult } from './rules'
+
+const shaking = 0.5
+const bowlAt = { x: 0, y: -2 }
+const coinSpots = [
+  [-36, 6],
+  [34, 4],
+  [-30, -20],
+  [38, -22],
+] as const
+
+const banners: Readonly<Record<Phase, string>> = {
+  pause: 'Chờ ván mới',
+  shake: 'Xóc đĩa',
+  bet: 'Đặt cửa',
+  closed: 'Hết giờ',
+  open: 'Mở bát',
+  result: 'Kết quả',
+}
+
+/** Bowl, dish and coins in the middle of the table, with the countdown around them. */
+export class BowlView extends Component {
+  private readonly banner = text('', 'strong', { y: -90, size: 21, colour: colour.gold300 })
+  private readonly coins = coinSpots.map(([x, y]) => picture('dish-coin-black', { x, y }))
+  private readonly glow = picture('glow', { width: 260, height: 160, y: -6, tint: colour.gold500, opacity: 140 })
+  private readonly opened = new Node({
+    active: false,
+    children: [this.glow, picture('dish', { y: -16 }), ...this.coins],
+  })
+  private readonly closed = new Node({
+    children: [
+      picture('plate', { width: 168, height: 46, y: -50 }),
+      picture('bowl', { width: 148, height: 102, ...bowlAt }),
+    ],
+  })
+  private readonly peek = new PeekBowl({ width: 190, y: 6 })
+
+  constructor(private readonly table: LiveTable<XXResult>) {
+    super()
+    const time = new CountdownView(table, { ring: 232, size: 50, numberY: 74 })
+    new Node({
+      y: 128,
+      children: [picture('dial'), time, this.closed, this.opened, this.peek, this.banner],
+    }).attach(this)
+  }
+
+  protected override onLoad() {
+    this.until(this.table.on('phase', phase => this.enter(phase)))
+    this.until(this.table.on('result', (result, isNow) => this.open(result, isNow)))
+  }
+
+  private enter(phase: Phase) {
+    this.banner.text = banners[phase]
+    this.banner.node.scale = 0.6
+    tween(this.banner.node).to({ scale: 1 }, 0.25, backOut)
+    if (phase === 'open' || phase === 'result') return
+    this.peek.clear()
+    this.opened.active = false
+    this.closed.active = true
+    if (phase === 'shake') this.shake()
+  }
+
+  private shake() {
+    playCue('dice')
+    stopTweens(this.closed)
+    tween(this.closed)
+      .run(shaking, share => {
+        this.closed.angle = 7 * Math.sin(share * Math.PI * 6) * (1 - share)
+      })
+      .to({ angle: 0 }, 0.05, sineInOut)
+  }
+
+  private open(result: XXResult, isNow: boolean) {
+    const blacks = blacksOf(result)
+    for (const [i, coin] of this.coins.entries()) coin.frame = i < blacks ? 'dish-coin-black' : 'dish-coin-white'
+    this.closed.active = false
+    this.opened.active = true
+    // Who comes when the result shows already has nothing to uncover.
+    const mayPeek = this.table.state.isNan && !isNow && this.table.state.phase === 'open'
+    if (mayPeek) this.peek.cover(() => this.tell(blacks))
+    else this.tell(blacks)
+  }
+
+  private tell(blacks: number) {
+    playCue('chip')
+    announce(`${blacks} đen, ${4 - blacks} trắng: ${blacks % 2 ? 'LẺ' : 'CHẴN'}`)
+  }
+}

@@ -1,0 +1,98 @@
+import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { GameId } from '#core/config/games'
+import { LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
+import { Component } from '#engine/component'
+import { backOut } from '#engine/ease'
+import { numberedFrame } from '#engine/frames'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import type { LiveTable } from '../kit/LiveTable'
+import type { XXResult } from './rules'
+
+export interface JackpotDice {
+  Dice1: number
+  Dice2: number
+  Dice3: number
+  Dice4: number
+}
+
+/** Faces a second while the reel turns. */
+const pace = 12
+/** Seconds between two columns that stop. */
+const gap = 0.1
+
+/** Four dice that turn while bets are taken and stop when the bowl is lifted, beside the jackpot that they pay. */
+export class JackpotReel extends Component {
+  private readonly dice = [0, 1, 2, 3].map(i => picture('die-1', { width: 42, height: 42, x: -218 + i * 60 }))
+  private readonly fund = numberLabel({ size: 36, x: 152, maxWidth: 200 })
+  private readonly counter = new LabelIncrement(this.fund)
+  private result: JackpotDice | null = null
+  private turning = 0
+  private shown = 0
+  private passed = 0
+
+  constructor(private readonly table: LiveTable<XXResult>) {
+    super()
+    const windows = this.dice.map(({ node }) => picture('xocdia-reel', { x: node.x }))
+    new Node({
+      x: -20,
+      pin: { top: 10 },
+      width: 540,
+      height: 84,
+      children: [
+        picture('board', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+        ...windows,
+        ...this.dice,
+        text('HŨ', 'title', { x: 26, size: 30 }),
+        this.fund,
+      ],
+    }).attach(this)
+  }
+
+  /** What the reel stops on. It stays until the server tells other dice. */
+  setResult(result: JackpotDice) {
+    this.result = result
+    if (this.table.state.phase !== 'bet') this.stop()
+  }
+
+  protected override onLoad() {
+    this.node.attach(this.counter)
+    const own = LobbyJackpotController.getJackpotResponse()?.find(({ GameID }) => String(GameID) === GameId.XOC_XOC)
+    if (own) this.counter.setValue(own.JackpotFund)
+    this.until(
+      this.table.on('phase', phase => {
+        if (phase === 'bet') this.turning = this.dice.length
+        else if (phase === 'open' || phase === 'result') this.stop()
+      }),
+    )
+    this.until(this.table.on('result', ({ Jackpot }) => Jackpot && this.counter.tweenValueto(Jackpot)))
+  }
+
+  protected override update(seconds: number) {
+    if (this.turning === 0) return
+    this.passed += seconds
+    const face = Math.floor(this.passed * pace)
+    if (face === this.shown) return
+    this.shown = face
+    const first = this.dice.length - this.turning
+    for (const die of this.dice.slice(first)) die.frame = numberedFrame('die', 1 + Math.floor(Math.random() * 6))
+  }
+
+  private stop() {
+    const { result, turning } = this
+    if (!result || turning === 0) return
+    const faces = [result.Dice1, result.Dice2, result.Dice3, result.Dice4]
+    this.cancelTimers()
+    for (const [i, die] of this.dice.entries())
+      this.after(i * gap, () => {
+        this.turning = this.dice.length - 1 - i
+        die.frame = numberedFrame('die', faces[i]!)
+        stopTweens(die.node)
+        die.node.scale = 1.25
+        tween(die.node).to({ scale: 1 }, 0.2, backOut)
+      })
+  }
+}

@@ -1,0 +1,93 @@
+import { Component } from '#engine/component'
+import { row } from '#engine/layout'
+import { Node } from '#engine/node'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { type RoadMark, RoadView } from '../kit/RoadView'
+
+const even: RoadMark = { colour: 'azure', letter: 'C' }
+const odd: RoadMark = { colour: 'red', letter: 'L' }
+
+const isResult = (code: number) => Number.isInteger(code) && code >= 0 && code <= 4
+
+/** How often each kind came: even, odd, and the four that pay more, by the coins that lay black side up. */
+export function countsOf(codes: readonly number[]) {
+  const count = (wins: (code: number) => boolean) => codes.filter(code => isResult(code) && wins(code)).length
+  return {
+    even: count(code => code % 2 === 0),
+    odd: count(code => code % 2 === 1),
+    fourUp: count(code => code === 4),
+    fourDown: count(code => code === 0),
+    threeDown: count(code => code === 1),
+    threeUp: count(code => code === 3),
+  }
+}
+
+/** The four coins of a result, small. */
+const cluster = (blacks: number) =>
+  new Node({
+    width: 28,
+    height: 28,
+    children: [0, 1, 2, 3].map(i =>
+      picture(i < blacks ? 'coin-black' : 'coin-white', {
+        width: 14,
+        height: 14,
+        x: (i % 2) * 14 - 7,
+        y: i < 2 ? 7 : -7,
+      }),
+    ),
+  })
+
+const dot = ({ colour, letter }: RoadMark) =>
+  new Node({
+    width: 26,
+    height: 26,
+    children: [picture(`road-${colour}`, { width: 26, height: 26 }), text(letter, 'tag', { size: 17 })],
+  })
+
+/** Past rounds, and how often each gate has won in them. */
+export class RoadBoard extends Component {
+  private readonly road = new RoadView({ columns: 10, rows: 4, step: 32, y: 22 })
+  private readonly counts = {
+    even: text('0', 'strong', { size: 20 }),
+    odd: text('0', 'strong', { size: 20 }),
+    fourUp: text('0', 'strong', { size: 20 }),
+    fourDown: text('0', 'strong', { size: 20 }),
+    threeDown: text('0', 'strong', { size: 20 }),
+    threeUp: text('0', 'strong', { size: 20 }),
+  }
+
+  constructor() {
+    super()
+    const { counts } = this
+    const pair = (mark: Node, count: (typeof counts)['even']) => row({ gap: 4 }, [mark, count])
+    new Node({
+      x: 518,
+      y: -284,
+      width: 344,
+      height: 190,
+      children: [
+        picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+        this.road,
+        row({ gap: 6, y: -68 }, [
+          pair(dot(even), counts.even),
+          pair(dot(odd), counts.odd),
+          pair(cluster(4), counts.fourUp),
+          pair(cluster(0), counts.fourDown),
+          pair(cluster(1), counts.threeDown),
+          pair(cluster(3), counts.threeUp),
+        ]),
+      ],
+    }).attach(this)
+  }
+
+  /** Newest first, as the server tells them: the number of coins that lay black side up. */
+  draw(codes: readonly number[]) {
+    const shown = codes.slice(0, this.road.places)
+    this.road.show(shown.filter(isResult).map(code => (code % 2 ? odd : even)))
+    if (shown.length === 0) return
+    const counts = countsOf(shown)
+    for (const name of Object.keys(this.counts) as (keyof typeof counts)[])
+      this.counts[name].text = String(counts[name])
+  }
+}

@@ -1,0 +1,71 @@
+import type { FrameName } from '#engine/frames'
+import { row } from '#engine/layout'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import type { GateLook } from '../kit/GateView'
+import type { TableLook } from '../kit/TableWindow'
+import { XXGate } from './rules'
+
+/** Its inner side goes around the dial: name, chips and total stand a little outwards. */
+function large(gate: number, side: -1 | 1, name: string): GateLook {
+  const frame: FrameName = side < 0 ? 'xocdia-even' : 'xocdia-odd'
+  const x = side * 34
+  return {
+    gate,
+    caption: name,
+    x: side * 235,
+    y: 117,
+    width: 430,
+    height: 190,
+    face: frame,
+    won: `${frame}-won` as FrameName,
+    title: text(name, 'display', { x, y: 55, size: 46 }),
+    chips: { x, y: 0, width: 220, height: 26 },
+    total: { x, y: -60, size: 27 },
+    stake: { x },
+  }
+}
+
+/** A small gate names its four coins by showing them. */
+function small(gate: number, blacks: number, x: number, caption: string): GateLook {
+  const coins = [0, 1, 2, 3].map(i => picture(i < blacks ? 'coin-black' : 'coin-white', { width: 33, height: 33 }))
+  return {
+    gate,
+    caption,
+    x,
+    y: -72,
+    width: 212,
+    height: 138,
+    face: 'xocdia-small',
+    won: 'xocdia-small-won',
+    title: row({ gap: 5, y: 48 }, coins),
+    chips: { x: 0, y: 5, width: 140, height: 12 },
+    total: { y: -41, size: 22 },
+  }
+}
+
+export const look = (): TableLook => ({
+  gates: [
+    large(XXGate.EVEN, -1, 'CHẴN'),
+    large(XXGate.ODD, 1, 'LẺ'),
+    small(XXGate.FOUR_UP, 4, -344, 'Bốn đen'),
+    small(XXGate.FOUR_DOWN, 0, -115, 'Bốn trắng'),
+    small(XXGate.THREE_DOWN, 1, 115, 'Ba trắng'),
+    small(XXGate.THREE_UP, 3, 344, 'Ba đen'),
+  ],
+  seats: [
+    { x: -408, y: -262 },
+    { x: -620, y: -106 },
+    { x: -617, y: 65 },
+    { x: -491, y: 236 },
+    { x: 498, y: 236 },
+    { x: 611, y: 65 },
+    { x: 609, y: -106 },
+  ],
+  crowd: { x: 652, y: 214 },
+  dealer: { x: 0, y: 200 },
+  crowdButton: { x: 652, y: 214 },
+  chipSize: 44,
+  chips: { count: 4, step: 132, size: 100, x: 17, y: -318 },
+  repeats: { x: -598, y: -318, width: 158 },
+})

@@ -1,0 +1,40 @@
+import { sheetLoader } from '#core/kit/play/sheetLoader'
+import { MethodHubOnName } from '#core/net/methods'
+import { AudioPoolXocXoc } from '#core/sound/pools'
+import { picture } from '#engine/widgets/picture'
+import { NanButton } from '../kit/NanButton'
+import { phasePushes } from '../kit/phasePushes'
+import { TableWindow } from '../kit/TableWindow'
+import { BowlView } from './BowlView'
+import { type JackpotDice, JackpotReel } from './JackpotReel'
+import { look } from './look'
+import { xocDiaPopups } from './popups'
+import { RoadBoard } from './RoadBoard'
+import { RoomPicker } from './RoomPicker'
+import { XXState, xocDia } from './rules'
+
+const sheets = ['table', 'tables', 'cardroom', 'xocdia']
+
+export const load = sheetLoader(sheets)
+
+export const create = () =>
+  new TableWindow({
+    rules: xocDia,
+    look: look(),
+    sheets,
+    sounds: AudioPoolXocXoc,
+    popups: xocDiaPopups,
+    build: table => {
+      const road = new RoadBoard()
+      const reel = new JackpotReel(table)
+      return {
+        ground: [picture('xocdia-table', { y: 40 })],
+        front: [reel, new BowlView(table), new NanButton(table, { x: -652, y: 214 }), road, new RoomPicker()],
+        pushes: {
+          ...phasePushes(table, XXState.OPEN_PLATE),
+          [MethodHubOnName.GAME_HISTORY]: (codes: number[] | null) => road.draw(codes ?? []),
+          [MethodHubOnName.MINI_SESSION_INFO]: (dice: JackpotDice) => reel.setResult(dice),
+        },
+      }
+    },
+  })
