@@ -3,13 +3,10 @@ import { ChatRoomController, type ChatRoomHub } from '#core/kit/chat/ChatRoomCon
 import { ChatRoomView } from '#core/kit/chat/ChatRoomView'
 import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import { FullScreen } from '#core/kit/play/FullScreen'
-import { GameLine } from '#core/kit/play/GameLine'
 import { SettingRoomView } from '#core/kit/play/SettingRoomView'
 import type { SettingLink } from '#core/kit/play/settingLayout'
-import { usualPushes } from '#core/kit/play/usualPushes'
-import { noAnswerText } from '#core/net/answer'
 import type { Pushes } from '#core/net/HubSession'
-import { MethodHubName, MethodHubOnName } from '#core/net/methods'
+import { MethodHubName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 import { AudioPool, type PoolTable } from '#core/sound/AudioPool'
 import { type GamePopup, PopupHost, type PopupMakers } from '#core/windows/PopupHost'
@@ -24,11 +21,12 @@ import { ChipBar, type ChipBarLook } from './ChipBar'
 import { ChipField, type ChipSpots } from './ChipField'
 import { CrowdButton } from './CrowdButton'
 import { type GateLook, GateView } from './GateView'
-import { LiveTable } from './LiveTable'
+import type { LiveTable } from './LiveTable'
 import { RepeatButtons } from './RepeatButtons'
 import type { TableRules } from './rules'
 import { TableSeats } from './TableSeats'
-import { type TableOwner, tablePushes } from './tablePushes'
+import { TableSession } from './TableSession'
+import type { TableOwner } from './tablePushes'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
@@ -66,8 +64,7 @@ export interface TableProps<Result> {
 
 /** The window of a live table: its connection, and the parts that all tables have. */
 export class TableWindow<Result> extends Component implements ChatRoomHub, TableOwner {
-  readonly table: LiveTable<Result>
-  private readonly line: GameLine
+  private readonly session: TableSession<Result>
   private readonly seats: TableSeats
   private readonly popups = new PopupHost<TablePopup>()
   private readonly popupLayer = new Node({ pin: everywhere, z: 20 })
@@ -75,24 +72,10 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
   constructor(private readonly props: TableProps<Result>) {
     super()
     const { rules, look, sheets, sounds } = props
-    // Filled below: they are read by the table, and the table calls through the line.
-    const pushes: Pushes = {}
-    this.line = new GameLine({
-      hub: rules.hub,
-      busy: true,
-      saysGoodbye: true,
-      pushes,
-      last: [MethodHubOnName.PLAYER_LEAVE],
-      onEntered: () => this.sitDown(),
-      onClose: () => {
-        this.table.connected(false)
-        PopupController.hideBusy(this)
-      },
-    })
-    this.table = new LiveTable(rules, this.line)
-    const { table } = this
+    this.session = new TableSession(rules, this)
+    const { table } = this.session
     const own = props.build(table)
-    Object.assign(pushes, usualPushes(rules.gameId), tablePushes(table, this), own.pushes)
+    this.session.read(own.pushes)
     this.seats = new TableSeats(table, look.seats)
     new Node({
       pin: everywhere,
@@ -112,7 +95,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
         new ChatRoomView({ isChatNew: true }),
       ],
     }).attach(this)
-    this.node.attach(this.line)
+    this.node.attach(this.session)
     this.node.attach(new FullScreen(sheets))
     this.node.attach(new AudioPool(sounds))
   }
@@ -124,32 +107,11 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
       { text: 'Vinh danh', icon: 'icon-trophy', press: this.popups.createTopView },
     ]
     this.popups.setPopupView(this.popupLayer, { setting: () => new SettingRoomView(links), ...this.props.popups })
-    this.every(1, () => this.table.showWaitingBets())
-    this.line.open()
-  }
-
-  protected override onDestroy() {
-    PopupController.hideBusy(this)
-    this.table.end()
   }
 
   /** For the chat. */
   sendRequestOnHub(method: MethodHubName, line: string) {
-    return method === MethodHubName.SEND_MESSAGE && this.line.call(hub => hub.sendRoomMessage(line)) !== null
-  }
-
-  private sitDown() {
-    PopupController.showBusy(this)
-    this.line.insist(
-      hub => hub.playNow(),
-      () => PopupController.hideBusy(this),
-      () => this.leave(noAnswerText),
-    )
-  }
-
-  /** For the server's pushes: runs later, unless the window has closed. */
-  later(seconds: number, run: () => void) {
-    this.after(seconds, run)
+    return method === MethodHubName.SEND_MESSAGE && this.session.line.call(hub => hub.sendRoomMessage(line)) !== null
   }
 
   say(message: RoomChatMessage) {
@@ -168,7 +130,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
 
   private title() {
     const round = text('', 'caption', { x: 113, y: -78, anchor: [0, 0.5] })
-    const { table } = this
+    const { table } = this.session
     const back = iconButton({
       face: 'icon-button',
       icon: 'sign-left',

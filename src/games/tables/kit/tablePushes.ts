@@ -28,8 +28,6 @@ export const betsOf = (lists: readonly (readonly BetRecord[])[] | null = []) =>
 
 /** What pushes change besides the table's state. */
 export interface TableOwner {
-  /** Runs later, unless the window has closed. */
-  later(seconds: number, run: () => void): void
   /** A line of the chat: in its panel, and at its speaker's seat. */
   say(message: RoomChatMessage): void
   /** The player watches and does not play. */
@@ -39,7 +37,11 @@ export interface TableOwner {
 }
 
 /** What the servers of all live tables tell alike. A table adds its own pushes, and puts others in the place of these. */
-export function tablePushes<Result>(table: LiveTable<Result>, owner: TableOwner): Pushes {
+export function tablePushes<Result>(
+  table: LiveTable<Result>,
+  owner: TableOwner,
+  later: (seconds: number, run: () => void) => void,
+): Pushes {
   const { winsAfter } = table.rules
   const isOwn = (id: number | string) => Number(id) === table.ownId
   const onChat = (...message: RoomChatMessage) => owner.say(message)
@@ -60,17 +62,17 @@ export function tablePushes<Result>(table: LiveTable<Result>, owner: TableOwner)
     [MethodHubOnName.WIN_RESULT]: (win?: WinRecord) => {
       if (!win) return
       table.storeWin(win.Balance)
-      if (winsAfter !== null) owner.later(winsAfter, () => table.showWin(table.ownId, win.Award, win.Balance))
+      if (winsAfter !== null) later(winsAfter, () => table.showWin(table.ownId, win.Award, win.Balance))
     },
     [MethodHubOnName.WIN_RESULT_VIP]: (wins?: (WinRecord & { AccountID: number })[]) => {
       if (winsAfter === null || !wins) return
-      owner.later(winsAfter, () => {
+      later(winsAfter, () => {
         for (const { AccountID, Award, Balance } of wins)
           if (!isOwn(AccountID)) table.showWin(AccountID, Award, Balance)
       })
     },
     [MethodHubOnName.TOTAL_WIN_MONEY]: (award: number) => {
-      if (winsAfter !== null) owner.later(winsAfter, () => table.showTotalWin(Number(award)))
+      if (winsAfter !== null) later(winsAfter, () => table.showTotalWin(Number(award)))
     },
     [MethodHubOnName.RECEIVE_MESSAGE]: onChat,
     [MethodHubOnName.RECIEVE_MESSAGE]: onChat,

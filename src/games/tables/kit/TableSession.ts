@@ -1,0 +1,64 @@
+import { GameLine } from '#core/kit/play/GameLine'
+import { usualPushes } from '#core/kit/play/usualPushes'
+import { noAnswerText } from '#core/net/answer'
+import type { Pushes } from '#core/net/HubSession'
+import { MethodHubOnName } from '#core/net/methods'
+import { PopupController } from '#core/popups/PopupController'
+import { Component } from '#engine/component'
+import { LiveTable } from './LiveTable'
+import type { TableRules } from './rules'
+import { type TableOwner, tablePushes } from './tablePushes'
+
+/** A live table with its connection, and nothing to see. It takes the player's seat, also after a lost connection. */
+export class TableSession<Result> extends Component {
+  readonly table: LiveTable<Result>
+  readonly line: GameLine
+  private readonly pushes: Pushes = {}
+
+  constructor(
+    rules: TableRules<Result>,
+    private readonly host: TableOwner,
+  ) {
+    super()
+    this.line = new GameLine({
+      hub: rules.hub,
+      busy: true,
+      saysGoodbye: true,
+      pushes: this.pushes,
+      last: [MethodHubOnName.PLAYER_LEAVE],
+      onEntered: () => this.sitDown(),
+      onClose: () => {
+        this.table.connected(false)
+        PopupController.hideBusy(this)
+      },
+    })
+    this.table = new LiveTable(rules, this.line)
+    const later = (seconds: number, run: () => void) => void this.after(seconds, run)
+    Object.assign(this.pushes, usualPushes(rules.gameId), tablePushes(this.table, host, later))
+  }
+
+  /** What the table's server tells in its own way. */
+  read(own: Pushes) {
+    Object.assign(this.pushes, own)
+  }
+
+  protected override onLoad() {
+    this.node.attach(this.line)
+    this.every(1, () => this.table.showWaitingBets())
+    this.line.open()
+  }
+
+  protected override onDestroy() {
+    PopupController.hideBusy(this)
+    this.table.end()
+  }
+
+  private sitDown() {
+    PopupController.showBusy(this)
+    this.line.insist(
+      hub => hub.playNow(),
+      () => PopupController.hideBusy(this),
+      () => this.host.leave(noAnswerText),
+    )
+  }
+}

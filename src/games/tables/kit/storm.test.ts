@@ -1,0 +1,153 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { WebSocket } from 'ws'
+import { BalanceController } from '#core/balance/BalanceController'
+import { configure } from '#core/config/settings'
+import { LoginController } from '#core/controllers/LoginController'
+import type { Pushes } from '#core/net/HubSession'
+import { getSubDomainByHub } from '#core/net/hubs'
+import { MethodHubName, MethodHubOnName } from '#core/net/methods'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { PopupController, type SystemPopups } from '#core/popups/PopupController'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import { startSandbox } from '#sandbox/server'
+import { TestClient, type TestWindow } from '#sandbox/testing'
+import { XXState, xocDia } from '../xocdia/rules'
+import { totalsOf } from './bets'
+import type { LiveTable } from './LiveTable'
+import { phasePushes } from './phasePushes'
+import type { TableRules } from './rules'
+import { TableSession } from './TableSession'
+import { type BetRecord, betsOf } from './tablePushes'
+
+// PixiJS, which nodes bring along, asks which browser it runs in.
+vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
+
+interface Storm {
+  // biome-ignore lint/suspicious/noExplicitAny: each table has a result of its own
+  rules: TableRules<any>
+  // biome-ignore lint/suspicious/noExplicitAny: as above
+  pushes: (table: LiveTable<any>) => Pushes
+  /** Seconds of a whole round. */
+  round: number
+}
+
+/** Every live table goes through the same storm. */
+const storms: Storm[] = [{ rules: xocDia, pushes: table => phasePushes(table, XXState.OPEN_PLATE), round: 46 }]
+
+const rounds = 24
+const root = new Node()
+Node.plant(root)
+
+let portal: Awaited<ReturnType<typeof startSandbox>>
+
+beforeAll(async () => {
+  vi.stubGlobal('WebSocket', WebSocket)
+  portal = await startSandbox({ port: 0, dist: '/nowhere' })
+  configure({ address: `${portal.address}/{label}` })
+}, 60_000)
+beforeEach(() => {
+  const nothing = () => {}
+  const popups = { alive: true, setBusy: nothing, showMessage: nothing, showMessageError: nothing }
+  PopupController.setPopupView(popups as Partial<SystemPopups> as SystemPopups)
+})
+afterAll(async () => {
+  root.destroyChildren()
+  await portal.close()
+  vi.unstubAllGlobals()
+})
+
+const soon = (what: () => unknown) => expect.poll(what, { timeout: 20_000, interval: 5 })
+
+/** The same storm for the same seed. */
+function chance(seed: number) {
+  let state = seed
+  return () => {
+    state = (state * 1_103_515_245 + 12_345) % 2 ** 31
+    return state / 2 ** 31
+  }
+}
+
+/** Somebody who sits down anew is told how the round stands. */
+async function truth(observer: TestWindow) {
+  await observer.call(MethodHubName.PLAY_NOW)
+  const [lists] = await observer.push(MethodHubOnName.BET_SESSION)
+  return betsOf(lists as BetRecord[][])
+}
+
+const sorted = (totals: ReadonlyMap<number, number>) => [...totals].sort(([a], [b]) => a - b)
+
+it.each(storms)(
+  '$rules.title: after refusals, drops and silence the table shows what its server knows',
+  async storm => {
+    const { rules, pushes, round } = storm
+    const seed = 20_261_223
+    const random = chance(seed)
+    const label = getSubDomainByHub(rules.hub)!
+    const player = await new TestClient(portal.address).signIn('demo01')
+    const observer = await (await new TestClient(portal.address, 'other').signIn('demo02')).open(label, rules.hub)
+    await observer.call(MethodHubName.ENTER_LOBBY)
+    ServerConnector.setToken(player.token)
+    const { AccountInfo } = await player.get('velq./api/Account/GetAccountInfo')
+    LoginController.setUserId(AccountInfo.AccountID)
+    LoginController.setLoginState(true)
+
+    const session = new TableSession(rules, { say: () => {}, setAway: () => {}, leave: () => {} })
+    const { table } = session
+    session.read(pushes(table))
+    const node = new Node()
+    node.attach(session)
+    root.add(node)
+    await soon(() => table.state.isConnected).toBe(true)
+
+    /** Bets that the player has asked for. */
+    let asked = 0
+    for (let second = 0; second < rounds * round; second++) {
+      portal.control.pass({ seconds: 1 })
+      loop.step(1)
+      const dice = random()
+      if (dice < 0.12) {
+        table.chooseChip(rules.chips[Math.floor(random() * 4)]!)
+        table.bet(rules.gates[Math.floor(random() * rules.gates.length)]!)
+        asked++
+      } else if (dice < 0.14) {
+        const pieces = table.repeat(random() < 0.5 ? 1 : 2)
+        asked += pieces.length
+        for (const piece of pieces) table.send(piece)
+      } else if (dice < 0.16)
+        portal.control.fault({
+          target: `${rules.hub}/Bet`,
+          kind: random() < 0.5 ? 'refuse' : 'ignore',
+          code: -504,
+          message: '',
+        })
+      else if (dice < 0.163) {
+        portal.control.drop({ hub: rules.hub, account: 'demo01', forget: random() < 0.5 })
+        await soon(() => table.state.isConnected).toBe(false)
+      }
+      await new Promise(done => setTimeout(done, 2))
+      if (second % round !== round - 1) continue
+      portal.control.clearFaults()
+      if (!table.state.isConnected) {
+        session.line.open()
+        await soon(() => table.state.isConnected).toBe(true)
+      }
+      await soon(async () => {
+        loop.step(1)
+        const known = await truth(observer)
+        const own = known.filter(({ accountId }) => accountId === AccountInfo.AccountID)
+        const { Balance } = (await player.get('velq./api/Account/GetAccountInfo')).AccountInfo
+        return {
+          totals: JSON.stringify(sorted(table.state.totals)) === JSON.stringify(sorted(totalsOf(known))),
+          own: JSON.stringify(sorted(totalsOf(table.ownBets))) === JSON.stringify(sorted(totalsOf(own))),
+          balance: Balance - BalanceController.getBalance(),
+        }
+      }).toEqual({ totals: true, own: true, balance: 0 })
+    }
+    const known = portal.control.calls({ target: `${rules.hub}/Bet` })
+    expect(known.length).toBeGreaterThan(rounds)
+    expect(known.length).toBeLessThanOrEqual(asked)
+    await observer.close()
+  },
+  120_000,
+)
