@@ -25,7 +25,7 @@ type Plan = Fault & { target: string; times?: number }
 
 /** What an operator or a test can do to a running sandbox. */
 export function controlOf(sandbox: Sandbox) {
-  const { accounts, calls, captchas, codes, faults, ledger, results } = sandbox
+  const { accounts, calls, captchas, cashier, codes, faults, ledger, results } = sandbox
 
   const accountOf = (who: string | number) => accounts.find(who) ?? refuse(-1, `No account "${who}"`)
 
@@ -74,9 +74,13 @@ export function controlOf(sandbox: Sandbox) {
     topup({ account, amount, status = 1, text }: { account: string; amount: number; status?: number; text?: string }) {
       const player = accountOf(account)
       if (status === 1) ledger.give(player, amount, 'Nạp tiền')
-      const told = text ?? `Bạn đã nạp thành công ${amount.toLocaleString('vi-VN')}`
-      return push({ hub: 'PortalHub', account, pushes: [[MethodHubOnName.TOPUP_CARD, 0, told, amount, status]] })
+      return cashier.tell(player, text ?? `Bạn đã nạp thành công ${amount.toLocaleString('vi-VN')}`, amount, status)
     },
+    /** Money that came in and went out, newest first. */
+    payments: ({ account }: { account?: string | number } = {}) =>
+      cashier
+        .list(account === undefined ? undefined : accountOf(account))
+        .map(({ account: { userName }, ...payment }) => ({ ...payment, userName })),
     jackpot: (win: { NickName: string; JackpotValue: number; GameName: string }) =>
       push({ hub: 'PortalHub', pushes: [[MethodHubOnName.EFFECT_JACKPOT_ALL, win]] }),
     /** Players of a game have staked: a room's jackpot grows. */

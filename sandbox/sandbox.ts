@@ -2,6 +2,7 @@ import type { ConfigServer } from '#core/controllers/LobbyController'
 import { Accounts } from './accounts'
 import { CallLog } from './callLog'
 import { Captchas } from './captchas'
+import { Cashier } from './cashier'
 import { Codes } from './codes'
 import { Faults } from './faults'
 import type { Hub } from './hub'
@@ -20,6 +21,7 @@ export function createSandbox(lively: boolean) {
   seed(accounts)
   const ledger = new Ledger()
   const winners = new Winners()
+  const timers = new Timers()
   /** By label. */
   const hubs = new Map<string, Hub>()
   return {
@@ -30,13 +32,14 @@ export function createSandbox(lively: boolean) {
     winners,
     hubs,
     jackpots: new Jackpots({ ledger, winners, hubs }),
+    cashier: new Cashier({ ledger, hubs, timers, lively }),
     mails: new Mails(),
     captchas: new Captchas(),
     codes: new Codes(),
     results: new Results(),
     faults: new Faults(),
     calls: new CallLog(),
-    timers: new Timers(),
+    timers,
     routes: new Routes(),
     /** Links of the portal's configuration that the operator has changed. */
     links: {} as ConfigServer,

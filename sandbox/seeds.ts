@@ -71,6 +71,8 @@ const seeds: Record<string, Seed> = {
       benefits.loan = { LoanAmount: 0, OldDebt: 800_000 }
     },
   },
+  agency01: { note: 'an agency, in the list of agencies', info: { ...secured, AccountName: 'DaiLyMinhAnh' } },
+  agency02: { note: 'a second agency', info: { ...secured, AccountName: 'DaiLyPhucLoc' } },
   move01: {
     note: 'has to move to the new site, with a new password and a code',
     info: secured,

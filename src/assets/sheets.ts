@@ -22,6 +22,7 @@ declare module '#engine/frames' {
     ui: typeof import('./sheets/ui.json')
     vip: typeof import('./sheets/vip.json')
     xocdia: typeof import('./sheets/xocdia.json')
+    wallet: typeof import('./sheets/wallet.json')
   }
 }
 

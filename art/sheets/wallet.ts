@@ -1,0 +1,20 @@
+import { each, type Sheet } from '../sheet'
+import { raised } from '../things/icons'
+import { bankPlate, copySign, slip, slipRow } from '../things/wallet'
+
+/** By the number that the client gives to a bank's code. */
+const banks = 'TCB VCB BIDV VPB MB ACB DAB EIB MSB STB VCCB VTB SHB SCB TPB PVC'.split(' ')
+
+export const sheet: Sheet = {
+  scale: 2,
+  quality: 85,
+  drawings: {
+    ...Object.fromEntries(banks.map((letters, i) => [`bank-${i}`, bankPlate(letters)])),
+    slip,
+    'slip-row': slipRow(false),
+    'slip-row-main': slipRow(true),
+    'sign-copy': copySign('#ffffff'),
+    'sign-copy-gold': copySign('#5b2500'),
+    ...each(['link', 'high-voltage'], 'icon', name => raised(name)),
+  },
+}

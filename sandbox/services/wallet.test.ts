@@ -1,0 +1,42 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { HubName } from '#core/net/hubs'
+import { MethodHubOnName } from '#core/net/methods'
+import { startSandbox } from '../server'
+import { TestClient } from '../testing'
+
+let portal: Awaited<ReturnType<typeof startSandbox>>
+const payments = 'pm./api/v1/payments'
+
+beforeAll(async () => {
+  portal = await startSandbox({ port: 0 })
+})
+afterAll(() => portal.close())
+
+const balanceOf = (userName: string) => portal.control.accounts().find(info => info.userName === userName)!.Balance
+const code = (account: string) => portal.control.openBot({ account })
+
+test('a transfer is credited late and told on the portal hub, with the bonus', async () => {
+  const client = await new TestClient(portal.address).signIn('demo01')
+  const window = await client.open('velq.', HubName.PortalHub)
+  const before = balanceOf('demo01')
+  const order = { bank_code: 'ACB', bank_id: 3, amount: 1_000_000 }
+  expect((await client.post(`${payments}/get-deposit-bank-info`, order)).data.bankName).toBe('Ngân hàng ACB')
+  expect(balanceOf('demo01')).toBe(before)
+  expect(await window.push(MethodHubOnName.TOPUP_CARD)).toEqual([0, 'Bạn đã nạp thành công 1.050.000', 1_050_000, 1])
+  expect(balanceOf('demo01')).toBe(before + 1_050_000)
+  await window.close()
+})
+
+test('money reaches another player once, for a code that serves once', async () => {
+  const client = await new TestClient(portal.address).signIn('demo01')
+  const before = balanceOf('demo02')
+  const order = { amount: 200_000, nick_name_receive: 'rongvang88', desc: 'quà', otp: code('demo01') }
+  expect(await client.post(`${payments}/transfer-money`, order)).toMatchObject({ success: 1 })
+  expect(await client.post(`${payments}/transfer-money`, order)).toMatchObject({
+    success: 0,
+    message: 'Mã OTP không chính xác',
+  })
+  expect(balanceOf('demo02')).toBe(before + 200_000)
+  const sent = await client.get('velq./api/UserTranfer/GetHistory', { type: '1' })
+  expect(sent.List[0]).toMatchObject({ Amount: -200_000, PartnerName: 'RongVang88', Description: 'quà' })
+})

@@ -1,0 +1,46 @@
+import { CardOperatorCode } from '#core/config/cards'
+
+/** What the house takes money by, and pays it out by. The last one has no plate in the client, which leaves it out. */
+export const banks = [
+  { id: 1, code: 'VCB', bank_name: 'Vietcombank' },
+  { id: 2, code: 'TCB', bank_name: 'Techcombank' },
+  { id: 3, code: 'ACB', bank_name: 'Ngân hàng ACB' },
+  { id: 4, code: 'MB ', bank_name: 'MB Bank' },
+  { id: 5, code: 'BIDV', bank_name: 'BIDV' },
+  { id: 6, code: 'STB', bank_name: 'Sacombank' },
+  { id: 7, code: 'VPBANK', bank_name: 'VPBank' },
+  { id: 8, code: 'TPBANK', bank_name: 'TPBank' },
+  { id: 9, code: 'XYZ', bank_name: 'Ngân hàng lạ' },
+]
+
+export const limits = { min: 50_000, max: 50_000_000 }
+export const receiver = { name: 'NGUYEN VAN AN', number: '012345678901', phone: '0909123456' }
+export const bonuses = { card: 10, bank: 5, momo: 3, codepay: 0 }
+
+const operators = [CardOperatorCode.VIETTEL, CardOperatorCode.MOBIFONE, CardOperatorCode.VINAPHONE]
+const values = [20_000, 50_000, 100_000, 200_000, 500_000]
+
+/** For each operator, Viettel first. */
+export const depositCards = operators.map((_, at) => ({
+  List: values.map((Amount, i) => ({ id: at * 10 + i + 1, Amount, AmountReceive: Amount * (at === 0 ? 0.85 : 0.8) })),
+}))
+
+export const withdrawCards = operators.map((cardType, at) => ({
+  cardType,
+  List: values.slice(at).map((Amount, i) => ({ id: 100 + at * 10 + i, Amount })),
+}))
+
+/** Cards for ZOL by the portal's older order. One is not offered right now. */
+export const exchangeCards = operators.flatMap((operator, at) =>
+  values.map((CardValue, i) => ({
+    ID: 200 + at * 10 + i,
+    CardCode: `${operator}${CardValue / 1000}`,
+    CardName: `${operator} ${CardValue}`,
+    CardValue,
+    ExchangeRate: 1.2,
+    ExchangeStatus: !(at === 0 && i === 0),
+    OperatorCode: operator === CardOperatorCode.VIETTEL ? 'VTT' : operator,
+  })),
+)
+
+export const bankExchange = { Rate: 0.8, Min: 100_000, Max: 100_000_000, Banks: ['Vietcombank', 'Techcombank', 'ACB'] }

@@ -1,0 +1,9 @@
+/** "2026-12-23 13:20:05" */
+export const stampOf = (at: Date) => at.toISOString().slice(0, 19).replace('T', ' ')
+
+/** One page of a history, and how many records there are in all. */
+export const pageOf = <Entry, Line>(
+  entries: readonly Entry[],
+  { page, rows }: { page: number; rows: number },
+  line: (entry: Entry) => Line,
+) => ({ total: entries.length, data: entries.slice((page - 1) * rows, page * rows).map(line) })
