@@ -103,6 +103,7 @@ export function controlOf(sandbox: Sandbox) {
         host: new URL(origin).host,
         address: '{origin}/{label}',
         md5Service: `${origin}/sandbox/md5`,
+        topupHelp: `${origin}/sandbox/topup-help`,
         dnsHelpPhone: `${origin}/sandbox/dns#phone`,
         dnsHelpComputer: `${origin}/sandbox/dns#computer`,
       }
@@ -153,6 +154,7 @@ const pages: Record<string, string> = {
   outside: 'outside.html',
   md5: 'md5.html',
   dns: 'dns.html',
+  'topup-help': 'topup-help.html',
   'package/web/BTGames/index.1.js': 'package/index.js',
   'package/web/BTGames/table/resources/texts.json': 'package/table/texts.json',
   'banner-vip.webp': 'banner-vip.webp',

@@ -13,12 +13,6 @@ import { shade } from '#engine/widgets/shade'
 const notice = 'Sắp ra mắt, bạn quay lại sau nhé!'
 
 const titles: Readonly<Record<string, string>> = {
-  shop: 'CỬA HÀNG',
-  'shop-topup': 'NẠP ZOL',
-  'cash-out': 'RÚT ZOL',
-  history: 'LỊCH SỬ',
-  'gift-code': 'GIFTCODE',
-  'verify-bank': 'XÁC THỰC NGÂN HÀNG',
   'lucky-wheel': 'VÒNG QUAY',
   'x2-promotion': 'NẠP X2',
 }

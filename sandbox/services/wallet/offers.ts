@@ -2,16 +2,24 @@ import { CardOperatorCode } from '#core/config/cards'
 
 /** What the house takes money by, and pays it out by. The last one has no plate in the client, which leaves it out. */
 export const banks = [
-  { id: 1, code: 'VCB', bank_name: 'Vietcombank' },
-  { id: 2, code: 'TCB', bank_name: 'Techcombank' },
-  { id: 3, code: 'ACB', bank_name: 'Ngân hàng ACB' },
-  { id: 4, code: 'MB ', bank_name: 'MB Bank' },
-  { id: 5, code: 'BIDV', bank_name: 'BIDV' },
-  { id: 6, code: 'STB', bank_name: 'Sacombank' },
-  { id: 7, code: 'VPBANK', bank_name: 'VPBank' },
-  { id: 8, code: 'TPBANK', bank_name: 'TPBank' },
-  { id: 9, code: 'XYZ', bank_name: 'Ngân hàng lạ' },
-]
+  ['VCB', 'Vietcombank'],
+  ['TCB', 'Techcombank'],
+  ['ACB', 'Ngân hàng ACB'],
+  ['MB ', 'MB Bank'],
+  ['BIDV', 'BIDV'],
+  ['STB', 'Sacombank'],
+  ['VPBANK', 'VPBank'],
+  ['TPBANK', 'TPBank'],
+  ['DONGABAN', 'Ngân hàng Đông Á'],
+  ['EXIMBANK', 'Eximbank'],
+  ['MSB', 'MSB'],
+  ['VCCB', 'Ngân hàng Bản Việt'],
+  ['VIETINBA', 'VietinBank'],
+  ['SHB', 'SHB'],
+  ['SCB', 'SCB'],
+  ['PVCOM', 'PVcomBank'],
+  ['XYZ', 'Ngân hàng lạ'],
+].map(([code = '', bank_name = ''], at) => ({ id: at + 1, code, bank_name }))
 
 export const limits = { min: 50_000, max: 50_000_000 }
 export const receiver = { name: 'NGUYEN VAN AN', number: '012345678901', phone: '0909123456' }

@@ -1,14 +1,9 @@
 import { AccountTab } from '#core/config/tabs'
-import { popupWindow } from '#core/kit/PopupWindow'
+import { sideButton, tabbedWindow } from '#core/kit/tabbedWindow'
 import { accountPageSize } from '#core/windows/AccountTabs'
-import { column, row, space } from '#engine/layout'
-import { Node } from '#engine/node'
-import { button } from '#engine/widgets/button'
+import { column } from '#engine/layout'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import { tabs as tabList } from '#engine/widgets/tabs'
-
-const tabWidth = 200
 
 const items = [
   { id: AccountTab.PROFILE, text: 'Hồ sơ', icon: 'icon-identification-card' },
@@ -23,20 +18,9 @@ const items = [
 export type PageId = (typeof items)[number]['id']
 
 export function accountLayout() {
-  const { height } = accountPageSize
-  const tabs = tabList<PageId>({ vertical: true, items })
-  const history = button({ kind: 'night', text: 'Lịch sử', height: 62, width: tabWidth, textSize: 26 })
-  const logout = button({ kind: 'red', text: 'Đăng xuất', height: 62, width: tabWidth, textSize: 26 })
-  const pages = new Node(accountPageSize)
-  const window = popupWindow({
-    title: 'TÀI KHOẢN',
-    size: 'list',
-    content: row({ height, gap: 22, y: -15 }, [
-      column({ width: tabWidth, height, gap: 10 }, [tabs, space(), history, logout]),
-      pages,
-    ]),
-  })
-  return { window, tabs, history, logout, pages }
+  const history = sideButton({ text: 'Lịch sử' })
+  const logout = sideButton({ kind: 'red', text: 'Đăng xuất' })
+  return { ...tabbedWindow<PageId>({ title: 'TÀI KHOẢN', items, foot: [history, logout] }), history, logout }
 }
 
 /** Stands in for a page that no room has built yet. */

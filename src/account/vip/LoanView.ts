@@ -73,7 +73,7 @@ export class LoanView extends Component {
   }
 
   private openVIPClicked() {
-    LobbyController.destroyShopTopupView()
+    LobbyController.destroyShopView()
     LobbyController.createAccountView(AccountTab.VIP)
   }
 }

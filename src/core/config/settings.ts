@@ -31,6 +31,8 @@ export interface Settings {
   taiotpTarn: string
   teleHotro: string
   otpTelegram: string
+  /** How to pay in. */
+  topupHelp: string
   /** How to change the DNS of a phone and of a computer. */
   dnsHelpPhone: string
   dnsHelpComputer: string
@@ -65,6 +67,7 @@ const defaults: Settings = {
   taiotpTarn: '',
   teleHotro: '',
   otpTelegram: '',
+  topupHelp: '',
   dnsHelpPhone: '',
   dnsHelpComputer: '',
   packageManifest: '',

@@ -68,14 +68,15 @@ export interface LobbyEffects {
   showFxWinJackpot(win: JackpotWin): void
 }
 
-/** Shop tabs that the top-up window holds; the others open the shop. */
+/** The top-up window has their pages; the others open the shop. */
 const topupTabs: readonly ShopTab[] = [
   ShopTab.TOPUP,
   ShopTab.BANK,
-  ShopTab.LOAN,
+  ShopTab.CARD,
+  ShopTab.MOMO,
+  ShopTab.CODE_PAY,
+  ShopTab.SMART_LINK,
   ShopTab.GIFT_CODE,
-  ShopTab.TRANSFER,
-  ShopTab.REDEEM_REWARD,
 ]
 
 const cashOutTabs: readonly ShopTab[] = [
@@ -171,8 +172,6 @@ class LobbyFacade {
   destroyHistoryView = () => Windows.close('history')
   createGiftcodeView = () => Windows.show('gift-code')
   destroyGiftcodeView = () => Windows.close('gift-code')
-  createVerifyBankView = () => Windows.show('verify-bank')
-  destroyVerifyBankView = () => Windows.close('verify-bank')
   destroyJoinGameAPIView = () => this.closeAndRefresh('outside-wallet')
 
   createNewsView = () => Windows.show('news')

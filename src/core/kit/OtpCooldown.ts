@@ -3,25 +3,24 @@ import { Component } from '#engine/component'
 import { now } from '#engine/wallclock'
 import type { Button } from '#engine/widgets/button'
 
-export interface OtpCooldownProps {
-  /** Every button that asks for a code: all show the same wait. */
+export interface CooldownProps {
+  /** All show the same wait. */
   buttons: readonly Button[]
+  seconds: number
   /** Where the seconds left are kept while the form is closed. */
   key?: string
-  idle?: string
+  /** What the buttons say when they can be pressed. */
+  idle: string
 }
-
-/** Seconds between two codes. */
-const wait = 120
 
 const secondsIn = (key: string) => Math.max(Number.parseInt(Tool.getItem(key) ?? '', 10) || 0, 0)
 
-/** The wait between two one-time codes, shown on the buttons that ask for them. */
-export class OtpCooldown extends Component {
+/** The wait between two presses, shown on the buttons themselves. */
+export class Cooldown extends Component {
   private readyAt = 0
   private shown = -1
 
-  constructor(private readonly props: OtpCooldownProps) {
+  constructor(private readonly props: CooldownProps) {
     super()
   }
 
@@ -34,10 +33,10 @@ export class OtpCooldown extends Component {
   }
 
   begin() {
-    this.waitFor(wait)
+    this.waitFor(this.props.seconds)
   }
 
-  /** Offers a code at once. */
+  /** Offers the buttons at once. */
   clear() {
     this.waitFor(0)
   }
@@ -67,7 +66,17 @@ export class OtpCooldown extends Component {
     this.shown = left
     for (const button of this.props.buttons) {
       button.interactable = left === 0
-      button.text = left === 0 ? (this.props.idle ?? 'LẤY OTP') : String(left)
+      button.text = left === 0 ? this.props.idle : String(left)
     }
   }
 }
+
+/** The wait between two one-time codes, on the buttons that ask for them. */
+export class OtpCooldown extends Cooldown {
+  constructor(props: Pick<CooldownProps, 'buttons' | 'key'> & { idle?: string }) {
+    super({ ...props, seconds: 120, idle: props.idle ?? 'LẤY OTP' })
+  }
+}
+
+/** Keeps the button of an order from being pressed twice in a row. */
+export const orderLock = (button: Button) => new Cooldown({ buttons: [button], seconds: 3, idle: button.text })

@@ -30,6 +30,10 @@ export interface OtpFieldProps extends Omit<NodeProps, 'layout' | 'children' | '
   narrow?: boolean
 }
 
+const [choiceWidth, buttonWidth, gap] = [190, 170, 14]
+/** In a narrower box the code has the room for itself. */
+const roomForIcon = 200
+
 /** The box for a one-time code, the button that asks for one with its wait, and the way by which it comes. */
 export class OtpField extends Component {
   /** The player asks for a code. The form sends the request and starts the wait with `begin`. */
@@ -52,19 +56,27 @@ export class OtpField extends Component {
       ...place
     } = props
     this.only = channels[0]!.value
-    this.box = editBox({ placeholder, icon: 'icon-locked', autocomplete: 'one-time-code', numeric: true, grow: 1 })
+    const beside = buttonWidth + gap + (narrow || channels.length < 2 ? 0 : choiceWidth + gap)
+    const icon = width - beside > roomForIcon ? 'icon-locked' : undefined
+    this.box = editBox({ placeholder, icon, autocomplete: 'one-time-code', numeric: true, grow: 1 })
     this.choice = dropdown({
       caption: 'Nhận mã qua',
       options: channels,
       field: true,
-      width: 190,
+      width: choiceWidth,
       active: channels.length > 1,
     })
-    const getCode = new Button({ kind: 'azure', text: idle, width: 170, textSize: 26, press: () => this.onGetCode() })
+    const getCode = new Button({
+      kind: 'azure',
+      text: idle,
+      width: buttonWidth,
+      textSize: 26,
+      press: () => this.onGetCode(),
+    })
     this.cooldown = new OtpCooldown({ buttons: [getCode], key: cooldownKey, idle })
-    const line = { width, height: 72, gap: 14 }
+    const line = { width, height: 72, gap }
     const node = narrow
-      ? column({ ...place, width, gap: 14, align: 'stretch' }, [row(line, [this.box, getCode]), this.choice])
+      ? column({ ...place, width, gap, align: 'stretch' }, [row(line, [this.box, getCode]), this.choice])
       : row({ ...place, ...line }, [this.box, this.choice, getCode])
     node.attach(this)
     node.attach(this.cooldown)

@@ -1,5 +1,5 @@
 import { LobbyController } from '#core/controllers/LobbyController'
-import type { Answer, Success } from '#core/net/answer'
+import { type Answer, noAnswer, type Success } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 
 /** A condition on a filled form, and what the player reads while it does not hold. */
@@ -31,16 +31,22 @@ export async function submit<Data>({ checks, send, captcha }: Form<Data>): Promi
   return null
 }
 
+export interface Order<Data> extends Form<Data> {
+  /** Called when the order was carried out, or may have been: what it was made of must not leave a second time. */
+  spent?: () => void
+}
+
 /**
  * Submits an order of money. Once it has left, the account is read anew, however it ended: an answer that got lost may
  * have been a yes. Declare the command with `{ money: true }`, so that the player is told so, too.
  */
-export const submitOrder = <Data>(form: Form<Data>) =>
+export const submitOrder = <Data>({ spent, ...form }: Order<Data>) =>
   submit({
     ...form,
     send: async () => {
       const answer = await form.send()
       LobbyController.refreshAccountInfo()
+      if (answer.ok || answer.code === noAnswer) spent?.()
       return answer
     },
   })

@@ -43,7 +43,7 @@ export function formCard({ icon, ...props }: FormCardProps, form: readonly Child
   const size = Math.min(props.width, props.height) * 0.82
   return stack(props, [
     picture('menu', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
-    picture(icon, { width: size, height: size, opacity: 38 }),
+    picture(icon, { width: size, height: size, opacity: 30 }),
     ...form,
   ])
 }

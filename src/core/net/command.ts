@@ -23,6 +23,8 @@ interface Options {
   label?: SubdomainName
   /** An order of money: without an answer the player is sent to the history, never told that it failed. */
   money?: boolean
+  /** For REST replies that carry more than their `data`: the answer holds the whole reply. */
+  whole?: boolean
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: the input's type is given where a command is declared
@@ -44,7 +46,7 @@ function restAnswer(reply: unknown, options: Options): Answer<unknown> {
   if (typeof reply !== 'object' || reply === null) return silence(options)
   const { success, data, message: text } = reply as RestReply
   const message = text ?? ''
-  if (isSuccess(success)) return { ok: true, data, message }
+  if (isSuccess(success)) return { ok: true, data: options.whole ? reply : data, message }
   return { ok: false, code: noCode, message, data: (data as object) ?? {} }
 }
 
@@ -86,8 +88,11 @@ const restAddress = (path: string) =>
 /** REST call that only reads. */
 export const restGet = <Data = unknown, Input extends Query | undefined = undefined>(
   path: string,
+  options: Options = {},
 ): Command<Input, Answer<Data>> =>
-  command(async (query?: Query) => restAnswer(await ServerConnector.sendGetNew(restAddress(path), query ?? null), {}))
+  command(async (query?: Query) =>
+    restAnswer(await ServerConnector.sendGetNew(restAddress(path), query ?? null), options),
+  )
 
 /** REST call that orders, claims or carries a secret. */
 export const restPost = <Data = unknown, Input extends Query | undefined = undefined>(

@@ -32,14 +32,18 @@ export async function requestCode(channel: OTPType, appAccount = ''): Promise<bo
 }
 
 /** The one way by which codes reach this player; none where the code app is linked, so that there is a choice. */
-export function onlyCodeChannel(): OTPType | null {
+export function onlyCodeChannel(usual: OTPType = OTPType.SMS): OTPType | null {
   if (Config.isAlternateEdition()) return OTPType.TELE_SAFE
-  return LoginController.getLoginResponse()?.PhoneSafeNo ? null : OTPType.SMS
+  return LoginController.getLoginResponse()?.PhoneSafeNo ? null : usual
 }
 
-/** Opens the bot that hands out codes; it knows a signed-in player by the account's number, and asks a guest. */
-export function openCodeBot() {
+/**
+ * Opens the bot that hands out codes; it knows a signed-in player by the account's number, and asks a guest. False while
+ * its address is not known.
+ */
+export function openCodeBot(): boolean {
   const bot = LobbyController.getConfigServer()?.telegram_otp_bot
   if (bot) Config.openLink(LoginController.getLoginState() ? `${bot}?start=${LoginController.getUserId()}` : bot)
   else PopupController.showMessageError('Tính năng đang bảo trì!')
+  return !!bot
 }

@@ -1,10 +1,11 @@
 import type { AccountTab } from '#core/config/tabs'
+import { pageSize } from '#core/kit/tabbedWindow'
 import type { Component } from '#engine/component'
 import type { Node } from '#engine/node'
 import { fetchModule } from './fetchModule'
 
-/** The room that a page of the account popup fills, right of the tabs. */
-export const accountPageSize = { width: 934, height: 574 } as const
+/** The room that a page of the account popup fills. */
+export const accountPageSize = pageSize
 
 /**
  * What a file named `<tab>.account-tab.ts` exports: "vip.account-tab.ts" is the page of `AccountTab.VIP`. A page is made

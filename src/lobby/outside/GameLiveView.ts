@@ -1,4 +1,5 @@
 import { NoteDepth } from '#core/config/layers'
+import { WebView } from '#core/kit/WebView'
 import { PopupController } from '#core/popups/PopupController'
 import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
@@ -9,7 +10,6 @@ import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 import { PTShareUIRotate } from './PTShareUIRotate'
-import { WebView } from './WebView'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const bar = 84

@@ -6,13 +6,20 @@ import { tabs } from '#engine/widgets/tabs'
 export interface RecordTab {
   text: string
   list: Component
+  /** At the upper right while this tab shows. */
+  tools?: Component
+}
+
+export interface RecordPopup extends PopupWindow {
+  /** Turns to a tab, by its place. */
+  choose(tab: number): void
 }
 
 export interface RecordPopupProps extends Pick<PopupWindowProps, 'title' | 'name' | 'z'> {
   /** A record list alone, or several under tabs. The one that shows fetches its records. */
   list?: Component
   tabs?: readonly RecordTab[]
-  /** At the upper right, such as a filter. */
+  /** At the upper right of every tab, such as a filter. */
   tools?: Component
 }
 
@@ -21,30 +28,38 @@ const edge = { side: 32, top: 62, foot: 24 }
 const lineHeight = 74
 
 /** The window of a history or a top list. */
-export function recordPopup({ title, name, z, list, tabs: pages = [], tools }: RecordPopupProps): PopupWindow {
+export function recordPopup({ title, name, z, list, tabs: pages = [], tools }: RecordPopupProps): RecordPopup {
+  const allTools = [tools, ...pages.map(page => page.tools)]
   const hasLine = pages.length > 0 || !!tools
   const lists = list ? [list] : pages.map(page => page.list)
   const top = edge.top + (hasLine ? lineHeight : 0)
   for (const one of lists) one.node.pin = { left: edge.side, right: edge.side, top, bottom: edge.foot }
-  const choose = (index: number) => {
+  const show = (index: number) => {
     lists.forEach((one, i) => {
       one.node.active = i === index
+      const own = pages[i]?.tools
+      if (own) own.node.active = i === index
     })
   }
-  choose(0)
+  show(0)
   const chooser =
     pages.length > 0 &&
     tabs({
       items: pages.map(({ text }, i) => ({ id: String(i), text })),
-      change: id => choose(Number(id)),
+      change: id => show(Number(id)),
       pin: { left: edge.side, top: edge.top },
     })
-  if (tools) tools.node.pin = { right: edge.side, top: edge.top }
-  return popupWindow({
+  for (const one of allTools) if (one) one.node.pin = { right: edge.side, top: edge.top }
+  const window = popupWindow({
     title,
     name,
     z,
     size: 'list',
-    content: stack(panel, [chooser || null, tools, ...lists]),
+    content: stack(panel, [chooser || null, ...allTools, ...lists]),
   })
+  const choose = (tab: number) => {
+    if (chooser) chooser.chosen = String(tab)
+    show(tab)
+  }
+  return Object.assign(window, { choose })
 }

@@ -1,0 +1,35 @@
+import { Slot } from '#core/controllers/slot'
+import type { Agency } from './shop/commands'
+
+interface ShopPopup {
+  readonly alive: boolean
+  activeTab(tab: string, nickname?: string): void
+}
+
+/** The way between the shop's pages, and the agencies that several of them know. */
+class Shop {
+  private readonly shopView = new Slot<ShopPopup>()
+  private agencies: readonly Agency[] = []
+
+  setShopView(view: ShopPopup) {
+    this.shopView.set(view)
+  }
+
+  /** With a nickname the transfer page is filled in. */
+  activeTab(tab: string, nickname?: string) {
+    this.shopView.get()?.activeTab(tab, nickname)
+  }
+
+  getListAgency() {
+    return this.agencies
+  }
+  setListAgency(agencies: readonly Agency[]) {
+    this.agencies = agencies
+  }
+
+  checkNickNameAgency(name: string) {
+    return this.agencies.some(({ DisplayName }) => DisplayName === name)
+  }
+}
+
+export const ShopController = new Shop()

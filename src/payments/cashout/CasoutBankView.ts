@@ -1,0 +1,68 @@
+import { Config } from '#core/config'
+import { submitOrder } from '#core/kit/form'
+import { otpChannels } from '#core/kit/OtpField'
+import { PopupController } from '#core/popups/PopupController'
+import { Component } from '#engine/component'
+import { bankForm, bankOption } from '../kit/bankForm'
+import { withPlates } from '../kit/banks'
+import { getCode } from '../kit/codes'
+import { inGroups } from '../kit/slip'
+import { CastoutBankChargeOut, CastoutGetListBankCode, type WithdrawBank } from './commands'
+
+/** Cash to a bank account. */
+export class CasoutBankView extends Component {
+  private banks: readonly WithdrawBank[] = []
+
+  constructor(
+    private readonly ui = bankForm({ channels: [otpChannels.bot, otpChannels.sms], idle: 'OTP Free' }, 'RÚT TIỀN'),
+  ) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.onInput(() => this.showOrder())
+    ui.otp.onGetCode = () => getCode(ui.otp)
+    ui.otp.onReturn = () => void this.onSubmit()
+    ui.send.onPress = () => void this.onSubmit()
+  }
+
+  protected override onEnable() {
+    if (!this.banks.length) void this.getBanks()
+  }
+
+  private get bank() {
+    return this.banks.find(({ code }) => code === this.ui.bank.value)
+  }
+
+  private showOrder() {
+    const { ui } = this
+    ui.slip.show(ui.amount.amount, this.bank?.name ?? '', inGroups(ui.number.text), ui.name.text)
+  }
+
+  private async getBanks() {
+    const answer = await this.whileAlive(PopupController.busyWhile(CastoutGetListBankCode.execute()))
+    if (!answer.ok) return PopupController.showMessageError(answer.message)
+    this.banks = withPlates(answer.data)
+    this.ui.bank.options = this.banks.map(({ code, name }) => bankOption(code, name))
+    this.showOrder()
+  }
+
+  private async onSubmit() {
+    const { ui, bank } = this
+    const [account_id, account_name, amount, otp] = [ui.number.text, ui.name.text, ui.amount.amount ?? 0, ui.otp.code]
+    const answer = await submitOrder({
+      checks: [
+        [bank, 'Vui lòng nhập chọn ngân hàng'],
+        [account_id, 'Vui lòng nhập Số tài khoản'],
+        [account_name, 'Vui lòng nhập Tên tài khoản'],
+        [amount, `Vui lòng nhập số ${Config.currency()} cần rút`],
+        [otp, 'Vui lòng nhập mã OTP'],
+      ],
+      send: () => CastoutBankChargeOut.execute({ short_bank_name: bank!.code, amount, account_id, account_name, otp }),
+      spent: () => ui.otp.clearCode(),
+    })
+    if (answer) PopupController.showMessage(answer.message)
+  }
+}

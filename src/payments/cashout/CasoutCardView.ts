@@ -1,0 +1,68 @@
+import { getCardTypeByCode } from '#core/config/cards'
+import { submitOrder } from '#core/kit/form'
+import { otpChannels } from '#core/kit/OtpField'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import type { CardOffer } from '../kit/CardChoice'
+import { cardPage } from '../kit/cardPage'
+import { getCode } from '../kit/codes'
+import { BuyCardCommand, GetWithdrawCardsCommand } from './commands'
+
+interface Offer extends CardOffer {
+  id: number
+  cardType: string
+}
+
+/** Cash as a prepaid phone card. */
+export class CasoutCardView extends Component {
+  constructor(private readonly ui = cardPage<Offer>({ channels: [otpChannels.bot] })) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.cards.onChange = card =>
+      ui.slip.show(card?.value ?? 0, card ? `${getCardTypeByCode(card.cardType)} ${Tool.formatNumber(card.value)}` : '')
+    ui.otp.onGetCode = () => getCode(ui.otp)
+    ui.otp.onReturn = () => void this.rutCardClicked()
+    ui.send.onPress = () => void this.rutCardClicked()
+  }
+
+  protected override onEnable() {
+    void this.getCards()
+  }
+
+  private async getCards() {
+    const answer = await this.whileAlive(GetWithdrawCardsCommand.execute())
+    if (!answer.ok) return PopupController.showMessageError(answer.message)
+    this.ui.cards.cards = answer.data.data.map(({ cardType, List }) =>
+      List.map(({ id, Amount }) => ({ id, cardType, value: Amount })),
+    )
+  }
+
+  private async rutCardClicked() {
+    const { ui } = this
+    const card = ui.cards.offer
+    const otp = ui.otp.code
+    if (!ui.send.interactable) return
+    const answer = await submitOrder({
+      checks: [
+        [card, 'Vui lòng chọn mệnh giá.'],
+        [otp, 'Vui lòng nhập mã OTP'],
+      ],
+      send: () => {
+        ui.lock.begin()
+        return BuyCardCommand.execute({
+          card_amount: card!.value,
+          card_type: card!.cardType,
+          card_id: card!.id,
+          otp,
+        })
+      },
+      spent: () => ui.otp.clearCode(),
+    })
+    if (answer) PopupController.showMessage(answer.message)
+  }
+}

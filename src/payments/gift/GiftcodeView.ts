@@ -1,0 +1,83 @@
+import { Config } from '#core/config'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { submitOrder } from '#core/kit/form'
+import { formGrid, mainButton } from '#core/kit/formGrid'
+import { restPost } from '#core/net/command'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { row } from '#engine/layout'
+import { editBox } from '#engine/widgets/editBox'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { textButton } from '#engine/widgets/textButton'
+
+/** The captcha's id is that of the last one that any form fetched; this form shows none. */
+const GiftcodeDepositCommand = restPost<null, { code: string; cid: string; cp: string }>('/api/v1/gift-codes/deposit', {
+  money: true,
+})
+
+const width = 560
+
+function giftcodeLayout() {
+  const code = editBox({ placeholder: 'Nhập Giftcode', icon: 'icon-ticket' })
+  const accept = mainButton({ text: 'NHẬN QUÀ' })
+  const fanPage = textButton({ text: 'Săn Giftcode trên Fanpage' })
+  const node = formGrid({ width }, [
+    row({ height: 130, justify: 'center' }, [picture('icon-wrapped-gift', { width: 118, height: 118 })]),
+    text('Nhập mã quà tặng để nhận ZOL.', 'body', { size: 24 }),
+    code,
+    accept,
+    row({ height: 44, justify: 'center' }, [fanPage]),
+  ])
+  return { node, code, accept, fanPage }
+}
+
+/** Turns a code that the portal gave away into money. */
+export class GiftcodeView extends Component {
+  constructor(private readonly ui = giftcodeLayout()) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.accept.onPress = () => void this.acceptClicked()
+    ui.code.onReturn = () => void this.acceptClicked()
+    ui.fanPage.onPress = () => this.onClickFB()
+  }
+
+  protected override onEnable() {
+    const page = LobbyController.getConfigServer()?.fb_fanpage
+    this.ui.fanPage.node.active = !!page
+    this.reopened()
+  }
+
+  /** A mail hands its code over. */
+  reopened() {
+    const handedOver = Tool.getItem('@GC')
+    if (handedOver) this.ui.code.text = handedOver
+  }
+
+  protected override onDisable() {
+    Tool.setItem('@GC', '')
+  }
+
+  private async acceptClicked() {
+    const { code } = this.ui
+    const answer = await submitOrder({
+      checks: [[code.text, 'Vui lòng nhập Giftcode']],
+      send: () =>
+        GiftcodeDepositCommand.execute({ code: code.text, cid: ServerConnector.getCaptchaPrivateKey(), cp: '' }),
+    })
+    if (!answer) return
+    PopupController.showMessage(answer.message || 'Nhập Giftcode thành công')
+    code.text = ''
+  }
+
+  private onClickFB() {
+    const page = LobbyController.getConfigServer()?.fb_fanpage
+    if (page) Config.openLink(page)
+  }
+}

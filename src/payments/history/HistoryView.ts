@@ -1,0 +1,127 @@
+import { groupFB, openLink } from '#core/config/links'
+import { HistoryTab } from '#core/config/tabs'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { moneyColumn } from '#core/kit/records/columns'
+import { type RecordPage, recordList } from '#core/kit/records/RecordList'
+import { recordPopup } from '#core/kit/records/recordPopup'
+import { readAnswer } from '#core/net/answer'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
+import { signed, stampColumn } from './columns'
+import {
+  GameHistoryCommand,
+  type GameTransaction,
+  type HistoryPage,
+  type PaymentTransaction,
+  TopupHistoryCommand,
+} from './commands'
+import { dateMenu } from './dateMenu'
+import { gameNames } from './gameNames'
+
+const rows = 5
+const rowHeight = 74
+
+const pageOf = <Item>(data: HistoryPage<Item> | null): RecordPage<Item> => ({
+  records: data?.data ?? [],
+  pages: Math.ceil((data?.total ?? 0) / rows),
+  total: data?.total,
+})
+
+const amountOf = (text: string) => Tool.removeDot(text) || 0
+
+/** Every bet with what came of it, day by day. */
+function gameTransactions() {
+  const dates = dateMenu(() => list.reload())
+  const list = recordList<GameTransaction>({
+    rowHeight,
+    paged: 'giao dịch',
+    columns: [
+      stampColumn(play => play.time),
+      { title: 'Trò chơi', width: 220, text: play => gameNames[play.game] ?? play.game },
+      { title: 'Mô tả', text: play => play.description ?? '' },
+      moneyColumn('Đặt cược', play => amountOf(play.bet_value), { width: 150 }),
+      moneyColumn('Hoàn trả', play => amountOf(play.refund_value), { width: 150 }),
+      {
+        title: 'Thắng',
+        width: 170,
+        align: 'right',
+        text: play => signed(amountOf(play.prize_value), { text: '0', colour: colour.ivory }),
+      },
+    ],
+    load: async page => readAnswer(await GameHistoryCommand.execute({ page, rows, date: dates.value }), pageOf),
+  })
+  return { list, dates }
+}
+
+const good = ['Đã Check', 'Đã Duyệt, Chờ Chuyển Tiền', 'Hoàn Thành']
+const stateColour = (state: string) =>
+  good.includes(state) ? colour.jade300 : state === 'Bị Từ Chối' ? colour.red300 : colour.gold300
+
+/** What was paid in and out, and how far each payment is. */
+const paymentTransactions = () =>
+  recordList<PaymentTransaction>({
+    rowHeight,
+    paged: 'giao dịch',
+    columns: [
+      { title: 'Mã GD', width: 130, text: payment => ({ text: payment.ma_gd, colour: colour.mist }) },
+      stampColumn(payment => payment.time),
+      { title: 'Kênh', width: 150, text: payment => payment.gateway ?? '-' },
+      { title: 'Loại', width: 90, text: payment => payment.type },
+      { title: 'Ghi chú', text: payment => payment.description ?? '-' },
+      moneyColumn('Số tiền', payment => payment.amount, {
+        width: 150,
+        text: ({ amount }) => (Number(amount) === 0 ? '-' : Tool.formatNumber(amount)),
+      }),
+      {
+        title: 'Trạng thái',
+        width: 190,
+        align: 'right',
+        text: ({ status }) => ({ text: status, colour: stateColour(status), bold: true }),
+      },
+    ],
+    load: async page => readAnswer(await TopupHistoryCommand.execute({ page, rows }), pageOf),
+  })
+
+/** Tabs that show payments; all others show what was played. */
+const paymentTabs: readonly string[] = [HistoryTab.TOPUP, HistoryTab.BANK, HistoryTab.REDEEM_REWARD]
+
+function historyLayout() {
+  const games = gameTransactions()
+  const complaint = groupFB()
+    ? button({ kind: 'night', text: 'Khiếu nại', height: 62, width: 180, textSize: 26 })
+    : undefined
+  const window = recordPopup({
+    title: 'LỊCH SỬ',
+    tabs: [
+      { text: 'Chơi game', list: games.list, tools: games.dates },
+      { text: 'Nạp / Rút', list: paymentTransactions(), tools: complaint },
+    ],
+  })
+  return { window, complaint }
+}
+
+/** The player's games and payments, page by page. */
+export class HistoryView extends Component {
+  constructor(private readonly ui = historyLayout()) {
+    super()
+    ui.window.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.window.onClosed = () => LobbyController.destroyHistoryView()
+    if (ui.complaint) ui.complaint.onPress = () => openLink(groupFB())
+    this.reopened()
+  }
+
+  /** Asked for again while it is open, perhaps with another tab. */
+  reopened() {
+    this.activeTab(Tool.getItem('@startHistoryTab') ?? '')
+  }
+
+  activeTab(tab: string) {
+    this.ui.window.choose(paymentTabs.includes(tab) ? 1 : 0)
+  }
+}

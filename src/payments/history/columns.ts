@@ -1,0 +1,22 @@
+import type { Column } from '#core/kit/records/columns'
+import { Tool } from '#core/tool'
+import type { TextPiece } from '#engine/textLines'
+import { colour } from '#engine/widgets/colours'
+
+/** Money that came is jade and has a plus, money that went is red. */
+export function signed(amount: number, zero: TextPiece = { text: '0' }): TextPiece {
+  if (amount === 0) return zero
+  return amount > 0
+    ? { text: `+${Tool.formatNumber(amount)}`, colour: colour.jade300, bold: true }
+    : { text: Tool.formatNumber(amount), colour: colour.red300, bold: true }
+}
+
+/** "2026-12-23 20:14:05": the time of day above its date. */
+export const stampColumn = <Item>(time: (item: Item) => string): Column<Item> => ({
+  title: 'Thời gian',
+  width: 130,
+  text: item => {
+    const [date = '', clock = ''] = time(item).split(' ')
+    return { text: `${clock}\n${date}`, colour: colour.mist }
+  },
+})

@@ -1,0 +1,3 @@
+import { HistoryView } from './HistoryView'
+
+export const create = () => new HistoryView()

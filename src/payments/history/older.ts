@@ -1,0 +1,156 @@
+import { Config } from '#core/config'
+import { AccountTab } from '#core/config/tabs'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { submit } from '#core/kit/form'
+import { type Column, moneyColumn, timeColumn } from '#core/kit/records/columns'
+import { type RecordList, recordList } from '#core/kit/records/RecordList'
+import { type Answer, readAnswer } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
+import { row } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
+import type { ListRow } from '#engine/widgets/listView'
+import { signed } from './columns'
+import {
+  AllHistoryCommand,
+  type BalanceChange,
+  BankHistoryCommand,
+  type BankTransaction,
+  CancelCardCommand,
+  type CardSwap,
+  type MoneyTransfer,
+  RedeemHistoryCommand,
+  TransferHistoryCommand,
+} from './commands'
+import { dateMenu } from './dateMenu'
+
+/** The portal's older histories. No window of the portal has a place for them; the stage page shows them. */
+
+const every = { ExchangeType: -1, CurrentPage: 1, RecordPerpage: 200 }
+const gold = (text: string) => ({ text, colour: colour.gold300 })
+
+const changeColumn = <Item extends { Amount: number }>(): Column<Item> => ({
+  title: 'Thay đổi',
+  width: 180,
+  align: 'right',
+  text: ({ Amount }) => signed(Amount, { text: '+0', colour: colour.jade300, bold: true }),
+})
+
+const goldColumn = <Item>(title: string, amount: (item: Item) => number): Column<Item> => {
+  const plain = moneyColumn(title, amount)
+  return { ...plain, text: (item, index) => gold(String(plain.text!(item, index))) }
+}
+
+const listIn = async <Item>(answer: Promise<Answer<{ List: Item[] | null }>>) =>
+  readAnswer(await answer, data => data.List ?? [])
+
+/** All changes of the balance on one day. */
+export function transactionView() {
+  const dates = dateMenu(() => list.reload())
+  const list = recordList<BalanceChange>({
+    columns: [
+      timeColumn(change => change.CreateDate),
+      { title: 'Mô tả', text: change => change.Description ?? '' },
+      changeColumn(),
+      goldColumn('Số dư', change => change.PosBalance),
+    ],
+    load: async () =>
+      readAnswer(await AllHistoryCommand.execute({ ...every, DateTransaction: dates.value }), data => data.list ?? []),
+  })
+  return { list, dates }
+}
+
+const bankKinds: Readonly<Record<number, { text: string; colour: string }>> = {
+  1: { text: 'NẠP', colour: colour.jade300 },
+  2: { text: 'RÚT', colour: colour.red300 },
+}
+const bankStates: Readonly<Record<string, string>> = { 1: colour.jade300, 0: colour.gold500, 3: colour.gold500 }
+
+/** Transfers from and to the player's bank. */
+export const bankTransactionView = () =>
+  recordList<BankTransaction>({
+    columns: [
+      timeColumn(order => order.RequestDate),
+      { title: 'Loại', width: 90, text: ({ RequestType }) => bankKinds[RequestType] ?? '' },
+      { title: 'Mã yêu cầu', width: 140, text: ({ RequestID }) => `#${RequestID}` },
+      { title: 'Mã giao dịch', text: ({ Code }) => Code ?? '' },
+      goldColumn('Số tiền', order => order.AmountGame),
+      {
+        title: 'Trạng thái',
+        width: 200,
+        align: 'right',
+        text: ({ Status, StatusStr }) => ({ text: StatusStr, colour: bankStates[String(Status)] ?? colour.red300 }),
+      },
+    ],
+    load: () => listIn(BankHistoryCommand.execute()),
+  })
+
+const [bought, pending] = ['1', '2']
+
+/** A card that was bought lies in the mailbox; one that still waits can be called off. */
+class SwapButtons implements ListRow<CardSwap> {
+  private id = 0
+  private readonly open = button({
+    kind: 'azure',
+    text: 'Xem',
+    height: 62,
+    width: 110,
+    textSize: 24,
+    press: () => LobbyController.createAccountView(AccountTab.INBOX),
+  })
+  private readonly cancel = button({
+    kind: 'red',
+    text: 'Hủy',
+    height: 62,
+    width: 110,
+    textSize: 24,
+    press: () => void this.cancelClicked(),
+  })
+  readonly node = row({ justify: 'end', width: 0 }, [this.open, this.cancel])
+
+  constructor(private readonly list: () => RecordList<CardSwap>) {}
+
+  updateItem({ UserCardSwapID, Status }: CardSwap) {
+    this.id = UserCardSwapID
+    this.open.node.active = String(Status) === bought
+    this.cancel.node.active = String(Status) === pending
+  }
+
+  private async cancelClicked() {
+    const UserCardSwapID = this.id
+    const answer = await submit({ checks: [], send: () => CancelCardCommand.execute({ UserCardSwapID }) })
+    if (!answer) return
+    PopupController.showMessage(answer.message)
+    if (this.list().alive) this.list().reload()
+  }
+}
+
+/** Phone cards bought with the portal's money. */
+export function redeemTransactionView() {
+  const list: RecordList<CardSwap> = recordList<CardSwap>({
+    rowHeight: 74,
+    columns: [
+      timeColumn(swap => swap.BuyDate),
+      { title: 'Loại thẻ', width: 160, text: ({ TelOperatorCode }) => Config.getCardTypeByCode(TelOperatorCode) },
+      goldColumn('Mệnh giá', swap => swap.CardValue),
+      goldColumn(`${Config.currency()} Đổi`, swap => swap.BitExchange),
+      { title: 'Trạng thái', text: ({ StatusStr }) => StatusStr },
+      { title: '', width: 120, cell: () => new SwapButtons(() => list) },
+    ],
+    load: () => listIn(RedeemHistoryCommand.execute()),
+  })
+  return list
+}
+
+/** Money sent to other players, or received from them. */
+export const transferTransactionView = (type: 1 | 2) =>
+  recordList<MoneyTransfer>({
+    columns: [
+      timeColumn(transfer => transfer.CreatedDate),
+      { title: type === 1 ? 'Người nhận' : 'Người gửi', width: 200, text: ({ PartnerName }) => PartnerName ?? '' },
+      { title: 'Mô tả', text: ({ Description }) => Description ?? '' },
+      changeColumn(),
+      goldColumn('Số dư', transfer => transfer.RemainBalance),
+    ],
+    load: () => listIn(TransferHistoryCommand.execute({ type })),
+  })

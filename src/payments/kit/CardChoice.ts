@@ -1,0 +1,112 @@
+import { CardOperatorCode, CardType } from '#core/config/cards'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { column, grid, stack } from '#engine/layout'
+import { Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { label } from '#engine/widgets/label'
+import { Picture, picture } from '#engine/widgets/picture'
+import { Pressable } from '#engine/widgets/pressable'
+import { tabs } from '#engine/widgets/tabs'
+import { everywhere } from './parts'
+
+/** The operators whose cards are dealt in, in the order of the payment host's lists. */
+const operators = [
+  { id: CardOperatorCode.VIETTEL, text: CardType.VIETTEL },
+  { id: CardOperatorCode.MOBIFONE, text: CardType.MOBIFONE },
+  { id: CardOperatorCode.VINAPHONE, text: CardType.VINAPHONE },
+] as const
+export type Operator = (typeof operators)[number]['id']
+export const operatorCodes = operators.map(({ id }) => id)
+
+export interface CardOffer {
+  value: number
+  /** What it costs, or brings. */
+  price?: string
+}
+
+/** As many as there is room for. */
+const mostOffers = 12
+const [edge, top, gap] = [26, 108, 14]
+const tallest = 128
+
+class OfferTile extends Pressable {
+  private readonly face = new Picture({ frame: 'field', pin: everywhere })
+  private readonly value = label({ style: 'name', size: 36 })
+
+  constructor({ value, price }: CardOffer, width: number, height: number, press: () => void) {
+    super()
+    const amount = Tool.formatNumber(value)
+    this.value.text = amount
+    const note = price && label({ text: price, style: 'caption', maxWidth: width - 16 })
+    new Node({ width, height, children: [this.face, column({ gap: -4 }, [this.value, note || null])] }).attach(this)
+    this.onPress = press
+    this.listen(amount)
+  }
+
+  set chosen(chosen: boolean) {
+    this.face.frame = chosen ? 'field-focus' : 'field'
+    this.value.colour = chosen ? colour.gold300 : colour.ivory
+  }
+
+  protected override showPressed(pressed: boolean) {
+    this.node.scale = pressed ? 0.96 : 1
+  }
+}
+
+/** An operator and one of its cards. What is chosen is always what is seen: another operator brings its own first card. */
+export class CardChoice<Offer extends CardOffer> extends Component {
+  onChange: (offer: Offer | null) => void = () => {}
+  private readonly tiles = grid({ columns: 2, gap, pin: { top } }, [])
+  private readonly tabs = tabs<Operator>({ items: operators, pin: { top: 26 }, change: () => this.show() })
+  private offers: readonly (readonly Offer[])[] = []
+  private chosen: Offer | null = null
+  private place = 0
+
+  /** With `keepsPlace` another operator brings its card in the same place instead of its first. */
+  constructor(
+    width: number,
+    height: number,
+    private readonly keepsPlace = false,
+  ) {
+    super()
+    stack({ width, height }, [picture('menu', { pin: everywhere }), this.tabs, this.tiles]).attach(this)
+  }
+
+  get operator(): Operator {
+    return this.tabs.chosen
+  }
+  set operator(operator: Operator) {
+    this.tabs.chosen = operator
+    this.show()
+  }
+
+  get offer(): Offer | null {
+    return this.chosen
+  }
+
+  /** For each operator, Viettel first. */
+  set cards(offers: readonly (readonly Offer[])[]) {
+    this.offers = offers
+    this.show()
+  }
+
+  private show() {
+    const offers = (this.offers[operators.findIndex(({ id }) => id === this.operator)] ?? []).slice(0, mostOffers)
+    this.tiles.destroyChildren()
+    const { width, height } = this.node
+    const lines = Math.ceil(offers.length / 2)
+    const tall = Math.min((height - top - edge + gap) / lines - gap, tallest)
+    const shown = offers.map(offer => new OfferTile(offer, (width - 2 * edge - gap) / 2, tall, () => choose(offer)))
+    const choose = (offer: Offer | null) => {
+      this.chosen = offer
+      this.place = offer ? offers.indexOf(offer) : 0
+      shown.forEach((one, i) => {
+        one.chosen = offers[i] === offer
+      })
+      this.onChange(offer)
+    }
+    for (const one of shown) this.tiles.add(one)
+    choose((this.keepsPlace && offers[this.place]) || offers[0] || null)
+  }
+}

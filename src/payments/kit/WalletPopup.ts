@@ -1,0 +1,61 @@
+import type { ShopTab } from '#core/config/tabs'
+import { Pages, tabbedWindow } from '#core/kit/tabbedWindow'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import type { Child } from '#engine/node'
+import type { TabItem } from '#engine/widgets/tabs'
+
+export interface WalletPage extends TabItem<ShopTab> {
+  create: () => Component
+}
+
+export interface WalletPopupProps {
+  title: string
+  /** The first one shows where the popup is asked for a tab that it lacks. */
+  pages: readonly WalletPage[]
+  foot?: readonly Child[]
+  /** Where the lobby leaves the tab to begin on. */
+  startKey: string
+  closed: () => void
+}
+
+/** A window of the wallet: its channels as tabs, with a page for each. */
+export class WalletPopup extends Component {
+  private readonly ui
+  private readonly pages: Pages<ShopTab>
+
+  constructor(private readonly props: WalletPopupProps) {
+    super()
+    const { title, pages, foot } = props
+    this.ui = tabbedWindow<ShopTab>({ title, items: pages, foot })
+    this.pages = new Pages<ShopTab>(this.ui.pages, Object.fromEntries(pages.map(({ id, create }) => [id, create])))
+    this.ui.window.node.attach(this)
+  }
+
+  protected override onLoad() {
+    this.ui.window.onClosed = this.props.closed
+    this.ui.tabs.onChange = tab => this.activeTab(tab)
+    this.reopened()
+  }
+
+  get currentTab() {
+    return this.pages.shown
+  }
+
+  /** Asked for again while it is open, perhaps with another tab. */
+  reopened() {
+    this.activeTab(Tool.getItem(this.props.startKey) ?? '')
+  }
+
+  /** With the name of an agency the transfer page is filled in. */
+  activeTab(wanted: string, nickname = '') {
+    Tool.setItem('@nickNameAgency', nickname)
+    const tab = this.pages.has(wanted) ? wanted : (this.pages.shown ?? this.props.pages[0]!.id)
+    this.ui.tabs.chosen = tab
+    this.pages.show(tab)
+  }
+
+  closeClicked() {
+    this.ui.window.close()
+  }
+}

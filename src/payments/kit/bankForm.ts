@@ -1,0 +1,55 @@
+import { Config } from '#core/config'
+import { moneyBox } from '#core/kit/moneyBox'
+import { OtpField, type OtpFieldProps } from '#core/kit/OtpField'
+import type { Child } from '#engine/node'
+import { dropdown } from '#engine/widgets/dropdown'
+import { editBox } from '#engine/widgets/editBox'
+import { bankPlate } from './banks'
+import { orderFormWidth, orderPage } from './orderPage'
+import { captioned } from './parts'
+
+/** The box of a one-time code, as forms of orders have it. */
+export const codeField = (props: OtpFieldProps) =>
+  new OtpField({ width: orderFormWidth, placeholder: 'Nhập mã', ...props })
+
+/** An amount to be taken from the balance. */
+export const amountField = () => moneyBox({ placeholder: `Nhập số ${Config.currency()}`, icon: 'coin' })
+
+/** Money to a bank account: the form, and the slip that reads it back. */
+export function bankForm(code: OtpFieldProps, send: string, limits?: Child) {
+  const bank = dropdown({ caption: 'Ngân hàng nhận', options: [], field: true })
+  const number = editBox({ placeholder: 'Nhập số tài khoản' })
+  const name = editBox({ placeholder: 'Nhập tên tài khoản' })
+  const amount = amountField()
+  const otp = codeField(code)
+  const page = orderPage({
+    form: [
+      captioned('Ngân hàng nhận', bank),
+      captioned('Số tài khoản', number),
+      captioned('Tên tài khoản', name),
+      captioned(`Số ${Config.currency()} cần rút`, amount, limits),
+      captioned('Mã OTP', otp),
+    ],
+    title: 'Bạn rút',
+    lines: ['Chuyển đến', 'Số tài khoản', 'Tên tài khoản'],
+    send,
+  })
+  return {
+    ...page,
+    bank,
+    number,
+    name,
+    amount,
+    otp,
+    /** Whatever is typed stands on the slip at once. */
+    onInput(show: () => void) {
+      bank.onChange = show
+      number.onChange = show
+      name.onChange = show
+      amount.onAmount = show
+      show()
+    },
+  }
+}
+
+export const bankOption = (code: string, text: string) => ({ value: code, text, icon: bankPlate(code) })

@@ -1,0 +1,72 @@
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { numberedFrame } from '#engine/frames'
+import { grid, stack } from '#engine/layout'
+import { choiceField } from '#engine/widgets/choiceField'
+import { iconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { type Picture, picture } from '#engine/widgets/picture'
+import { everywhere } from './parts'
+
+/** A bank as the payment host lists it. */
+export interface Bank {
+  id: number
+  code: string
+  bank_name: string
+}
+
+/** The plate with a bank's letters. */
+export const bankPlate = (code: string) => numberedFrame('bank', Tool.getIndexSpriteFrameBank(code))
+
+/** A bank whose plate nobody has drawn is not offered. */
+export const withPlates = <Any extends { code: string }>(banks: readonly Any[]): Any[] =>
+  banks.filter(({ code }) => Tool.getIndexSpriteFrameBank(code) >= 0)
+
+const plate = { width: 118, height: 78 }
+
+/** All banks as plates, the chosen one in a gold frame; and the field that names it. */
+export class BankMenu<Any extends Bank = Bank> extends Component {
+  /** Called with every other choice, also with the first one when the banks have come. */
+  onChange: (bank: Any) => void = () => {}
+  readonly field = choiceField({ caption: 'Ngân hàng' })
+  private readonly plates = grid({ columns: 4, gap: 14, lineGap: 28, pin: { top: 104 } }, [])
+  private readonly frames = new Map<Any, Picture>()
+  private chosen: Any | null = null
+
+  constructor(width: number, height: number) {
+    super()
+    stack({ width, height }, [
+      picture('menu', { pin: everywhere }),
+      text('Chọn ngân hàng', 'heading', { size: 30, pin: { top: 26 } }),
+      this.plates,
+    ]).attach(this)
+  }
+
+  get bank(): Any | null {
+    return this.chosen
+  }
+
+  set banks(banks: readonly Any[]) {
+    this.plates.destroyChildren()
+    this.frames.clear()
+    const offered = withPlates(banks)
+    for (const bank of offered) {
+      const frame = picture('field-focus', { width: 134, height: 94, active: false })
+      const press = () => this.choose(bank)
+      this.frames.set(bank, frame)
+      this.plates.add(
+        stack(plate, [frame, iconButton({ face: bankPlate(bank.code), caption: bank.bank_name, press, ...plate })]),
+      )
+    }
+    if (offered[0]) this.choose(offered[0])
+  }
+
+  private choose(bank: Any) {
+    this.chosen = bank
+    for (const [own, frame] of this.frames) frame.node.active = own === bank
+    this.field.text = bank.bank_name
+    this.field.sign = bankPlate(bank.code)
+    this.field.caption = `Ngân hàng: ${bank.bank_name}`
+    this.onChange(bank)
+  }
+}

@@ -1,0 +1,32 @@
+import { orderLock } from '#core/kit/OtpCooldown'
+import { OtpField, type OtpFieldProps } from '#core/kit/OtpField'
+import { pageSize } from '#core/kit/tabbedWindow'
+import { column, row, space } from '#engine/layout'
+import type { Child } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { CardChoice, type CardOffer } from './CardChoice'
+import { captioned } from './parts'
+import { orderSlip } from './slip'
+
+const [formWidth, gap] = [374, 24]
+const choiceWidth = pageSize.width - formWidth - gap
+
+/** A phone card for money: which one at the left, then what it comes to, the one-time code and the button. */
+export function cardPage<Offer extends CardOffer>(code: OtpFieldProps, note?: Child) {
+  const cards = new CardChoice<Offer>(choiceWidth, pageSize.height)
+  const slip = orderSlip(formWidth, 246, 'Bạn đổi', ['Thẻ nhận'])
+  const otp = new OtpField({ width: formWidth, narrow: true, placeholder: 'Nhập mã', ...code })
+  const send = button({ text: 'ĐỔI THẺ', height: 84, width: formWidth })
+  const node = row({ ...pageSize, gap, align: 'start' }, [
+    cards,
+    column({ width: formWidth, height: pageSize.height, gap: 12, align: 'stretch' }, [
+      slip.node,
+      captioned('Mã OTP', otp),
+      note,
+      space(),
+      send,
+    ]),
+  ])
+  const lock = node.attach(orderLock(send))
+  return { node, cards, slip, otp, send, lock }
+}

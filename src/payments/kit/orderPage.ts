@@ -1,0 +1,37 @@
+import { formCard } from '#core/kit/formGrid'
+import { pageSize } from '#core/kit/tabbedWindow'
+import type { FrameName } from '#engine/frames'
+import { column, row } from '#engine/layout'
+import type { Child } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { orderSlip } from './slip'
+
+export const orderFormWidth = 552
+/** On a card. */
+export const cardFormWidth = orderFormWidth - 56
+const gap = 24
+const buttonHeight = 84
+const slipWidth = pageSize.width - orderFormWidth - gap
+
+export interface OrderPage {
+  form: readonly Child[]
+  /** What the slip reads back before the order leaves: the amount under its title, and these lines. */
+  title: string
+  lines: readonly string[]
+  send: string
+  /** For a short form, which then lies on a card with this picture. */
+  icon?: FrameName
+}
+
+/** A form at the left; at the right its order as it will be sent, and the button that sends it. */
+export function orderPage({ form, title, lines, send: caption, icon }: OrderPage) {
+  const size = { width: orderFormWidth, height: pageSize.height }
+  const fields = (width: number) => column({ width, gap: 16, align: 'stretch' }, form)
+  const send = button({ text: caption, height: buttonHeight, width: slipWidth })
+  const slip = orderSlip(slipWidth, pageSize.height - buttonHeight - 20, title, lines)
+  const node = row({ ...pageSize, gap, align: 'start' }, [
+    icon ? formCard({ icon, ...size }, [fields(cardFormWidth)]) : fields(orderFormWidth),
+    column({ width: slipWidth, height: pageSize.height, gap: 20 }, [slip.node, send]),
+  ])
+  return { node, slip, send }
+}

@@ -1,0 +1,85 @@
+import { Config } from '#core/config'
+import { Tool } from '#core/tool'
+import { column, row, space, stack } from '#engine/layout'
+import type { Child, NodeProps } from '#engine/node'
+import { label, text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+
+export const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** A field below its name. */
+export const captioned = (caption: string, field: Child, note?: Child) =>
+  column({ gap: 4, align: 'stretch' }, [
+    row({ height: 28, padding: [0, 6] }, [text(caption, 'caption', { size: 21 }), space(), note]),
+    field,
+  ])
+
+/** What a channel brings on top. One without a bonus has no tag. */
+export function bonusTag(props: NodeProps = {}) {
+  const percent = text('', 'tag')
+  const node = stack({ width: 64, height: 30, active: false, ...props }, [
+    picture('tag-jade', { pin: everywhere }),
+    percent,
+  ])
+  return {
+    node,
+    show: (bonus: number) => {
+      percent.text = `+${bonus}%`
+      node.active = bonus > 0
+    },
+  }
+}
+
+/** What an amount comes to, with the bonus on it. */
+export function received(width: number, caption = 'Bạn nhận') {
+  const amount = numberLabel({ size: 38, maxWidth: width - 110, text: '0' })
+  const bonus = bonusTag({ pin: { right: 14, top: 13 } })
+  const node = stack({ width, height: 104 }, [
+    picture('well', { pin: everywhere }),
+    column({ pin: { left: 20 }, gap: 2, align: 'start' }, [
+      text(caption, 'caption', { size: 21 }),
+      row({ gap: 8 }, [amount, text(Config.currency() ?? '', 'unit')]),
+    ]),
+    bonus.node,
+  ])
+  return {
+    node,
+    show: (value: number) => {
+      amount.text = Tool.formatNumber(value)
+    },
+    showBonus: bonus.show,
+  }
+}
+
+/** A purse and what lies in it. */
+export function purse(width: number, name: string, height = 104) {
+  const amount = numberLabel({ size: 34, maxWidth: width - 110 })
+  const node = row({ width, height, gap: 14, padding: [0, 18] }, [
+    picture('well', { pin: everywhere }),
+    picture('coin', { width: 58, height: 58 }),
+    column({ gap: 0, align: 'start' }, [text(name, 'caption', { size: 21 }), amount]),
+  ])
+  return {
+    node,
+    show: (value: number) => {
+      amount.text = Tool.formatNumber(value)
+    },
+  }
+}
+
+/** Where money goes to, for a look before there is an order. */
+export function accountNote(width: number, caption: string) {
+  const lines = label({ style: 'strong', size: 22, lineHeight: 30, align: 'left', maxWidth: width - 40 })
+  const node = stack({ width, height: 132 }, [
+    picture('well', { pin: everywhere }),
+    column({ pin: { left: 20 }, gap: 2, align: 'start' }, [text(caption, 'caption', { size: 21 }), lines]),
+  ])
+  return { node, lines }
+}
+
+export const hint = (content: string) =>
+  row({ gap: 14, padding: [0, 8] }, [
+    picture('icon-hourglass-done', { width: 46, height: 46 }),
+    label({ text: content, style: 'caption', size: 21, wrap: 250, align: 'left' }),
+  ])

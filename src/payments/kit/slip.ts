@@ -1,0 +1,129 @@
+import { Config } from '#core/config'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import type { FrameName } from '#engine/frames'
+import { column, row, stack } from '#engine/layout'
+import type { Child } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { label, text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { everywhere } from './parts'
+
+/** What stands dark on the light slip. */
+const ink = { value: '#1a1d4d', caption: '#6b5a3a', main: '#7a3d02', unit: '#a8540b' }
+
+/** The light slip, torn across below its head. */
+const slip = (width: number, height: number, things: readonly Child[]) =>
+  stack({ width, height }, [
+    picture('slip', { pin: everywhere }),
+    picture('white', { height: 2, pin: { left: 22, right: 22, top: 121 }, tint: '#d8c7a0' }),
+    ...things,
+  ])
+
+const caption = (content: string, colour = ink.caption) => text(content, 'strong', { size: 21, colour })
+
+const digits = /^\d{6,}$/
+
+/** Long numbers are read in groups of four. */
+export const inGroups = (value: string) => (digits.test(value) ? value.replace(/(\d{4})(?=\d)/g, '$1 ') : value)
+
+export interface CopyLine {
+  caption: string
+  /** What the player reads when it has been copied. */
+  copied: string
+  /** What the player must not forget: the gold line. */
+  main?: boolean
+  /** Names are longer than numbers. */
+  small?: boolean
+}
+
+/** One thing to copy: large, with its own button. It is copied as it came. */
+function copyLine(line: CopyLine, width: number) {
+  const { main = false } = line
+  const shown = label({ style: 'name', size: line.small ? 34 : 43, colour: ink.value, maxWidth: width - 22 - 164 })
+  let value = ''
+  const copy = async () => {
+    if (value && (await Tool.copyToClipboard(value))) PopupController.showMessage(line.copied)
+  }
+  const node = stack({ width, height: 132 }, [
+    picture(main ? 'slip-row-main' : 'slip-row', { pin: everywhere }),
+    column({ pin: { left: 22 }, gap: 0, align: 'start', y: 1 }, [
+      caption(line.caption, main ? ink.main : ink.caption),
+      shown,
+    ]),
+    button({
+      kind: main ? 'gold' : 'azure',
+      height: 72,
+      width: 136,
+      text: 'Copy',
+      textSize: 29,
+      icon: main ? 'sign-copy-gold' : 'sign-copy',
+      caption: `Copy ${line.caption.toLowerCase()}`,
+      press: () => void copy(),
+      pin: { right: 14 },
+    }),
+  ])
+  return {
+    node,
+    show: (content: string) => {
+      value = content
+      shown.text = inGroups(content)
+    },
+  }
+}
+
+/** The transfer as it must be made, to be copied into a banking app. */
+export function transferSlip(width: number, figureName: string, lines: readonly CopyLine[]) {
+  const sign = picture('bank-0', { width: 88, height: 58, pin: { left: 0 } })
+  const receiver = label({ style: 'name', size: 28, colour: ink.value, align: 'left', maxWidth: width - 380 })
+  const figure = label({ style: 'name', size: 40, colour: ink.value })
+  const rows = lines.map(line => copyLine(line, width - 36))
+  const node = slip(width, 142 + lines.length * 144, [
+    stack({ pin: { left: 30, right: 34, top: 16 }, height: 92 }, [
+      sign,
+      column({ gap: 0, align: 'start', pin: { left: 104 } }, [caption('Chuyển đến'), receiver]),
+      column({ gap: 0, align: 'end', pin: { right: 0 } }, [caption(figureName), figure]),
+    ]),
+    column(
+      { pin: { left: 18, right: 18, top: 136 }, gap: 12 },
+      rows.map(line => line.node),
+    ),
+  ])
+  return {
+    node,
+    figure,
+    /** The values in the order of the lines. */
+    show(icon: FrameName, name: string, values: readonly string[]) {
+      sign.frame = icon
+      receiver.text = name
+      rows.forEach((line, i) => {
+        line.show(values[i] ?? '')
+      })
+    },
+  }
+}
+
+/** An order as it will be sent, for a last look: the amount above the tear, where it goes to below it. */
+export function orderSlip(width: number, height: number, title: string, lines: readonly string[]) {
+  const amount = label({ style: 'name', size: 46, colour: ink.value })
+  const values = lines.map(() => label({ style: 'name', size: 31, colour: ink.value, maxWidth: width - 60 }))
+  const node = slip(width, height, [
+    column({ pin: { left: 0, right: 0, top: 16 }, gap: 0 }, [
+      caption(title),
+      row({ gap: 8 }, [amount, text(Config.currency() ?? '', 'unit', { colour: ink.unit })]),
+    ]),
+    column(
+      { pin: { left: 30, right: 30, top: 146 }, gap: 22, align: 'start' },
+      lines.map((name, i) => column({ gap: 0, align: 'start' }, [caption(name), values[i]])),
+    ),
+  ])
+  return {
+    node,
+    show(sum: number | null, ...contents: string[]) {
+      amount.text = Tool.formatNumber(sum ?? 0)
+      values.forEach((value, i) => {
+        value.text = contents[i] || '–'
+      })
+    },
+  }
+}

@@ -1,0 +1,78 @@
+import { openLink } from '#core/config/links'
+import { ShopTab } from '#core/config/tabs'
+import { recordList } from '#core/kit/records/RecordList'
+import { pageSize } from '#core/kit/tabbedWindow'
+import { readAnswer } from '#core/net/answer'
+import { row } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
+import type { ListRow } from '#engine/widgets/listView'
+import { ShopController } from '../ShopController'
+import { type Agency, GetListAgencyCommand } from './commands'
+
+const links = [
+  { text: 'Tele', caption: 'Telegram', of: (agency: Agency) => agency.TelegramLink },
+  { text: 'FB', caption: 'Facebook', of: (agency: Agency) => agency.FBLink },
+  { text: 'Zalo', caption: 'Zalo', of: (agency: Agency) => agency.ZaloLink },
+] as const
+
+/** What can be done with an agency: send money to it, or talk to it. */
+class AgencyButtons implements ListRow<Agency> {
+  private agency: Agency | null = null
+  private readonly transfer = button({
+    kind: 'azure',
+    text: 'Chuyển',
+    height: 62,
+    width: 116,
+    textSize: 24,
+    press: () => ShopController.activeTab(ShopTab.TRANSFER, this.agency?.DisplayName ?? ''),
+  })
+  private readonly contacts = links.map(({ text, caption, of }) =>
+    button({
+      kind: 'night',
+      text,
+      caption,
+      height: 62,
+      width: 64,
+      textSize: 22,
+      press: () => openLink((this.agency && of(this.agency)) ?? ''),
+    }),
+  )
+  readonly node = row({ gap: 8, justify: 'end', width: 0 }, [...this.contacts, this.transfer])
+
+  updateItem(agency: Agency) {
+    this.agency = agency
+    this.transfer.node.active = !!agency.DisplayName
+    this.transfer.caption = `Chuyển cho ${agency.DisplayName}`
+    this.contacts.forEach((contact, i) => {
+      contact.node.active = !!links[i]!.of(agency)
+    })
+  }
+}
+
+/** Two numbers stand below each other. */
+const phones = (agency: Agency) => (agency.PhoneDisplay ?? '').replace(/\s*\+\s*/, '\n')
+
+/** The agencies with their contacts. */
+export const agencyView = () =>
+  recordList<Agency>({
+    ...pageSize,
+    rowHeight: 88,
+    columns: [
+      { title: '#', width: 30, text: (_agency, index) => String(index + 1) },
+      { title: 'Đại lý', text: ({ FullName, AreaName }) => [FullName, AreaName].filter(Boolean).join('\n') },
+      {
+        title: 'Nickname',
+        width: 160,
+        text: ({ DisplayName }) => ({ text: DisplayName ?? '', colour: colour.gold300 }),
+      },
+      { title: 'Điện thoại', width: 134, text: phones },
+      { title: '', width: 332, cell: () => new AgencyButtons() },
+    ],
+    load: async () => {
+      const answer = readAnswer(await GetListAgencyCommand.execute(), data => data.List ?? [])
+      if (answer.ok) ShopController.setListAgency(answer.data)
+      return answer
+    },
+    empty: { icon: 'icon-handshake', text: 'Chưa có đại lý' },
+  })

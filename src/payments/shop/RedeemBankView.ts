@@ -1,0 +1,115 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { Config } from '#core/config'
+import { OTPType } from '#core/config/otp'
+import { submitOrder } from '#core/kit/form'
+import { orderLock } from '#core/kit/OtpCooldown'
+import { otpChannels } from '#core/kit/OtpField'
+import { PopupController } from '#core/popups/PopupController'
+import { onlyCodeChannel, requestCode } from '#core/session/codes'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { text } from '#engine/widgets/label'
+import { bankForm } from '../kit/bankForm'
+import { inGroups } from '../kit/slip'
+import { type BankExchange, GetListRedeemBankCommand, RedeemBankCommand } from './commands'
+
+function redeemBankLayout() {
+  const limits = text('', 'caption', { size: 20 })
+  const code = { channels: [otpChannels.app, otpChannels.sms], cooldownKey: '@TimeGetOTPRedeem' }
+  return { ...bankForm(code, 'RÚT TIỀN', limits), limits }
+}
+
+/** Cash to a bank account at the portal's own rate and within its limits. */
+export class RedeemBankView extends Component {
+  private exchange: BankExchange | null = null
+  private readonly lock
+
+  constructor(private readonly ui = redeemBankLayout()) {
+    super()
+    ui.node.attach(this)
+    this.lock = ui.node.attach(orderLock(ui.send))
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.onInput(() => this.showOrder())
+    ui.otp.onGetCode = () => {
+      ui.otp.begin()
+      void requestCode(ui.otp.channel)
+    }
+    ui.otp.onReturn = () => void this.confirmRedeemClicked()
+    ui.send.onPress = () => void this.confirmRedeemClicked()
+  }
+
+  protected override onEnable() {
+    this.ui.otp.fixChannel(onlyCodeChannel(OTPType.SMS))
+    this.clear()
+    if (!this.exchange) void this.getExchange()
+  }
+
+  private clear() {
+    const { ui } = this
+    for (const box of [ui.number, ui.name, ui.amount]) box.text = ''
+    ui.otp.clearCode()
+    this.showOrder()
+  }
+
+  private showOrder() {
+    const { ui, exchange } = this
+    const { amount } = ui.amount
+    const received = Math.round((amount ?? 0) * (exchange?.Rate ?? 0))
+    ui.slip.show(
+      amount,
+      ui.bank.value ?? '',
+      inGroups(ui.number.text),
+      ui.name.text,
+      `${Tool.formatNumber(received)} đ`,
+    )
+  }
+
+  private async getExchange() {
+    const answer = await this.whileAlive(PopupController.busyWhile(GetListRedeemBankCommand.execute()))
+    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    this.exchange = answer.data
+    const { Min, Max, Banks } = answer.data
+    this.ui.limits.text = `${Tool.formatMoneyToKMB(Min)} – ${Tool.formatMoneyToKMB(Max)}`
+    this.ui.bank.options = Banks.map(name => ({ value: name, text: name }))
+    this.showOrder()
+  }
+
+  private async confirmRedeemClicked() {
+    const { ui, exchange } = this
+    if (!ui.send.interactable) return
+    const [amount, otp, currency] = [ui.amount.amount ?? 0, ui.otp.code, Config.currency()]
+    const [min, max] = [exchange?.Min ?? 0, exchange?.Max ?? 0]
+    const answer = await submitOrder({
+      checks: [
+        [amount, 'Vui lòng nhập số tiền muốn rút.'],
+        [ui.number.text, 'Vui lòng nhập số tài khoản.'],
+        [ui.name.text, 'Vui lòng nhập tên tài khoản.'],
+        [exchange, 'Chưa có tỉ lệ quy đổi. Vui lòng thử lại!'],
+        [amount <= max, `Số ${currency} rút tối đa là ${Tool.formatNumber(max)}`],
+        [amount >= min, `Số ${currency} rút tối thiểu là ${Tool.formatNumber(min)}`],
+        [otp, 'Vui lòng nhập mã OTP.'],
+        [BalanceController.getBalance() >= amount, 'Số dư không đủ để thực hiện giao dịch.'],
+      ],
+      send: async () => {
+        this.lock.begin()
+        const reply = await RedeemBankCommand.execute({
+          Amount: amount,
+          BankName: ui.bank.value,
+          BankAccountName: ui.name.text,
+          BankAccount: ui.number.text,
+          Otp: otp,
+        })
+        ui.otp.clearCode()
+        return reply.ok ? reply : { ...reply, message: reply.data.Description || reply.message }
+      },
+    })
+    if (!this.alive) return
+    if (!exchange) void this.getExchange()
+    if (!answer) return
+    PopupController.showMessage(answer.message)
+    this.clear()
+  }
+}

@@ -1,0 +1,94 @@
+import { Config } from '#core/config'
+import { getCardTypeByCode } from '#core/config/cards'
+import { OTPType } from '#core/config/otp'
+import { submitOrder } from '#core/kit/form'
+import { otpChannels } from '#core/kit/OtpField'
+import { PopupController } from '#core/popups/PopupController'
+import { onlyCodeChannel, requestCode } from '#core/session/codes'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { text } from '#engine/widgets/label'
+import { type CardOffer, operatorCodes } from '../kit/CardChoice'
+import { cardPage } from '../kit/cardPage'
+import { type ExchangeCard, GetExchangeCardsCommand, RedeemCardCommand } from './commands'
+
+interface Offer extends CardOffer {
+  card: ExchangeCard
+}
+
+const priceOf = ({ CardValue, ExchangeRate }: ExchangeCard) => Math.trunc(CardValue * ExchangeRate)
+
+const offerOf = (card: ExchangeCard): Offer => ({
+  card,
+  value: card.CardValue,
+  price: `Giá ${Tool.formatNumber(priceOf(card))}`,
+})
+
+/** Phone cards for the portal's money. */
+export class RedeemRewardView extends Component {
+  private isLoaded = false
+
+  constructor(
+    private readonly ui = cardPage<Offer>(
+      {
+        channels: [{ value: OTPType.TELEGRAM, text: 'Telegram' }, otpChannels.app, otpChannels.sms],
+        idle: 'Lấy OTP',
+        cooldownKey: '@TimeGetOTPRedeem',
+      },
+      text(`Lưu ý: Phí lấy OTP là 1.000 ${Config.currency()}`, 'caption'),
+    ),
+  ) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.cards.onChange = offer => {
+      const name = offer && getCardTypeByCode(offer.card.OperatorCode)
+      ui.slip.show(offer ? priceOf(offer.card) : 0, offer ? `${name} ${Tool.formatNumber(offer.value)}` : '')
+    }
+    ui.otp.onGetCode = () => {
+      ui.otp.begin()
+      void requestCode(ui.otp.channel)
+    }
+    ui.otp.onReturn = () => void this.redeemClicked()
+    ui.send.onPress = () => void this.redeemClicked()
+  }
+
+  protected override onEnable() {
+    this.ui.otp.fixChannel(onlyCodeChannel(OTPType.TELEGRAM))
+    this.ui.otp.clearCode()
+    if (!this.isLoaded) void this.getCards()
+  }
+
+  private async getCards() {
+    const answer = await this.whileAlive(GetExchangeCardsCommand.execute())
+    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    const offered = (answer.data.list ?? []).filter(({ ExchangeStatus }) => ExchangeStatus)
+    this.isLoaded = true
+    this.ui.cards.cards = operatorCodes.map(code =>
+      offered.filter(({ OperatorCode }) => OperatorCode.includes(code)).map(offerOf),
+    )
+  }
+
+  private async redeemClicked() {
+    const { ui } = this
+    const card = ui.cards.offer?.card
+    const Otp = ui.otp.code
+    if (!ui.send.interactable) return
+    const answer = await submitOrder({
+      checks: [
+        [card, 'Vui lòng chọn mệnh giá.'],
+        [Otp, 'Vui lòng nhập mã OTP'],
+      ],
+      send: async () => {
+        ui.lock.begin()
+        const reply = await RedeemCardCommand.execute({ CardCode: card!.CardCode, TeleCode: card!.OperatorCode, Otp })
+        return reply.ok ? reply : { ...reply, message: reply.data.Description || reply.message }
+      },
+      spent: () => ui.otp.clearCode(),
+    })
+    if (answer) PopupController.showMessage(answer.message)
+  }
+}

@@ -1,0 +1,125 @@
+import { OTPType } from '#core/config/otp'
+import { submitOrder } from '#core/kit/form'
+import { formCard } from '#core/kit/formGrid'
+import { moneyBox } from '#core/kit/moneyBox'
+import { OtpField, otpChannels } from '#core/kit/OtpField'
+import { pageSize } from '#core/kit/tabbedWindow'
+import type { Answer } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
+import { onlyCodeChannel } from '#core/session/codes'
+import { Component } from '#engine/component'
+import type { FrameName } from '#engine/frames'
+import { column, row, space } from '#engine/layout'
+import type { Child } from '#engine/node'
+import { button } from '#engine/widgets/button'
+import { getCode } from '../kit/codes'
+import { purse } from '../kit/parts'
+import { DepositCommand, GetBalanceCommand, WithdrawCommand } from './commands'
+
+const gap = 24
+const [width, height] = [(pageSize.width - gap) / 2, pageSize.height]
+const inner = width - 48
+
+/** One of the two purses, and the way out of it. */
+function side(icon: FrameName, name: string, caption: string, more?: Child) {
+  const balance = purse(inner, name)
+  const amount = moneyBox({ placeholder: 'Nhập số tiền', icon: 'coin' })
+  const send = button({ text: caption, height: 84, kind: more ? 'gold' : 'azure' })
+  const node = formCard({ icon, width, height }, [
+    column({ width: inner, height: height - 48, gap: 16, align: 'stretch' }, [
+      balance.node,
+      amount,
+      more,
+      space(),
+      send,
+    ]),
+  ])
+  return { node, balance, amount, send }
+}
+
+function safeLayout() {
+  const otp = new OtpField({
+    width: inner,
+    narrow: true,
+    placeholder: 'Nhập mã',
+    channels: [otpChannels.bot, otpChannels.app, otpChannels.sms],
+    idle: 'Lấy OTP',
+    cooldownKey: '@TimeGetOTPSafe',
+  })
+  const base = side('icon-money-with-wings', 'Số dư chơi game', 'GỬI VÀO KÉT')
+  const safe = side('icon-locked-with-key', 'Trong két', 'RÚT KHỎI KÉT', otp)
+  return { node: row({ ...pageSize, gap }, [base.node, safe.node]), base, safe, otp }
+}
+
+type Purses = { Balance: number; SafeBalance: number }
+
+/** Money put aside, where no game can reach it. Taking it out asks for a code. */
+export class SafeView extends Component {
+  constructor(private readonly ui = safeLayout()) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { base, safe, otp } = this.ui
+    this.show({ Balance: 0, SafeBalance: 0 })
+    base.send.onPress = () => void this.freezeClicked()
+    base.amount.onReturn = () => void this.freezeClicked()
+    safe.send.onPress = () => void this.openClicked()
+    otp.onReturn = () => void this.openClicked()
+    otp.onGetCode = () => getCode(otp)
+  }
+
+  protected override onEnable() {
+    const { base, safe, otp } = this.ui
+    for (const { amount } of [base, safe]) amount.amount = null
+    otp.clearCode()
+    otp.fixChannel(onlyCodeChannel(OTPType.TELEGRAM))
+    void this.getBalance()
+  }
+
+  private show({ Balance, SafeBalance }: Purses) {
+    this.ui.base.balance.show(Balance)
+    this.ui.safe.balance.show(SafeBalance)
+  }
+
+  private async getBalance() {
+    const answer = await this.whileAlive(GetBalanceCommand.execute())
+    if (answer.ok) this.show({ Balance: answer.data.balance, SafeBalance: answer.data.safebalance })
+  }
+
+  private freezeClicked() {
+    const { amount: box } = this.ui.base
+    const amount = box.amount ?? 0
+    const clear = () => {
+      box.amount = null
+    }
+    return this.move(amount, [], () => DepositCommand.execute({ amount }), clear, 'Gửi két thành công')
+  }
+
+  private openClicked() {
+    const { safe, otp: field } = this.ui
+    const [amount, otp] = [safe.amount.amount ?? 0, field.code]
+    const clear = () => {
+      safe.amount.amount = null
+      field.clearCode()
+    }
+    const checks = [[otp, 'Vui lòng nhập mã OTP']] as const
+    return this.move(amount, checks, () => WithdrawCommand.execute({ amount, otp }), clear, 'Rút két thành công')
+  }
+
+  private async move(
+    amount: number,
+    checks: readonly (readonly [unknown, string])[],
+    send: () => Promise<Answer<Purses>>,
+    spent: () => void,
+    done: string,
+  ) {
+    const answer = await submitOrder({ checks: [[amount, 'Vui lòng nhập số tiền'], ...checks], send, spent })
+    if (answer) PopupController.showMessage(done)
+    if (!this.alive) return
+    // Also after a lost answer: the purses tell what came of it.
+    if (answer) this.show(answer.data)
+    else void this.getBalance()
+  }
+}

@@ -1,0 +1,42 @@
+import { LoanView } from '#account/vip/LoanView'
+import { ShopTab } from '#core/config/tabs'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { sideButton } from '#core/kit/tabbedWindow'
+import { type WalletPage, WalletPopup } from '../kit/WalletPopup'
+import { ShopController } from '../ShopController'
+import { agencyView } from './AgencyView'
+import { RedeemBankView } from './RedeemBankView'
+import { RedeemRewardView } from './RedeemRewardView'
+import { SafeView } from './SafeView'
+import { TransferView } from './TransferView'
+
+const pages: readonly WalletPage[] = [
+  { id: ShopTab.AGENCY, text: 'Đại lý', icon: 'icon-handshake', create: agencyView },
+  { id: ShopTab.TRANSFER, text: 'Chuyển', icon: 'icon-envelope', create: () => new TransferView() },
+  { id: ShopTab.SAFE, text: 'Két', icon: 'icon-locked-with-key', create: () => new SafeView() },
+  { id: ShopTab.REDEEM_REWARD, text: 'Đổi thẻ', icon: 'icon-credit-card', create: () => new RedeemRewardView() },
+  { id: ShopTab.BANK, text: 'Rút tiền', icon: 'icon-bank', create: () => new RedeemBankView() },
+  { id: ShopTab.LOAN, text: 'Vay', icon: 'icon-money-with-wings', create: () => new LoanView() },
+]
+
+/** Everything about money that is no plain way in or out: agencies, transfers, the safe, rewards, loans. */
+export class ShopView extends WalletPopup {
+  constructor(private readonly topup = sideButton({ text: 'Nạp ZOL' })) {
+    super({
+      title: 'CỬA HÀNG',
+      pages,
+      foot: [topup],
+      startKey: '@startShopTab',
+      closed: () => LobbyController.destroyShopView(),
+    })
+  }
+
+  protected override onLoad() {
+    ShopController.setShopView(this)
+    super.onLoad()
+    this.topup.onPress = () => {
+      this.closeClicked()
+      LobbyController.createShopView(ShopTab.TOPUP)
+    }
+  }
+}

@@ -1,0 +1,65 @@
+import { portalGet, portalPost, restPost } from '#core/net/command'
+
+const money = { money: true }
+
+/** An account through which players trade. `DisplayName` is its name in the portal. */
+export interface Agency {
+  AccountId: number
+  DisplayName: string | null
+  FullName: string | null
+  AreaName: string | null
+  /** May hold two numbers, joined by "+". */
+  PhoneDisplay: string | null
+  FBLink: string | null
+  ZaloLink: string | null
+  TelegramLink: string | null
+}
+
+export const GetListAgencyCommand = portalGet<{ List: Agency[] | null }>('api/Agency/GetList')
+
+type Transfer = { amount: number; nick_name_receive: string; desc: string; otp: string; cid: string }
+export const UserTransferCommand = restPost<null, Transfer>('/api/v1/payments/transfer-money', money)
+
+export const GetBalanceCommand = portalPost<undefined, { balance: number; safebalance: number }>(
+  'api/Account/GetBalance',
+)
+
+interface Purses {
+  Balance: number
+  SafeBalance: number
+}
+export const DepositCommand = restPost<Purses, { amount: number }>('/api/v1/payments/transfer-to-safe-wallet', money)
+export const WithdrawCommand = restPost<Purses, { amount: number; otp: string }>(
+  '/api/v1/payments/transfer-to-base-wallet',
+  money,
+)
+
+export interface BankExchange {
+  /** Dong for each unit cashed out. */
+  Rate: number
+  Min: number
+  Max: number
+  Banks: string[]
+}
+export const GetListRedeemBankCommand = portalGet<BankExchange>('api/BankExchange/GetExchangeConfig')
+export const RedeemBankCommand = portalPost<
+  { Amount: number; BankName: string; BankAccountName: string; BankAccount: string; Otp: string },
+  { Description?: string }
+>('api/BankExchange/CreateOrders', money)
+
+export interface ExchangeCard {
+  ID: number
+  CardCode: string
+  CardValue: number
+  /** Times the value, it is the price. */
+  ExchangeRate: number
+  /** Only these are offered. */
+  ExchangeStatus: boolean
+  /** Holds the operator's own code. */
+  OperatorCode: string
+}
+export const GetExchangeCardsCommand = portalGet<{ list: ExchangeCard[] | null }>('api/CardExchange/GetList')
+export const RedeemCardCommand = portalPost<
+  { CardCode: string; TeleCode: string; Otp: string },
+  { Description?: string }
+>('api/CardExchange/Cashout', money)

@@ -1,0 +1,121 @@
+import { submit } from '#core/kit/form'
+import { moneyBox } from '#core/kit/moneyBox'
+import { pageSize } from '#core/kit/tabbedWindow'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { space } from '#engine/layout'
+import { text } from '#engine/widgets/label'
+import { BankMenu, bankPlate } from '../kit/banks'
+import { captioned, hint, received } from '../kit/parts'
+import { transferSlip } from '../kit/slip'
+import { bonusOf, withBonus } from './bonus'
+import { ChargeBankCommand, type DepositBanks, GetListTopupBankCommand } from './commands'
+import { besideWidth, depositButtons, depositPage, formWidth } from './depositPage'
+
+function topupBankLayout() {
+  const menu = new BankMenu(besideWidth, pageSize.height)
+  const limits = text('', 'caption', { size: 20 })
+  const amount = moneyBox({ placeholder: 'Nhập số tiền' })
+  const preview = received(formWidth)
+  const after = hint('Chuyển khoản xong, ZOL tự vào tài khoản.')
+  const buttons = depositButtons('NẠP TIỀN', 'NẠP TIỀN')
+  const slip = transferSlip(besideWidth, 'Số tiền', [
+    { caption: 'Số tài khoản', copied: 'Bạn đã copy số tài khoản!' },
+    { caption: 'Tên tài khoản', copied: 'Bạn đã copy tên tài khoản!', small: true },
+    { caption: 'Nội dung chuyển khoản', copied: 'Bạn đã copy nội dung chuyển khoản!', main: true },
+  ])
+  const node = depositPage(
+    [
+      captioned('Ngân hàng', menu.field),
+      captioned('Số tiền', amount, limits),
+      preview.node,
+      space(),
+      after,
+      space(),
+      buttons.send,
+      buttons.again,
+    ],
+    [menu, slip.node],
+  )
+  return { node, menu, limits, amount, preview, after, buttons, slip }
+}
+
+/** An ordinary bank transfer: the player says how much, and copies where to. */
+export class TopupBankView extends Component {
+  private banks: DepositBanks | null = null
+  private bonus = 0
+
+  constructor(private readonly ui = topupBankLayout()) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onLoad() {
+    const { ui } = this
+    ui.menu.field.onPress = () => this.showSlip(false)
+    ui.menu.onChange = () => this.showSlip(false)
+    ui.amount.onAmount = () => this.showReceived()
+    ui.amount.onReturn = () => void this.topupClicked()
+    ui.buttons.send.onPress = () => void this.topupClicked()
+    ui.buttons.again.onPress = () => void this.topupClicked()
+    void this.getBonus()
+  }
+
+  protected override onEnable() {
+    this.ui.amount.amount = null
+    this.showReceived()
+    this.showSlip(false)
+    if (!this.banks) void this.getBanks()
+  }
+
+  private async getBonus() {
+    this.bonus = await this.whileAlive(bonusOf('bank'))
+    this.ui.preview.showBonus(this.bonus)
+    this.showReceived()
+  }
+
+  private async getBanks() {
+    const answer = await this.whileAlive(GetListTopupBankCommand.execute())
+    if (!answer.ok) return PopupController.showMessageError(answer.message)
+    this.banks = answer.data
+    const { min, max, data } = answer.data
+    this.ui.limits.text = `${Tool.formatMoneyToKMB(min)} – ${Tool.formatMoneyToKMB(max)}`
+    this.ui.menu.banks = data
+  }
+
+  private showReceived() {
+    this.ui.preview.show(withBonus(this.ui.amount.amount ?? 0, this.bonus))
+  }
+
+  private showSlip(isOrdered: boolean) {
+    const { ui } = this
+    ui.menu.node.active = !isOrdered
+    ui.slip.node.active = isOrdered
+    ui.after.active = isOrdered
+    ui.buttons.show(isOrdered)
+  }
+
+  private async topupClicked() {
+    const { ui, banks } = this
+    const { bank } = ui.menu
+    const amount = ui.amount.amount ?? 0
+    const answer = await submit({
+      checks: [
+        [amount, 'Vui lòng nhập số tiền muốn nạp.'],
+        [banks && bank, 'Chưa có danh sách ngân hàng. Vui lòng thử lại!'],
+        [amount >= (banks?.min ?? 0), `Số tiền nạp tối thiểu là ${Tool.formatNumber(banks?.min)}`],
+        [amount <= (banks?.max ?? 0), `Số tiền nạp tối đa là ${Tool.formatNumber(banks?.max)}`],
+      ],
+      send: () => ChargeBankCommand.execute({ bank_code: bank!.code, amount, bank_id: bank!.id }),
+    })
+    if (!this.alive) return
+    if (!banks) void this.getBanks()
+    if (!answer || !bank) return
+    const { number, name, bankName, content } = answer.data
+    ui.slip.show(bankPlate(bank.code), bankName, [number, name, content])
+    ui.slip.figure.text = Tool.formatNumber(amount)
+    ui.amount.amount = null
+    this.showSlip(true)
+  }
+}

@@ -1,0 +1,78 @@
+import { Config } from '#core/config'
+import { moneyColumn } from '#core/kit/records/columns'
+import { recordList } from '#core/kit/records/RecordList'
+import { pageSize } from '#core/kit/tabbedWindow'
+import { Component } from '#engine/component'
+import { column, row, stack } from '#engine/layout'
+import { label } from '#engine/widgets/label'
+import { transferSlip } from '../kit/slip'
+import { GetListViettelPayCommand, type ViettelPayOrders } from './commands'
+import { besideWidth, formWidth } from './depositPage'
+
+const mostRates = 7
+/** The rules stand below the slip. */
+const size = { width: pageSize.width, height: 650 }
+const refreshSeconds = 60
+
+const rules = (currency: string) =>
+  [
+    'Lưu ý:',
+    `- Nhập SAI: Số điện thoại, nội dung chuyển khoản sẽ không nhận được ${currency}`,
+    '- Chỉ chuyển khoản tối thiểu 10.000.',
+    '- Kiểm tra nội dung chuyển khoản trước khi thực hiện chuyển khoản.',
+    `- Hệ thống sẽ tự động cộng ${currency} trong vòng 3 phút kể từ khi nhận được tiền trong tài khoản MoMo`,
+  ].join('\n')
+
+function viettelPayLayout() {
+  const currency = Config.currency() ?? ''
+  const rates = recordList<ViettelPayOrders['List'][number]>({
+    width: formWidth,
+    height: size.height,
+    columns: [
+      moneyColumn('Số tiền', rate => rate.Amount, { width: 120 }),
+      moneyColumn(`${currency} nhận`, rate => rate.AmountReceive, { width: 140 }),
+    ],
+  })
+  const slip = transferSlip(besideWidth, '', [
+    { caption: 'Số tài khoản', copied: 'Đã sao chép số tài khoản.' },
+    { caption: 'Nội dung chuyển khoản', copied: 'Đã sao chép nội dung chuyển khoản.', main: true },
+  ])
+  const notes = label({ text: rules(currency), style: 'caption', wrap: besideWidth - 8, align: 'left', lineHeight: 25 })
+  const open = row({ ...size, gap: 24, active: false }, [
+    rates,
+    column({ width: besideWidth, height: size.height, gap: 14 }, [slip.node, notes]),
+  ])
+  const closed = label({ style: 'heading', active: false, wrap: 700 })
+  return { node: stack(size, [open, closed]), rates, slip, open, closed }
+}
+
+/** A transfer to the house's phone purse, with what each amount brings. */
+export class ViettelPayView extends Component {
+  constructor(private readonly ui = viettelPayLayout()) {
+    super()
+    ui.node.attach(this)
+  }
+
+  protected override onEnable() {
+    void this.getOrders()
+    this.every(refreshSeconds, () => void this.getOrders())
+  }
+
+  protected override onDisable() {
+    this.cancelTimers()
+  }
+
+  private async getOrders() {
+    const { ui } = this
+    const answer = await this.whileAlive(GetListViettelPayCommand.execute())
+    ui.open.active = answer.ok
+    ui.closed.node.active = !answer.ok
+    if (!answer.ok) {
+      ui.closed.text = answer.message
+      return
+    }
+    const { WalletAccount, WalletAccountName, Message, List } = answer.data.Orders
+    ui.rates.records = List.slice(0, mostRates)
+    ui.slip.show('icon-mobile-phone', WalletAccountName, [WalletAccount, Message])
+  }
+}

@@ -1,0 +1,31 @@
+import { pageSize } from '#core/kit/tabbedWindow'
+import { column, row, stack } from '#engine/layout'
+import type { Child } from '#engine/node'
+import { type ButtonProps, button } from '#engine/widgets/button'
+
+export const formWidth = 336
+const gap = 24
+export const besideWidth = pageSize.width - formWidth - gap
+
+/** A form at the left. What it asks for first and the slip that it ends with share the place at the right. */
+export const depositPage = (form: readonly Child[], beside: readonly Child[]) =>
+  row({ ...pageSize, gap, align: 'start' }, [
+    column({ width: formWidth, height: pageSize.height, gap: 16, align: 'stretch' }, form),
+    stack({ width: besideWidth, height: pageSize.height }, beside),
+  ])
+
+/** The button of a form, gold until there is a slip: then the slip is what the player came for. */
+export function depositButtons(first: string, next: string) {
+  const look = (text: string, kind: ButtonProps['kind'], active: boolean) =>
+    button({ text, kind, active, height: 84, width: formWidth })
+  const send = look(first, 'gold', true)
+  const again = look(next, 'night', false)
+  return {
+    send,
+    again,
+    show: (isOrdered: boolean) => {
+      send.node.active = !isOrdered
+      again.node.active = isOrdered
+    },
+  }
+}
