@@ -1,3 +1,4 @@
+import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
 import { AccountTab, HistoryTab, ShopTab } from '#core/config/tabs'
 import { LobbyController, type SettingPanel } from '#core/controllers/LobbyController'
@@ -37,6 +38,9 @@ export class SettingView extends Component implements SettingPanel {
     ui.inbox.onPress = player(() => LobbyController.createAccountView(AccountTab.INBOX))
     ui.password.onPress = player(() => LobbyController.createAccountView(AccountTab.CHANGE_PASS))
     ui.transfer.onPress = player(() => LobbyController.createShopView(ShopTab.TRANSFER))
+    ui.redeem.onPress = player(() =>
+      LobbyController.createShopView(Config.isAlternateEdition() ? ShopTab.AGENCY : ShopTab.REDEEM_REWARD),
+    )
     ui.logout.onPress = () => this.showPopupLogout()
     ui.outside.node.view.on('pointertap', () => this.closeSetting())
     this.node.active = false

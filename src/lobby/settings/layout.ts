@@ -21,6 +21,7 @@ export function settingLayout() {
     password: menuRow({ text: 'Đổi mật khẩu', icon: 'icon-locked', width }),
     history: menuRow({ text: 'Lịch sử giao dịch', icon: 'icon-scroll', width }),
     transfer: menuRow({ text: 'Chuyển khoản', icon: 'icon-money-with-wings', width }),
+    redeem: menuRow({ text: 'Đổi thưởng', icon: 'icon-wrapped-gift', width }),
     inbox: menuRow({ text: 'Hộp thư', icon: 'icon-envelope', width }),
   }
   const logout = button({ kind: 'red', text: 'Đăng xuất', height: 62, width, textSize: 26 })
