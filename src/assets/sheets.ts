@@ -21,8 +21,8 @@ declare module '#engine/frames' {
     treasure: typeof import('./sheets/treasure.json')
     ui: typeof import('./sheets/ui.json')
     vip: typeof import('./sheets/vip.json')
-    xocdia: typeof import('./sheets/xocdia.json')
     wallet: typeof import('./sheets/wallet.json')
+    xocdia: typeof import('./sheets/xocdia.json')
   }
 }
 
