@@ -1,6 +1,8 @@
 import 'pixi.js/accessibility'
 import 'pixi.js/events'
 import 'pixi.js/filters'
+// The renderer takes only what is there when it is made, and screens that come later draw shapes.
+import 'pixi.js/graphics'
 import { Container, WebGLRenderer } from 'pixi.js'
 import { hasChanged } from './changes'
 import { hideCovered } from './covers'
