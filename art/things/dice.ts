@@ -41,8 +41,8 @@ const places: Record<Pips, [number, number][]> = {
   ],
 }
 
-/** A die's face in a square of 100. */
-export function dieFace(into: Container, pips: Pips) {
+/** A die without its pips, in a square of 100. */
+export function dieBody(into: Container) {
   shape(into).roundRect(0, 4, 100, 100, 24).fill('#a9a4c4')
   shape(into)
     .roundRect(0, 0, 100, 98, 24)
@@ -50,6 +50,11 @@ export function dieFace(into: Container, pips: Pips) {
   shape(into)
     .roundRect(6, 5, 88, 84, 20)
     .fill(around(0.4, 0.35, 0.8, white(1), white(0)))
+}
+
+/** A die's face in a square of 100. */
+export function dieFace(into: Container, pips: Pips) {
+  dieBody(into)
   const radius = pips === 1 ? 17 : 10.5
   const red = pips === 1 || pips === 4
   for (const [x, y] of places[pips]) {

@@ -28,6 +28,8 @@ export interface Dialect<Result> {
   second?(round: Round<Result>, to: Account): readonly Push[]
   /** Somebody has bet. `isOwn`: to the player himself. */
   taken(bet: TableBet, balance: number, isOwn: boolean, total: number): Push | null
+  /** What "joinGame" tells besides the account, where the bets on the table come with it. */
+  joined?(round: Round<Result>, bets: readonly (readonly object[])[]): readonly unknown[]
   /** Past results, the newest last. */
   history(results: readonly Result[]): Push
 }
@@ -46,6 +48,8 @@ export interface HouseRules<Result> {
   /** What a winning gate gives for each stake, without the stake itself. 0 gives the stake back. */
   odds(result: Result, gate: number): number
   dialect: Dialect<Result>
+  /** Seconds into the result after which wins are told. */
+  winsAfter?: number
   /** What the history tells of a bet besides session, time and money. */
   play(gate: number, result: Result): object
 }
@@ -58,8 +62,7 @@ interface Play {
 const refusals = { late: -14, amount: -10 }
 const seats = 5
 const firstId = 1_284_900
-/** Seconds into the result after which wins are told. */
-const winsAfter = 4
+const usualWinsAfter = 4
 const remembered = 50
 
 /** A live table that everybody plays at together, second by second, with players who aren't there. */
@@ -100,6 +103,11 @@ export class TableHouse<Result> {
     return { id: this.id, phase: this.phase.code, left: this.left, result: this.result, bets: this.bets }
   }
 
+  /** Past ones, the newest last. */
+  get results(): readonly Result[] {
+    return this.past
+  }
+
   private get phase() {
     return this.house.phases[this.at]!
   }
@@ -119,15 +127,17 @@ export class TableHouse<Result> {
     from.seat = true
     const { AccountID, AccountName, AvatarID, Balance } = player.info
     const own: SeatRecord = { AccountID, Account: { NickName: AccountName, Avatar: AvatarID, Balance } }
-    from.push(MethodHubOnName.JOIN_GAME, { Account: own.Account })
-    from.push(MethodHubOnName.VIP_PLAYERS, this.seated())
-    from.push(MethodHubOnName.SUMMARY_PLAYER, this.count)
-    from.pushTogether([this.house.dialect.history(this.past)])
-    from.pushTogether(this.house.dialect.phase(this.round, player))
     const lists = [
       this.bets.map(({ accountId, gate, value }) => ({ AccountID: accountId, BetSide: gate, BetValue: value })),
     ]
-    from.push(MethodHubOnName.BET_SESSION, lists)
+    const { dialect } = this.house
+    const more = dialect.joined?.(this.round, lists)
+    from.push(MethodHubOnName.JOIN_GAME, { Account: own.Account }, ...(more ?? []))
+    from.push(MethodHubOnName.VIP_PLAYERS, this.seated())
+    from.push(MethodHubOnName.SUMMARY_PLAYER, this.count)
+    from.pushTogether([dialect.history(this.past)])
+    from.pushTogether(dialect.phase(this.round, player))
+    if (!more) from.push(MethodHubOnName.BET_SESSION, lists)
     for (const other of this.players)
       if (other !== player) this.hub.pushTo(other, MethodHubOnName.VIP_PLAYERS, this.seated())
     return 1
@@ -186,7 +196,8 @@ export class TableHouse<Result> {
     const { second } = this.house.dialect
     if (second) for (const player of this.players) this.hubPushes(player, second(this.round, player))
     if (this.kind === 'bet' && this.left > 2) this.botsBet()
-    if (this.kind === 'result' && this.left === this.phase.seconds - winsAfter) this.pay()
+    if (this.kind === 'result' && this.left === this.phase.seconds - (this.house.winsAfter ?? usualWinsAfter))
+      this.pay()
     if (Math.random() < 0.04) this.pushAll(MethodHubOnName.RECEIVE_MESSAGE, anyOf(this.bots).name, anyLine(), 0, 0, 1)
   }
 

@@ -7,6 +7,7 @@ import { Teller } from '#core/kit/play/Teller'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import type { CallEnd } from '#core/net/Calls'
 import { PopupController } from '#core/popups/PopupController'
+import { now } from '#engine/wallclock'
 import { type Piece, piecesOf, sumOf, type TableBet, totalsOf } from './bets'
 import type { PayoutTimes, Phase, TableRules } from './rules'
 import {
@@ -91,6 +92,8 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
   /** The table is ready for a new round. */
   private isCleared = true
   private isSettled = false
+  /** Milliseconds, by the clock. */
+  private resultAt = 0
 
   constructor(
     readonly rules: TableRules<Result>,
@@ -196,6 +199,7 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
   private begin(phase: Phase) {
     // What was bet last belongs to the phase that ends.
     this.showWaitingBets()
+    if (phase === 'result') this.resultAt = now()
     if (phase === 'open' || phase === 'result') return this.suspense.cover()
     if (phase === 'closed') return
     this.suspense.reveal()
@@ -279,8 +283,9 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
   }
 
   private add(more: readonly TableBet[]) {
-    const bets = [...this.state.bets, ...more]
-    this.set({ bets, totals: totalsOf(bets) })
+    const totals = new Map(this.state.totals)
+    for (const [gate, sum] of totalsOf(more)) totals.set(gate, (totals.get(gate) ?? 0) + sum)
+    this.set({ bets: [...this.state.bets, ...more], totals })
     for (const bet of more) this.emit('bet', bet)
   }
 
@@ -296,6 +301,12 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
   }
 
   // Wins
+
+  /** Seconds. */
+  get untilWinsShow() {
+    const { after, seconds } = this.rules.wins
+    return after === 'news' ? seconds : Math.max(seconds - (now() - this.resultAt) / 1000, 0)
+  }
 
   /** Stored at once, so that the next check of a stake reads it; shown when the player has seen the result. */
   storeWin(balance: number) {

@@ -26,6 +26,7 @@ import { RepeatButtons } from './RepeatButtons'
 import type { TableRules } from './rules'
 import { TableSeats } from './TableSeats'
 import { TableSession } from './TableSession'
+import { TotalWinView } from './TotalWinView'
 import type { TableOwner } from './tablePushes'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
@@ -89,6 +90,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
         new CrowdButton(table, () => this.popups.show('players'), look.crowdButton),
         new RepeatButtons(table, look.repeats.width, look.repeats),
         new ChipBar(table, look.chips, { x: look.chips.x, y: look.chips.y }),
+        new TotalWinView(table, { x: look.chips.x, y: -226 }),
         this.title(),
         this.tools(),
         this.popupLayer,

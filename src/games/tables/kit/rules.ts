@@ -31,8 +31,8 @@ export interface TableRules<Result = unknown> {
   readonly gates: readonly number[]
   /** Seconds before the end of betting from which on the server takes no more bets. */
   readonly lateFrom: number
-  /** Seconds from the news of a win to its showing; none where the table's own reveal shows it. */
-  readonly winsAfter: number | null
+  /** When wins show: so many seconds after their news, or after the result. */
+  readonly wins: { readonly after: 'news' | 'result'; readonly seconds: number }
   /** None where the table's own reveal settles. */
   readonly payout: PayoutTimes | null
   winners(result: Result): readonly number[]

@@ -12,6 +12,8 @@ import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { startSandbox } from '#sandbox/server'
 import { TestClient, type TestWindow } from '#sandbox/testing'
+import { bauCuaPushes } from '../baucua/pushes'
+import { bauCua } from '../baucua/rules'
 import { XXState, xocDia } from '../xocdia/rules'
 import { totalsOf } from './bets'
 import type { LiveTable } from './LiveTable'
@@ -30,10 +32,15 @@ interface Storm {
   pushes: (table: LiveTable<any>) => Pushes
   /** Seconds of a whole round. */
   round: number
+  /** Which push tells who sits down of the bets on the table, and at which place. */
+  told?: readonly [MethodHubOnName, number]
 }
 
 /** Every live table goes through the same storm. */
-const storms: Storm[] = [{ rules: xocDia, pushes: table => phasePushes(table, XXState.OPEN_PLATE), round: 46 }]
+const storms: Storm[] = [
+  { rules: xocDia, pushes: table => phasePushes(table, XXState.OPEN_PLATE), round: 46 },
+  { rules: bauCua, pushes: bauCuaPushes, round: 47, told: [MethodHubOnName.JOIN_GAME, 4] },
+]
 
 const rounds = 24
 const root = new Node()
@@ -69,10 +76,10 @@ function chance(seed: number) {
 }
 
 /** Somebody who sits down anew is told how the round stands. */
-async function truth(observer: TestWindow) {
+async function truth(observer: TestWindow, [push, at]: readonly [MethodHubOnName, number]) {
   await observer.call(MethodHubName.PLAY_NOW)
-  const [lists] = await observer.push(MethodHubOnName.BET_SESSION)
-  return betsOf(lists as BetRecord[][])
+  const told = await observer.push(push)
+  return betsOf(told[at] as BetRecord[][])
 }
 
 const sorted = (totals: ReadonlyMap<number, number>) => [...totals].sort(([a], [b]) => a - b)
@@ -80,7 +87,7 @@ const sorted = (totals: ReadonlyMap<number, number>) => [...totals].sort(([a], [
 it.each(storms)(
   '$rules.title: after refusals, drops and silence the table shows what its server knows',
   async storm => {
-    const { rules, pushes, round } = storm
+    const { rules, pushes, round, told = [MethodHubOnName.BET_SESSION, 0] } = storm
     const seed = 20_261_223
     const random = chance(seed)
     const label = getSubDomainByHub(rules.hub)!
@@ -134,7 +141,7 @@ it.each(storms)(
       }
       await soon(async () => {
         loop.step(1)
-        const known = await truth(observer)
+        const known = await truth(observer, told)
         const own = known.filter(({ accountId }) => accountId === AccountInfo.AccountID)
         const { Balance } = (await player.get('velq./api/Account/GetAccountInfo')).AccountInfo
         return {

@@ -42,7 +42,6 @@ export function tablePushes<Result>(
   owner: TableOwner,
   later: (seconds: number, run: () => void) => void,
 ): Pushes {
-  const { winsAfter } = table.rules
   const isOwn = (id: number | string) => Number(id) === table.ownId
   const onChat = (...message: RoomChatMessage) => owner.say(message)
   return {
@@ -62,18 +61,15 @@ export function tablePushes<Result>(
     [MethodHubOnName.WIN_RESULT]: (win?: WinRecord) => {
       if (!win) return
       table.storeWin(win.Balance)
-      if (winsAfter !== null) later(winsAfter, () => table.showWin(table.ownId, win.Award, win.Balance))
+      later(table.untilWinsShow, () => table.showWin(table.ownId, win.Award, win.Balance))
     },
-    [MethodHubOnName.WIN_RESULT_VIP]: (wins?: (WinRecord & { AccountID: number })[]) => {
-      if (winsAfter === null || !wins) return
-      later(winsAfter, () => {
-        for (const { AccountID, Award, Balance } of wins)
+    [MethodHubOnName.WIN_RESULT_VIP]: (wins?: (WinRecord & { AccountID: number })[]) =>
+      later(table.untilWinsShow, () => {
+        for (const { AccountID, Award, Balance } of wins ?? [])
           if (!isOwn(AccountID)) table.showWin(AccountID, Award, Balance)
-      })
-    },
-    [MethodHubOnName.TOTAL_WIN_MONEY]: (award: number) => {
-      if (winsAfter !== null) later(winsAfter, () => table.showTotalWin(Number(award)))
-    },
+      }),
+    [MethodHubOnName.TOTAL_WIN_MONEY]: (award: number) =>
+      later(table.untilWinsShow, () => table.showTotalWin(Number(award))),
     [MethodHubOnName.RECEIVE_MESSAGE]: onChat,
     [MethodHubOnName.RECIEVE_MESSAGE]: onChat,
   }

@@ -1,6 +1,3 @@
-import { LabelIncrement } from '#core/balance/LabelIncrement'
-import { GameId } from '#core/config/games'
-import { LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
 import { Component } from '#engine/component'
 import { backOut } from '#engine/ease'
 import { numberedFrame } from '#engine/frames'
@@ -9,6 +6,7 @@ import { stopTweens, tween } from '#engine/tween'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
+import { FundCounter } from '../kit/FundCounter'
 import type { LiveTable } from '../kit/LiveTable'
 import type { XXResult } from './rules'
 
@@ -28,7 +26,6 @@ const gap = 0.1
 export class JackpotReel extends Component {
   private readonly dice = [0, 1, 2, 3].map(i => picture('die-1', { width: 42, height: 42, x: -218 + i * 60 }))
   private readonly fund = numberLabel({ size: 36, x: 152, maxWidth: 200 })
-  private readonly counter = new LabelIncrement(this.fund)
   private result: JackpotDice | null = null
   private turning = 0
   private shown = 0
@@ -59,16 +56,13 @@ export class JackpotReel extends Component {
   }
 
   protected override onLoad() {
-    this.node.attach(this.counter)
-    const own = LobbyJackpotController.getJackpotResponse()?.find(({ GameID }) => String(GameID) === GameId.XOC_XOC)
-    if (own) this.counter.setValue(own.JackpotFund)
+    this.node.attach(new FundCounter(this.table, this.fund))
     this.until(
       this.table.on('phase', phase => {
         if (phase === 'bet') this.turning = this.dice.length
         else if (phase === 'open' || phase === 'result') this.stop()
       }),
     )
-    this.until(this.table.on('result', ({ Jackpot }) => Jackpot && this.counter.tweenValueto(Jackpot)))
   }
 
   protected override update(seconds: number) {

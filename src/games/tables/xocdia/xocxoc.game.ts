@@ -2,10 +2,11 @@ import { sheetLoader } from '#core/kit/play/sheetLoader'
 import { MethodHubOnName } from '#core/net/methods'
 import { AudioPoolXocXoc } from '#core/sound/pools'
 import { picture } from '#engine/widgets/picture'
+import { BowlView } from '../kit/BowlView'
 import { NanButton } from '../kit/NanButton'
 import { phasePushes } from '../kit/phasePushes'
 import { TableWindow } from '../kit/TableWindow'
-import { BowlView } from './BowlView'
+import { fourCoins } from './coins'
 import { type JackpotDice, JackpotReel } from './JackpotReel'
 import { look } from './look'
 import { xocDiaPopups } from './popups'
@@ -29,7 +30,13 @@ export const create = () =>
       const reel = new JackpotReel(table)
       return {
         ground: [picture('xocdia-table', { y: 40 })],
-        front: [reel, new BowlView(table), new NanButton(table, { x: -652, y: 214 }), road, new RoomPicker()],
+        front: [
+          reel,
+          new BowlView(table, { y: 128, ...fourCoins() }),
+          new NanButton(table, { x: -652, y: 214 }),
+          road,
+          new RoomPicker(),
+        ],
         pushes: {
           ...phasePushes(table, XXState.OPEN_PLATE),
           [MethodHubOnName.GAME_HISTORY]: (codes: number[] | null) => road.draw(codes ?? []),

@@ -2,26 +2,18 @@ import { playCue } from '#core/sound/cues'
 import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
 import { backOut, sineInOut } from '#engine/ease'
-import { Node } from '#engine/node'
+import { type Child, Node, type NodeProps } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import { CountdownView } from '../kit/CountdownView'
-import type { LiveTable } from '../kit/LiveTable'
-import { PeekBowl } from '../kit/PeekBowl'
-import type { Phase } from '../kit/rules'
-import { blacksOf, type XXResult } from './rules'
+import { CountdownView } from './CountdownView'
+import type { LiveTable } from './LiveTable'
+import { PeekBowl } from './PeekBowl'
+import type { Phase } from './rules'
 
 const shaking = 0.5
 const bowlAt = { x: 0, y: -2 }
-const coinSpots = [
-  [-36, 6],
-  [34, 4],
-  [-30, -20],
-  [38, -22],
-] as const
-
 const banners: Readonly<Record<Phase, string>> = {
   pause: 'Chờ ván mới',
   shake: 'Xóc đĩa',
@@ -31,15 +23,17 @@ const banners: Readonly<Record<Phase, string>> = {
   result: 'Kết quả',
 }
 
-/** Bowl, dish and coins in the middle of the table, with the countdown around them. */
-export class BowlView extends Component {
+export interface BowlProps<Result> extends Omit<NodeProps, 'layout' | 'children'> {
+  /** Lies on the dish. */
+  readonly things: readonly Child[]
+  /** Makes the things show a result, and says it in words for players who hear the page. */
+  readonly put: (result: Result) => string
+}
+
+/** Bowl and dish in the middle of the table, with the countdown around them. */
+export class BowlView<Result> extends Component {
   private readonly banner = text('', 'strong', { y: -90, size: 21, colour: colour.gold300 })
-  private readonly coins = coinSpots.map(([x, y]) => picture('dish-coin-black', { x, y }))
-  private readonly glow = picture('glow', { width: 260, height: 160, y: -6, tint: colour.gold500, opacity: 140 })
-  private readonly opened = new Node({
-    active: false,
-    children: [this.glow, picture('dish', { y: -16 }), ...this.coins],
-  })
+  private readonly opened: Node
   private readonly closed = new Node({
     children: [
       picture('plate', { width: 168, height: 46, y: -50 }),
@@ -48,11 +42,16 @@ export class BowlView extends Component {
   })
   private readonly peek = new PeekBowl({ width: 190, y: 6 })
 
-  constructor(private readonly table: LiveTable<XXResult>) {
+  constructor(
+    private readonly table: LiveTable<Result>,
+    private readonly props: BowlProps<Result>,
+  ) {
     super()
+    const glow = picture('glow', { width: 260, height: 160, y: -6, tint: colour.gold500, opacity: 140 })
+    this.opened = new Node({ active: false, children: [glow, picture('dish', { y: -16 }), ...props.things] })
     const time = new CountdownView(table, { ring: 232, size: 50, numberY: 74 })
     new Node({
-      y: 128,
+      ...props,
       children: [picture('dial'), time, this.closed, this.opened, this.peek, this.banner],
     }).attach(this)
   }
@@ -83,19 +82,14 @@ export class BowlView extends Component {
       .to({ angle: 0 }, 0.05, sineInOut)
   }
 
-  private open(result: XXResult, isNow: boolean) {
-    const blacks = blacksOf(result)
-    for (const [i, coin] of this.coins.entries()) coin.frame = i < blacks ? 'dish-coin-black' : 'dish-coin-white'
+  private open(result: Result, isNow: boolean) {
+    const words = this.props.put(result)
     this.closed.active = false
     this.opened.active = true
     // Who comes when the result shows already has nothing to uncover.
     const mayPeek = this.table.state.isNan && !isNow && this.table.state.phase === 'open'
-    if (mayPeek) this.peek.cover(() => this.tell(blacks))
-    else this.tell(blacks)
-  }
-
-  private tell(blacks: number) {
+    if (mayPeek) this.peek.cover(() => announce(words))
+    else announce(words)
     playCue('chip')
-    announce(`${blacks} đen, ${4 - blacks} trắng: ${blacks % 2 ? 'LẺ' : 'CHẴN'}`)
   }
 }

@@ -1,0 +1,74 @@
+import { MethodHubOnName } from '#core/net/methods'
+import { SubdomainName } from '#core/net/subdomains'
+import { type PhaseRecord, totalNames } from '#games/tables/baucua/pushes'
+import { BauCuaPharse, type BauCuaResult, bauCua, diceOf } from '#games/tables/baucua/rules'
+import { totalsOf } from '#games/tables/kit/bets'
+import { service } from '../service'
+import { type HouseRules, type Round, TableHouse } from './tables/TableHouse'
+
+const { Waiting, Shaking, Betting, EndBetting, OpenPlate, ShowResult } = BauCuaPharse
+
+const resultOf = ([Dice1 = 1, Dice2 = 1, Dice3 = 1]: readonly number[]): BauCuaResult => ({
+  Dice1,
+  Dice2,
+  Dice3,
+  Jackpot: 31_406_200,
+})
+
+const die = () => 1 + Math.floor(Math.random() * 6)
+const isFace = (face: unknown) => Number.isInteger(face) && Number(face) >= 1 && Number(face) <= 6
+
+function recordOf({ phase, id, result, bets }: Round<BauCuaResult>): PhaseRecord {
+  const totals = totalsOf(bets)
+  return {
+    Phrase: phase,
+    SessionID: id,
+    Result: phase === OpenPlate || phase === ShowResult ? result : null,
+    ...Object.fromEntries(totalNames.map(([name, gate]) => [name, totals.get(gate) ?? 0])),
+  }
+}
+
+const house: HouseRules<BauCuaResult> = {
+  rules: bauCua,
+  game: 'baucua',
+  api: 'api/BauCua/',
+  phases: [
+    { code: Waiting, seconds: 3 },
+    { code: Shaking, seconds: 3 },
+    { code: Betting, seconds: 24 },
+    { code: EndBetting, seconds: 2 },
+    { code: OpenPlate, seconds: 6 },
+    { code: ShowResult, seconds: 9 },
+  ],
+  winsAfter: 2,
+  draw: () => resultOf([die(), die(), die()]),
+  forced: order => (Array.isArray(order) && order.length === 3 && order.every(isFace) ? resultOf(order) : null),
+  odds: (result, gate) => diceOf(result).filter(face => face === gate).length,
+  play: (gate, { Dice1, Dice2, Dice3 }) => ({ GateID: gate, Dice1, Dice2, Dice3 }),
+  dialect: {
+    joined: (round, bets) => [recordOf(round), null, [], bets],
+    phase: round => [[MethodHubOnName.SESSION_INFO, recordOf(round)]],
+    second: ({ phase, left }) => (phase === Betting ? [[MethodHubOnName.UPDATE_ROOM_TIME, left]] : []),
+    taken: ({ accountId, gate, value }, balance, isOwn, total) =>
+      isOwn
+        ? [
+            MethodHubOnName.BET_SUCCESS,
+            { BetValue: value, BetSide: gate, SummaryBet: total, AccountID: accountId },
+            balance,
+          ]
+        : [MethodHubOnName.PLAYER_BET, accountId, value, gate, balance],
+    history: results => [
+      MethodHubOnName.GAME_HISTORY,
+      [...results].reverse().map(result => {
+        const [FirstDice, SecondDice, ThirdDice] = diceOf(result)
+        return { FirstDice, SecondDice, ThirdDice }
+      }),
+    ],
+  },
+}
+
+/** `force({ game: 'baucua', result: [2, 2, 5] })` decides the dice of the next round. */
+export default service(SubdomainName.BAUCUA, desk => {
+  const table = new TableHouse(house, desk)
+  desk.get('api/BauCua/GetSoiCau', {}, () => house.dialect.history(table.results)[1])
+})

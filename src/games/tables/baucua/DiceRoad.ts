@@ -1,0 +1,76 @@
+import { Component } from '#engine/component'
+import { numberedFrame } from '#engine/frames'
+import { row } from '#engine/layout'
+import { Node } from '#engine/node'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { BauCuaBetSide } from './rules'
+
+export interface DiceRecord {
+  FirstDice: number | string
+  SecondDice: number | string
+  ThirdDice: number | string
+}
+
+const facesOf = ({ FirstDice, SecondDice, ThirdDice }: DiceRecord) => [FirstDice, SecondDice, ThirdDice].map(Number)
+
+const sides = Object.values(BauCuaBetSide)
+
+/** How often each face has come, in the order of the faces. Other values count for nothing. */
+export const faceCounts = (records: readonly DiceRecord[]) => {
+  const faces = records.flatMap(facesOf)
+  return sides.map(side => faces.filter(face => face === side).length)
+}
+
+const columns = 10
+const step = 32
+
+/** Past throws, each a column of three dice, and how often each animal came. */
+export class DiceRoad extends Component {
+  private readonly cells = Array.from({ length: columns }, (_, column) =>
+    [0, 1, 2].map(i =>
+      picture('baucua-die-1', {
+        width: 28,
+        height: 29,
+        x: (column + 0.5 - columns / 2) * step,
+        y: 60 - i * 34,
+        active: false,
+      }),
+    ),
+  )
+  private readonly counts = sides.map(() => text('0', 'strong', { size: 19 }))
+
+  constructor() {
+    super()
+    const totals = sides.map((side, i) =>
+      row({ gap: 2 }, [picture(numberedFrame('baucua-animal', side), { width: 24, height: 24 }), this.counts[i]!]),
+    )
+    new Node({
+      x: 518,
+      y: -284,
+      width: 344,
+      height: 190,
+      children: [
+        picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+        ...this.cells.flat(),
+        row({ gap: 5, y: -68 }, totals),
+      ],
+    }).attach(this)
+  }
+
+  /** Newest first. */
+  draw(records: readonly DiceRecord[]) {
+    for (const [column, dice] of this.cells.entries()) {
+      const record = records[column]
+      const faces = record ? facesOf(record) : []
+      for (const [i, die] of dice.entries()) {
+        die.node.active = sides.includes(faces[i] as BauCuaBetSide)
+        if (die.node.active) die.frame = numberedFrame('baucua-die', faces[i]!)
+        // The newest stands out.
+        die.node.opacity = column === 0 ? 255 : 170
+      }
+    }
+    const counts = faceCounts(records)
+    for (const [i, count] of this.counts.entries()) count.text = String(counts[i])
+  }
+}

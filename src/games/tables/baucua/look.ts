@@ -1,0 +1,57 @@
+import { numberedFrame } from '#engine/frames'
+import { Node } from '#engine/node'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import type { GateLook } from '../kit/GateView'
+import type { TableLook } from '../kit/TableWindow'
+import { animalNames, BauCuaBetSide } from './rules'
+
+const columns = [-308, 0, 308] as const
+const rows = [54, -98] as const
+
+/** The animal at the left, its name and the chips beside it. */
+const animal = (gate: BauCuaBetSide, x: number, y: number): GateLook => ({
+  gate,
+  caption: animalNames[gate]!,
+  x,
+  y,
+  width: 296,
+  height: 140,
+  face: 'baucua-gate',
+  won: 'baucua-gate-won',
+  title: new Node({
+    children: [
+      picture(numberedFrame('baucua-animal', gate), { x: -86, y: 2 }),
+      text(animalNames[gate]!, 'display', { x: 56, y: 40, size: 34 }),
+    ],
+  }),
+  chips: { x: 56, y: 0, width: 130, height: 14 },
+  total: { x: 56, y: -44, size: 24 },
+  stake: { x: 56 },
+})
+
+export const look = (): TableLook => ({
+  gates: [
+    animal(BauCuaBetSide.Deer, columns[0], rows[0]),
+    animal(BauCuaBetSide.Gourd, columns[1], rows[0]),
+    animal(BauCuaBetSide.Rooster, columns[2], rows[0]),
+    animal(BauCuaBetSide.Fish, columns[0], rows[1]),
+    animal(BauCuaBetSide.Crab, columns[1], rows[1]),
+    animal(BauCuaBetSide.Lobster, columns[2], rows[1]),
+  ],
+  seats: [
+    { x: -408, y: -262 },
+    { x: -620, y: -106 },
+    { x: -617, y: 65 },
+    { x: -491, y: 236 },
+    { x: 498, y: 236 },
+    { x: 611, y: 65 },
+    { x: 609, y: -106 },
+  ],
+  crowd: { x: 652, y: 214 },
+  dealer: { x: 0, y: 230 },
+  crowdButton: { x: 652, y: 214 },
+  chipSize: 42,
+  chips: { count: 4, step: 132, size: 100, x: 17, y: -318 },
+  repeats: { x: -598, y: -318, width: 158 },
+})
