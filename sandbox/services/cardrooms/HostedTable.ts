@@ -3,6 +3,7 @@ import { MethodHubOnName } from '#core/net/methods'
 import type { Push } from '../../hub'
 import { refuse } from '../../refusal'
 import type { CardTable, TableHouse } from './House'
+import { Schedule } from './Schedule'
 import type { Sitter } from './Sitter'
 
 const startGame = 1000
@@ -26,8 +27,8 @@ export abstract class HostedTable implements CardTable {
   /** Seconds until the next thing happens by itself. */
   protected left = time.forPlayers
   private next: () => void = () => this.offerStart()
-  /** Bots that think, with the seconds they still need. */
-  private thoughts: { left: number; act: () => void }[] = []
+  /** What bots will do when they have thought. */
+  private readonly thoughts = new Schedule()
   private host = 0
 
   constructor(
@@ -70,12 +71,7 @@ export abstract class HostedTable implements CardTable {
 
   tick() {
     this.left--
-    for (const thought of [...this.thoughts]) {
-      thought.left--
-      if (thought.left > 0 || !this.thoughts.includes(thought)) continue
-      this.thoughts.splice(this.thoughts.indexOf(thought), 1)
-      thought.act()
-    }
+    this.thoughts.tick()
     if (this.left <= 0) this.next()
   }
 
@@ -90,11 +86,11 @@ export abstract class HostedTable implements CardTable {
   }
 
   protected think(seconds: number, act: () => void) {
-    this.thoughts.push({ left: seconds, act })
+    this.thoughts.after(seconds, act)
   }
 
   protected forgetThoughts() {
-    this.thoughts = []
+    this.thoughts.clear()
   }
 
   /** Somebody may act until the time is over. */

@@ -12,6 +12,7 @@ import { colour } from '#engine/widgets/colours'
 import { label, text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
+import type { Point } from './ChipLayer'
 
 /** Whoever sits on a seat, as far as the others see him. */
 export interface SeatPlayer {
@@ -29,6 +30,8 @@ export interface SeatProps extends Omit<NodeProps, 'layout' | 'children' | 'widt
   inRoom?: boolean
   /** A free seat shows a place to sit, or nothing at all. */
   showsFree?: boolean
+  /** Where wins and losses show. Above the face, unless told. */
+  wonAt?: Point
   /** How other players' balances are written. */
   short?: (amount: number) => string
 }
@@ -58,6 +61,7 @@ export class SeatView extends Component {
     super()
     const size = sizes[props.inRoom ? 'room' : props.isOwn ? 'own' : 'other']
     const [width, height] = size.plate
+    const { wonAt = { x: 0, y: size.wonY } } = props
     const balance = numberLabel({ size: size.money, y: size.moneyY, maxWidth: width - 20 })
     this.turn = new TurnRing({ width: size.face + 14, y: size.faceY })
     this.chat = new SeatChat({ y: size.faceY + size.face, z: 5 })
@@ -74,7 +78,7 @@ export class SeatView extends Component {
       avatar: new AvatarView({ width: size.face, y: size.faceY }),
       plate: picture('seat-plate', { width, height, y: size.plateY }),
       name: text('', 'caption', { size: size.name, y: size.nameY, maxWidth: width - 16, colour: colour.ivory }),
-      won: label({ style: 'heading', size: props.isOwn ? 38 : 34, y: size.wonY, colour: colour.jade300, z: 4 }),
+      won: label({ style: 'heading', size: props.isOwn ? 38 : 34, ...wonAt, colour: colour.jade300, z: 4 }),
       tag: text('', 'tag', { size: 22, y: size.faceY + size.face / 2 + 14, z: 4 }),
     }
     const { glow, free, avatar, plate, name, won, tag } = this.parts

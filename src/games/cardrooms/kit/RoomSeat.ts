@@ -5,7 +5,7 @@ import { now } from '#engine/wallclock'
 import { colour } from '#engine/widgets/colours'
 import { type Label, text } from '#engine/widgets/label'
 import { type Picture, picture } from '#engine/widgets/picture'
-import { type SeatPlayer, SeatView } from '#games/kit/SeatView'
+import { type SeatPlayer, type SeatProps, SeatView } from '#games/kit/SeatView'
 import type { Turn } from './seats'
 
 export type TagColour = 'red' | 'jade' | 'gold' | 'violet'
@@ -30,7 +30,7 @@ const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** A seat that shows a state: whatever was there before, the same look gives the same picture. */
 export class RoomSeat extends Component {
-  private readonly seat = new SeatView({ inRoom: true, showsFree: true })
+  private readonly seat: SeatView
   private readonly light: Picture
   private readonly face: Picture
   private readonly words: Label
@@ -38,8 +38,9 @@ export class RoomSeat extends Component {
   private tagColour: TagColour = 'jade'
   private change = 0
 
-  constructor(props: NodeProps = {}) {
+  constructor({ wonAt, ...props }: NodeProps & Pick<SeatProps, 'wonAt'> = {}) {
     super()
+    this.seat = new SeatView({ inRoom: true, showsFree: true, wonAt })
     this.light = picture('glow', { width: 250, height: 250, tint: colour.gold500, opacity: 120, active: false })
     this.face = picture('tag-jade', { pin: everywhere })
     this.words = text('', 'tag')

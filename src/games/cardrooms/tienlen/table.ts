@@ -1,5 +1,6 @@
 import { MethodHubOnName as On } from '#core/net/methods'
 import { type Card, type CardRecord, cardsOf } from '../kit/deck'
+import { followerOf } from '../kit/follow'
 import {
   connectionOf,
   type Seated,
@@ -153,10 +154,8 @@ function withResults(table: Table, players: Players, { SessionResult }: GameLoop
   })
 }
 
-type Follow = (table: Table, now: number, ...args: never[]) => Table
-
 /** What each push changes. The others change nothing on the table. */
-const pushes: Partial<Record<On, Follow>> = {
+export const follow = followerOf<Table>({
   [On.PLAYER_JOIN]: (table, _, player: TienLenPlayer) => withNewcomer(table, seatOfPlayer(player)),
   [On.PLAYER_LEAVE]: (table, _, id: number) => withoutSeat(table, id),
   [On.UPDATE_CONNECTION_STATUS]: (table, _, id: number, status: number) => withSeat(table, id, connectionOf(status)),
@@ -208,9 +207,6 @@ const pushes: Partial<Record<On, Follow>> = {
     ...withResults(table, Players, game),
     turn: turnOf(id, [], seconds, now),
   }),
-}
-
-export const follow = (table: Table, name: On, args: readonly unknown[], now: number): Table =>
-  pushes[name]?.(table, now, ...(args as never[])) ?? table
+})
 
 export const ownSeat = (table: Table) => seatOf(table, table.ownId)

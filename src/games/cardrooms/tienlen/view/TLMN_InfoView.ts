@@ -32,7 +32,7 @@ export class TLMN_InfoView extends Component {
   constructor(seats = 4) {
     super()
     const places = placesOf(seats)
-    this.seats = places.map(({ seat: [x, y] }) => new RoomSeat({ x, y }))
+    this.seats = places.map(({ seat: [x, y], wonAt }) => new RoomSeat({ x, y, wonAt }))
     this.held = places.map(({ held: { x, y } }) => new HeldCards({ x, y }))
     stack({ pin: everywhere }, [
       picture('felt-jade', { y: 71 }),

@@ -1,27 +1,31 @@
+import type { Point } from '#games/kit/ChipLayer'
 import type { CardSpot, Place } from '#games/kit/cards/CardField'
 import { widthOf } from '#games/kit/cards/CardField'
 import { type Card, captionOf, faceOf, hiddenCard } from '../../kit/deck'
 import type { Selection } from '../hand/selection'
 import type { Seat, Table, TablePlay } from '../table'
 
-/** Where a player sits, where the cards lie that he hides, and where those that he shows at the end begin. */
+/** Where a player sits, where the cards lie that he hides, and those that he shows at the end. */
 export interface SeatPlace {
   seat: readonly [x: number, y: number]
   held: Place
-  shown: readonly [x: number, y: number]
+  /** The row's first card, its middle, or its last one. */
+  shown: readonly [x: number, y: number, align: 0 | 0.5 | 1]
+  /** What was won or lost, from the face. */
+  wonAt?: Point
 }
 
 const held = (x: number, y: number): Place => ({ x, y, height: 78, angle: 6 })
 
-const own: SeatPlace = { seat: [-579, -257], held: held(0, -283), shown: [0, -283] }
-const top: SeatPlace = { seat: [0, 301], held: held(142, 275), shown: [-150, 152] }
+const own: SeatPlace = { seat: [-579, -257], held: held(0, -283), shown: [0, -283, 0.5] }
+const top: SeatPlace = { seat: [0, 301], held: held(142, 275), shown: [0, 145, 0.5], wonAt: { x: -160, y: 0 } }
 
 /** Clockwise from the own seat. */
 const four: readonly SeatPlace[] = [
   own,
-  { seat: [-503, 96], held: held(-356, 96), shown: [-375, 60] },
+  { seat: [-503, 96], held: held(-356, 96), shown: [-375, 40, 0] },
   top,
-  { seat: [503, 96], held: held(356, 96), shown: [75, 60] },
+  { seat: [503, 96], held: held(356, 96), shown: [375, 40, 1] },
 ]
 
 export const placesOf = (seats: number): readonly SeatPlace[] => (seats === 2 ? [own, top] : four)
@@ -31,6 +35,8 @@ const dealPause = 0.045
 const handStyle = { y: -283, height: 187, step: 62, widest: 80, raised: 39 }
 const playStyle = { y: 58, height: 148, older: 122, step: 66, turn: 7 }
 const shownStyle = { height: 86, step: 25 }
+/** The last play makes room for the hands that are shown. */
+const endStyle = { y: -74, height: 108 }
 const dimmed = '#9aa0c4'
 const closed = '#6d74a6'
 
@@ -63,10 +69,11 @@ function handSpots({ hand }: Table, selection: Selection, isDealt: boolean, pres
 }
 
 /** Plays lie on each other, the newest on top. */
-function playSpots({ id, cards, isClosed }: TablePlay, isNewest: boolean, from: Place) {
-  const { height, older, step, turn, y } = playStyle
+function playSpots({ id, cards, isClosed }: TablePlay, isNewest: boolean, isOver: boolean, from: Place) {
+  const { older, step, turn } = playStyle
+  const { height, y } = isOver ? endStyle : playStyle
   const tall = isNewest ? height : older
-  const gap = (step * tall) / height
+  const gap = (step * tall) / playStyle.height
   const [x, angle] = [scatter(cards, 3) * (isNewest ? 24 : 110), scatter(cards, 5) * turn]
   const slope = Math.tan((-angle * Math.PI) / 180)
   return cards.map((card, at): [string, CardSpot] => {
@@ -87,10 +94,11 @@ function playSpots({ id, cards, isClosed }: TablePlay, isNewest: boolean, from: 
 }
 
 /** What is left in a hand when the game is over; cards that cost money are lit. */
-function shownSpots({ cards, result }: Seat, { held: from, shown: [x, y] }: SeatPlace) {
+function shownSpots({ cards, result }: Seat, { held: from, shown: [x, y, align] }: SeatPlace) {
+  const first = x - align * (cards.length - 1) * shownStyle.step
   return cards.map((card, at): [string, CardSpot] => {
     const isPenalty = result?.penalties.includes(card) ?? false
-    const place = { x: x + at * shownStyle.step, y, height: shownStyle.height }
+    const place = { x: first + at * shownStyle.step, y, height: shownStyle.height }
     return [
       nameOf(card),
       { ...place, face: faceOf(card), isLit: isPenalty, tint: isPenalty ? undefined : dimmed, from, pause: at * 0.03 },
@@ -110,9 +118,11 @@ export interface Touching {
 /** Where each card of the table lies: a picture of the state, whatever came before. */
 export function spotsOf(table: Table, { isDealt, press, selection }: Touching): ReadonlyMap<string, CardSpot> {
   const places = placesOf(table.seats.length)
+  const isOver = table.phase === 'result'
+  const plays = isOver ? table.plays.slice(-1) : table.plays
   const heldBy = (id: number) => places[table.seats.findIndex(seat => seat?.id === id)]?.held ?? deck
   return new Map([
-    ...table.plays.flatMap((play, at) => playSpots(play, at === table.plays.length - 1, heldBy(play.id))),
+    ...plays.flatMap((play, at) => playSpots(play, at === plays.length - 1, isOver, heldBy(play.id))),
     ...table.seats.flatMap((seat, at) => (seat ? shownSpots(seat, places[at]!) : [])),
     ...handSpots(table, selection, isDealt, press),
   ])

@@ -1,0 +1,191 @@
+import { MethodHubOnName as On } from '#core/net/methods'
+import { type Card, cardsOf } from '../kit/deck'
+import { followerOf } from '../kit/follow'
+import {
+  connectionOf,
+  type Seated,
+  type Sitter,
+  seatOf,
+  seatOrder,
+  sitterOf,
+  type Turn,
+  turnOf,
+  withNewcomer,
+  withoutSeat,
+  withSeat,
+  withSeats,
+} from '../kit/seats'
+import { MB_ACTIONS_NAME as Action, type MB_SORT_CHI, MB_RESULT_TYPES as Type } from './codes'
+import type {
+  CheckArgs,
+  GameRecord,
+  MauBinhPlayer,
+  Players,
+  ResultRecord,
+  RoomRecord,
+  StepEntry,
+  TimerRecord,
+} from './records'
+
+export interface Seat extends Sitter {
+  /** Thirteen, line by line; hidden ones of others. None between games. */
+  cards: readonly Card[]
+  /** Has confirmed the arrangement. */
+  isReady: boolean
+  isMisarranged: boolean
+  /** The hand that won at once, or NORMAL. */
+  special: Type
+}
+
+/** What the server says of the player's arrangement. */
+export interface Check {
+  cards: readonly Card[]
+  lines: readonly Type[]
+  state: MB_SORT_CHI
+  lit: readonly Card[]
+}
+
+/** The comparison, step by step. */
+export interface Comparison {
+  /** By the clock, in milliseconds. */
+  startedAt: number
+  steps: readonly StepEntry[]
+}
+
+export type Phase = 'waiting' | 'arranging' | 'laidDown'
+
+/** All that a Mậu Binh table shows. It follows from the server's last record and the pushes since. */
+export interface Table extends Seated<Seat> {
+  ownId: number
+  tableId: number
+  gameId: number
+  stake: number
+  phase: Phase
+  /** By the clock, in milliseconds; 0 for who came too late to arrange. */
+  layDownAt: number
+  check: Check | null
+  comparison: Comparison | null
+  turn: Turn | null
+}
+
+/** So many seconds are not enough to arrange anything. */
+const tooLate = 5
+
+const seatOfPlayer = (player: MauBinhPlayer): Seat => ({
+  ...sitterOf(player),
+  cards: cardsOf(player.BaiRac),
+  isReady: false,
+  ...resultOf(player),
+})
+
+const resultOf = ({ BinhLung, MauBinhToiTrang, Money }: MauBinhPlayer) => ({
+  isMisarranged: BinhLung ?? false,
+  special: MauBinhToiTrang ?? Type.NORMAL,
+  change: Money ?? 0,
+})
+
+const noResult = { isMisarranged: false, special: Type.NORMAL, change: 0 } as const
+
+function phaseOf({ AllowedActions, Time }: TimerRecord): Phase {
+  if (!AllowedActions.includes(Action.KET_THUC)) return 'waiting'
+  return Time > 0 ? 'arranging' : 'laidDown'
+}
+
+/** "joinGame": the table as the server tells it, at whatever moment. */
+export function tableOf(room: RoomRecord, timer: TimerRecord, ownId: number, now: number): Table {
+  const phase = phaseOf(timer)
+  const isArranging = phase === 'arranging'
+  return {
+    ownId,
+    tableId: room.SessionID,
+    gameId: room.CurrentGameLoopID,
+    stake: room.MinBet,
+    phase,
+    seats: seatOrder(room.Positions, ownId).map(id => {
+      const player = room.Players[id]
+      return player ? seatOfPlayer(player) : null
+    }),
+    layDownAt: isArranging && timer.Time > tooLate ? now + timer.Time * 1000 : 0,
+    check: null,
+    comparison: phase === 'laidDown' ? { startedAt: 0, steps: [] } : null,
+    turn: phase === 'waiting' ? turnOf(timer.AccountID, timer.AllowedActions, timer.Time, now, timer.TotalTime) : null,
+  }
+}
+
+const cleared = (table: Table): Table =>
+  withSeats(
+    { ...table, phase: 'waiting', layDownAt: 0, check: null, comparison: null, turn: null },
+    (): Partial<Seat> => ({ ...noResult, cards: [], isReady: false, isPlaying: false }),
+  )
+
+/** What each push changes. The others change nothing on the table. */
+export const follow = followerOf<Table>({
+  [On.PLAYER_JOIN]: (table, _, player: MauBinhPlayer) => withNewcomer(table, seatOfPlayer(player)),
+  [On.PLAYER_LEAVE]: (table, _, id: number) => withoutSeat(table, id),
+  [On.UPDATE_CONNECTION_STATUS]: (table, _, id: number, status: number) => withSeat(table, id, connectionOf(status)),
+
+  [On.START_GAME]: (table, now, { CurrentGameLoopID, GameLoop, MinBet, Players }: GameRecord) => {
+    const layDownAt = now + GameLoop.Elapsed * 1000
+    const dealt: Table = { ...cleared(table), phase: 'arranging', gameId: CurrentGameLoopID, stake: MinBet, layDownAt }
+    return withSeats(dealt, ({ id }) => {
+      const player = Players[id]
+      return player ? { isPlaying: sitterOf(player).isPlaying, cards: cardsOf(player.BaiRac) } : {}
+    })
+  },
+
+  [On.START_ACTION_TIMER]: (table, now, id: number, seconds: number, actions: number[]) => ({
+    ...(actions.includes(Action.START_GAME) ? cleared(table) : table),
+    turn: turnOf(id, actions, seconds, now),
+  }),
+
+  [On.CHECK_SORT_CHI]: (table, _, ...[, , lines, state, cards]: CheckArgs) => {
+    const check = {
+      cards: cardsOf(cards),
+      lines,
+      state,
+      lit: cardsOf(cards.filter(({ HighLight }) => HighLight)),
+    }
+    return { ...withSeat(table, table.ownId, { cards: check.cards }), check }
+  },
+
+  [On.FINISH_GAME]: (table, _, id: number) => withSeat(table, id, { isReady: true }),
+
+  [On.HA_BAI]: (table, _, { Players }: { Players: Players }) =>
+    withSeats({ ...table, phase: 'laidDown', layDownAt: 0, check: null }, ({ id }) => {
+      const player = Players[id]
+      return { isReady: false, ...(player?.BaiRac?.length && { cards: cardsOf(player.BaiRac) }) }
+    }),
+
+  [On.SHOW_RESULT]: (table, now, { GameLoop, Players }: ResultRecord) => {
+    const comparison = { startedAt: now, steps: GameLoop.SessionResulted.MauBinhResultList }
+    return withSeats({ ...table, comparison }, ({ id }) => (Players[id] ? resultOf(Players[id]) : {}))
+  },
+
+  [On.UPDATE_ACCOUNT]: table => withSeats({ ...table, comparison: null }, () => noResult),
+
+  [On.UPDATE_GAME_SESSION]: (table, _, _unread: unknown, { Players }: { Players: Players }) =>
+    withSeats(table, ({ balance, id }) => ({ balance: Players[id]?.Account.Star ?? balance })),
+})
+
+export const ownSeat = (table: Table) => seatOf(table, table.ownId)
+
+/** Seconds of a step, and what the board says meanwhile. */
+const stepTime = 5
+const titles = ['CHI 1', 'CHI 2', 'CHI 3', 'SO 3 CHI']
+
+/** Where the comparison stands: the running step, or 0 when the whole result shows. */
+export function stepAt({ startedAt, steps }: Comparison, now: number): number {
+  const last = steps.some(({ Index }) => Index === 4) ? 4 : steps.some(({ Index }) => Index === 1) ? 3 : 0
+  const step = Math.floor((now - startedAt) / 1000 / stepTime) + 1
+  return step > last ? 0 : step
+}
+
+/** What the board above the table says. */
+export function titleOf(
+  { comparison, layDownAt, phase }: Pick<Table, 'comparison' | 'layDownAt' | 'phase'>,
+  step: number,
+): string {
+  if (phase === 'arranging' && layDownAt > 0) return 'XẾP BÀI'
+  if (comparison) return titles[step - 1] ?? 'KẾT QUẢ'
+  return 'CHỜ VÁN MỚI'
+}
