@@ -13,6 +13,7 @@ declare module '#engine/frames' {
     flags: typeof import('./sheets/flags.json')
     haitac: typeof import('./sheets/haitac.json')
     lobby: typeof import('./sheets/lobby.json')
+    maubinh: typeof import('./sheets/maubinh.json')
     mini: typeof import('./sheets/mini.json')
     outside: typeof import('./sheets/outside.json')
     slots: typeof import('./sheets/slots.json')

@@ -1,14 +1,12 @@
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
-import type { Node, NodeProps } from '#engine/node'
+import type { NodeProps } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { colour } from '#engine/widgets/colours'
-import { type Label, text } from '#engine/widgets/label'
 import { type Picture, picture } from '#engine/widgets/picture'
 import { type SeatPlayer, type SeatProps, SeatView } from '#games/kit/SeatView'
 import type { Turn } from './seats'
-
-export type TagColour = 'red' | 'jade' | 'gold' | 'violet'
+import { Tag, type TagWords } from './Tag'
 
 /** All that a seat of a card room can show. */
 export interface SeatLook {
@@ -20,31 +18,24 @@ export interface SeatLook {
   isLeaving?: boolean
   turn?: Pick<Turn, 'endsAt' | 'total'> | null
   /** What the player is doing, did last, or how he finished. */
-  tag?: readonly [TagColour, string] | null
+  tag?: TagWords | null
   /** Won or, below 0, lost. */
   change?: number
 }
 
 const leaving = ['red', 'Rời bàn'] as const
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** A seat that shows a state: whatever was there before, the same look gives the same picture. */
 export class RoomSeat extends Component {
   private readonly seat: SeatView
   private readonly light: Picture
-  private readonly face: Picture
-  private readonly words: Label
-  private readonly tag: Node
-  private tagColour: TagColour = 'jade'
+  private readonly tag = new Tag({ y: 62 })
   private change = 0
 
   constructor({ wonAt, ...props }: NodeProps & Pick<SeatProps, 'wonAt'> = {}) {
     super()
     this.seat = new SeatView({ inRoom: true, showsFree: true, wonAt })
     this.light = picture('glow', { width: 250, height: 250, tint: colour.gold500, opacity: 120, active: false })
-    this.face = picture('tag-jade', { pin: everywhere })
-    this.words = text('', 'tag')
-    this.tag = stack({ height: 30, y: 62, active: false }, [this.face, this.words])
     stack(props, [this.light, this.seat, this.tag]).attach(this)
   }
 
@@ -61,7 +52,7 @@ export class RoomSeat extends Component {
     if (change !== this.change || isOther) seat.showResult(change === 0 ? null : change)
     this.change = change
     this.showTurn(turn ?? null)
-    this.showTag(player ? (tag ?? (isLeaving ? leaving : null)) : null)
+    this.tag.show(player ? (tag ?? (isLeaving ? leaving : null)) : null)
   }
 
   private showTurn(turn: Pick<Turn, 'endsAt' | 'total'> | null) {
@@ -69,16 +60,5 @@ export class RoomSeat extends Component {
     this.light.node.active = left > 0
     if (turn && left > 0) this.seat.turn.begin(left, turn.total)
     else this.seat.turn.end()
-  }
-
-  private showTag(tag: readonly [TagColour, string] | null) {
-    this.tag.active = tag !== null
-    if (!tag) return
-    const [kind, words] = tag
-    if (kind !== this.tagColour) this.face.frame = `tag-${kind}`
-    this.tagColour = kind
-    this.words.text = words
-    this.words.colour = kind === 'gold' ? colour.onGold : '#ffffff'
-    this.tag.width = this.words.node.width + 24
   }
 }

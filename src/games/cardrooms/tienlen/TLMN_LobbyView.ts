@@ -1,12 +1,9 @@
 import { GameId } from '#core/config/games'
 import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import type { Send } from '#core/kit/play/GameLine'
-import { noAnswerText } from '#core/net/answer'
-import type { CallEnd } from '#core/net/Calls'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
-import { PopupController } from '#core/popups/PopupController'
 import { stack } from '#engine/layout'
 import { now } from '#engine/wallclock'
 import { CardRoomView } from '../kit/room/CardRoomView'
@@ -108,13 +105,16 @@ export class TLMN_LobbyView extends CardRoomView {
     this.send(hub => hub.xepBai())
   }
 
-  /** The buttons rest until the server has answered. Whatever it decides comes as a push. */
+  /** The buttons rest until the server has answered. */
   private send(send: Send) {
-    const onEnd = ({ is }: CallEnd) => {
-      this.buttons.isWaiting = false
-      if (is === 'silent') PopupController.showMessageError(noAnswerText)
-    }
-    this.buttons.isWaiting = true
-    if (this.line.call(send, onEnd) === null) onEnd({ is: 'silent' })
+    const { buttons } = this
+    buttons.isWaiting = true
+    this.act(
+      send,
+      () => {},
+      () => {
+        buttons.isWaiting = false
+      },
+    )
   }
 }

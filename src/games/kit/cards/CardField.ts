@@ -26,6 +26,8 @@ export interface CardSpot extends Place {
   from?: Place
   /** Seconds before it moves. */
   pause?: number
+  /** Under the finger: it is where the finger is, above all others. */
+  isHeld?: boolean
   /** For cards that the player can touch. `free` is the part of the width that the next card does not cover. */
   touch?: { caption: string; press: () => void; free: number }
 }
@@ -40,6 +42,8 @@ export const widthOf = (height: number) => height / cardHeight
 const flight = 0.22
 const swing = 8
 const fading = 0.15
+/** Cards on the move pass over those that lie. */
+const above = 100
 
 const light = '#ffffff'
 const shade = { y: -5, opacity: 105 }
@@ -140,14 +144,16 @@ export class CardField extends Component {
 
   private place(card: LyingCard, spot: CardSpot, z: number, still: boolean) {
     const { node, spot: before } = card
+    const { isHeld = false } = spot
+    const depth = isHeld ? above : z
     card.spot = spot
     card.look(spot)
-    if (node.z !== z) node.z = z
+    if (node.z !== depth) node.z = depth
     const moves = !isSame(before, spot)
     if (still || moves) stopTweens(node)
-    if (still) {
+    if (still || isHeld) {
       Object.assign(node, placeOf(spot))
-      card.lift = 0
+      card.lift = isHeld ? 1 : 0
     } else if (moves) this.move(card, before, spot)
     card.turn(spot.face, still ? null : (spot.pause ?? 0) + (moves ? flight / 2 : 0))
   }
@@ -161,7 +167,7 @@ export class CardField extends Component {
     const isFar = Math.hypot(to.x - from.x, to.y - from.y) > before.height
     const lean = isFar ? Math.sign(to.x - from.x || 1) * swing : 0
     const way = tween(node).wait(spot.pause ?? 0)
-    if (isFar) way.call(() => void (node.z = z + 100))
+    if (isFar) way.call(() => void (node.z = z + above))
     way.run(
       isFar ? flight : flight * 0.6,
       share => {

@@ -6,10 +6,11 @@ import { ChatRoomController, type ChatRoomHub } from '#core/kit/chat/ChatRoomCon
 import { ChatRoomView } from '#core/kit/chat/ChatRoomView'
 import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import { FullScreen } from '#core/kit/play/FullScreen'
-import { GameLine } from '#core/kit/play/GameLine'
+import { GameLine, type Send } from '#core/kit/play/GameLine'
 import { SettingRoomView } from '#core/kit/play/SettingRoomView'
 import { textOf } from '#core/kit/play/usualPushes'
 import { noAnswerText } from '#core/net/answer'
+import type { CallEnd } from '#core/net/Calls'
 import type { Pushes } from '#core/net/HubSession'
 import type { HubName } from '#core/net/hubs'
 import { type MethodHubName, MethodHubOnName as On } from '#core/net/methods'
@@ -150,6 +151,17 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     this.enableChooseRoom(false)
   }
 
+  /** Sends what the player does with his cards. What comes of it the server pushes; `onLost` hears that it heard nothing. */
+  protected act(send: Send, onLost: () => void, onEnd = () => {}) {
+    const end = ({ is }: CallEnd) => {
+      onEnd()
+      if (is === 'taken') return
+      onLost()
+      if (is !== 'refused') PopupController.showMessageError(noAnswerText)
+    }
+    if (this.line.call(send, end) === null) end({ is: 'cut' })
+  }
+
   /** What the player has now, as the server told it with his seat. */
   protected updateBalance(balance: number) {
     if (balance === BalanceController.getBalance()) return
@@ -220,7 +232,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
 
   private setWish(leaves: boolean) {
     this.wantsToLeave = leaves
-    this.head.leaving.active = leaves
+    this.head.isLeaving = leaves
   }
 
   /** Who still has his seat is told the table right away, who has none hears nothing. */

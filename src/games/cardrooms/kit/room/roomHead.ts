@@ -18,20 +18,24 @@ export function roomHead(title: string, tools: readonly Child[]) {
     text('Rời bàn khi hết ván', 'tag'),
   ])
   const node = stack({ pin: everywhere }, [
-    row({ pin: { left: 22, top: 16 }, gap: 18, align: 'start' }, [
+    row({ pin: { left: 22, top: 16 }, height: 72, gap: 18 }, [
       back,
-      column({ gap: -4, align: 'start' }, [text(title, 'heading'), room, game, leaving]),
+      column({ gap: -4, align: 'start' }, [row({ gap: 14 }, [text(title, 'heading'), game]), room, leaving]),
     ]),
     row({ pin: { right: 22, top: 16 }, gap: 12 }, tools),
   ])
   return {
     node,
     back,
-    leaving,
+    /** The player goes when the game ends. */
+    set isLeaving(isLeaving: boolean) {
+      leaving.active = isLeaving
+      room.node.active = !isLeaving
+    },
     /** The number of the table, its stake and the running game. */
     setRoom(table: number, stake: number, gameId: number) {
       room.text = `Bàn ${table} · Cược ${Tool.formatNumber(stake)}`
-      game.text = gameId > 0 ? `Ván #${gameId}` : ''
+      game.text = gameId > 0 ? `#${gameId}` : ''
     },
   }
 }

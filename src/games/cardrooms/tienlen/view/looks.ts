@@ -1,9 +1,10 @@
-import type { SeatLook, TagColour } from '../../kit/RoomSeat'
+import type { SeatLook } from '../../kit/RoomSeat'
+import type { TagWords } from '../../kit/Tag'
 import { TLMN_TOI_TRANG_TYPE as Dealt, TLMNResultFamily as Family, TLMNResultTypes as Type } from '../codes'
 import type { Seat, Table, TablePlay } from '../table'
 
 /** How a player finished. The winner's plate is gold already. */
-const endings: Partial<Record<Family, readonly [TagColour, string]>> = {
+const endings: Partial<Record<Family, TagWords>> = {
   [Family.CONG_VA_THOI]: ['red', 'CÓNG + THỐI'],
   [Family.CONG]: ['red', 'CÓNG'],
   [Family.THOI_BAI]: ['red', 'THỐI'],

@@ -1,0 +1,106 @@
+import { GameId } from '#core/config/games'
+import type { RoomChatMessage } from '#core/kit/chat/emotions'
+import { HubName } from '#core/net/hubs'
+import { MethodHubOnName as On } from '#core/net/methods'
+import { SubdomainName } from '#core/net/subdomains'
+import { stack } from '#engine/layout'
+import { now } from '#engine/wallclock'
+import { button } from '#engine/widgets/button'
+import { CardRoomView } from '../kit/room/CardRoomView'
+import { topRanks } from '../kit/room/topRanks'
+import { MB_ACTIONS_NAME } from './codes'
+import type { Order } from './hand/order'
+import { mauBinhHelp } from './help'
+import type { RoomRecord, TimerRecord } from './records'
+import { follow, ownSeat, type Table, tableOf } from './table'
+import { MB_InfoView } from './view/MB_InfoView'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+const follows = [
+  On.PLAYER_JOIN,
+  On.UPDATE_CONNECTION_STATUS,
+  On.START_GAME,
+  On.START_ACTION_TIMER,
+  On.CHECK_SORT_CHI,
+  On.FINISH_GAME,
+  On.HA_BAI,
+  On.SHOW_RESULT,
+  On.UPDATE_ACCOUNT,
+  On.UPDATE_GAME_SESSION,
+]
+
+/** Mậu Binh: thirteen cards in three lines, each better than the next. */
+export class MB_LobbyView extends CardRoomView {
+  private table: Table | null = null
+
+  constructor(
+    private readonly info = new MB_InfoView(),
+    private readonly buttonBatDau = button({ text: 'BẮT ĐẦU', height: 84, width: 300, y: -40, active: false }),
+  ) {
+    super(
+      {
+        gameId: GameId.MAU_BINH,
+        title: 'MẬU BINH',
+        hub: HubName.MBHub,
+        stakes: [1_000, 5_000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000],
+        help: mauBinhHelp,
+        top: () => topRanks('api/MauBinh/GetTopRanks', () => SubdomainName.MAU_BINH),
+        follows,
+      },
+      stack({ pin: everywhere }, [info, buttonBatDau]),
+    )
+  }
+
+  protected override onLoad() {
+    super.onLoad()
+    this.buttonBatDau.onPress = () => this.onStartGame()
+    this.info.sorting.listener = {
+      checkChi: (order: Order) => void this.line.call(hub => hub.checkChi(order)),
+      finishGame: (order: Order) => this.finishGame(order),
+      moved: () => this.info.redraw(),
+    }
+  }
+
+  protected joinGame(room: RoomRecord, timer: TimerRecord) {
+    this.joined(room.SessionID)
+    this.show(tableOf(room, timer, this.ownId, now()), null)
+  }
+
+  protected follow(name: On, args: readonly unknown[]) {
+    if (this.table) this.show(follow(this.table, name, args, now()), name)
+  }
+
+  protected showChat(message: RoomChatMessage) {
+    this.info.playerShowBubbleChat(message)
+  }
+
+  private show(table: Table, cause: On | null) {
+    this.table = table
+    this.head.setRoom(table.tableId, table.stake, table.gameId)
+    this.info.show(table, cause)
+    const { ownId, turn } = table
+    const mayStart = turn?.id === ownId && turn.actions.includes(MB_ACTIONS_NAME.START_GAME)
+    this.buttonBatDau.node.active = table.phase === 'waiting' && mayStart
+    const own = ownSeat(table)
+    if (own) this.updateBalance(own.balance)
+  }
+
+  private onStartGame() {
+    this.buttonBatDau.node.active = false
+    this.act(
+      hub => hub.startGame(),
+      () => {
+        if (this.table) this.show(this.table, On.START_ACTION_TIMER)
+      },
+    )
+  }
+
+  /** Not heard, the arrangement is still open. */
+  private finishGame(order: Order) {
+    this.act(
+      hub => hub.finishGame(order),
+      () => this.info.sorting.onClickXepLai(),
+    )
+  }
+}

@@ -1,0 +1,164 @@
+import { Rectangle } from 'pixi.js'
+import { PopupController } from '#core/popups/PopupController'
+import { Component } from '#engine/component'
+import { Node } from '#engine/node'
+import { onTouch } from '#engine/touch'
+import { now } from '#engine/wallclock'
+import type { CardSpots } from '#games/kit/cards/CardField'
+import { MB_SORT_CHI } from '../codes'
+import { type Order, swapped, withLinesChanged } from '../hand/order'
+import { MB_RESULT_NAME_UI } from '../names'
+import { type Check, ownSeat, type Table } from '../table'
+import { type Drag, handPlace, placeUnder, traySpots } from './places'
+import { trayLayout } from './trayLayout'
+
+/** The server lays down by its own clock: the tray closes so many milliseconds earlier. */
+const early = 900
+
+/** Who hears what the player does at the tray. */
+export interface TrayListener {
+  /** The cards lie in another order: the server should say what they are worth. */
+  checkChi(order: Order): void
+  finishGame(order: Order): void
+  /** The cards are to be drawn anew. */
+  moved(): void
+}
+
+/** The player arranges his cards. Every change is told to the server, whose word shows beside the lines. */
+export class MB_SortCardView extends Component {
+  listener: TrayListener | null = null
+  private readonly ui = trayLayout()
+  private order: Order = []
+  private drag: Drag | null = null
+  private isDone = false
+  private wasOpen = false
+  private closesAt = 0
+  private check: Check | null = null
+
+  constructor() {
+    super()
+    this.ui.node.attach(this)
+    for (let place = 0; place < 13; place++) this.node.add(this.touchable(place))
+  }
+
+  protected override onLoad() {
+    const { again, change, done } = this.ui
+    change.onPress = () => this.arrange(withLinesChanged(this.order))
+    done.onPress = () => this.onSortDone()
+    again.onPress = () => this.onClickXepLai()
+  }
+
+  /** Cards can be moved until the player has finished, or the time is over. */
+  get isOpen() {
+    return this.order.length > 0 && !this.isDone && now() < this.closesAt
+  }
+
+  /** The cards as the player has laid them. */
+  spots = (isDealt: boolean): CardSpots => traySpots(this.order, this.checked?.lit ?? null, this.drag, isDealt)
+
+  /** `isNewHand` also for who has come back: the server has kept the order. */
+  show(table: Table, isNewHand: boolean) {
+    const own = ownSeat(table)
+    const isArranging = table.phase === 'arranging' && (own?.isPlaying ?? false)
+    this.closesAt = isArranging && table.layDownAt > 0 ? table.layDownAt - early : 0
+    const before = this.check?.state
+    this.check = table.check
+    if (!isArranging) this.order = []
+    else if (isNewHand) {
+      this.order = own!.cards
+      this.drag = null
+      this.isDone = false
+      if (this.isOpen) this.listener?.checkChi(this.order)
+    }
+    this.ui.clock.show(this.closesAt)
+    this.showState()
+    const isMisarranged = table.check?.state === MB_SORT_CHI.BINH_LUNG
+    if (isMisarranged && before !== MB_SORT_CHI.BINH_LUNG) PopupController.showMessageError('Binh Lủng')
+  }
+
+  /** Time alone closes the tray. */
+  protected override update() {
+    if (this.isOpen === this.wasOpen) return
+    this.drag = null
+    this.showState()
+    this.listener?.moved()
+  }
+
+  /** The server's word, as long as it is about the cards as they lie now. */
+  private get checked() {
+    return this.check && String(this.check.cards) === String(this.order) ? this.check : null
+  }
+
+  private showState() {
+    const { again, change, done, instant, misarranged, node, tools, worths } = this.ui
+    const { checked, isDone, isOpen } = this
+    this.wasOpen = isOpen
+    node.active = this.order.length > 0
+    tools.active = isOpen || (isDone && now() < this.closesAt)
+    change.node.active = !isDone
+    done.node.active = !isDone
+    again.node.active = isDone
+    // The last word stays until the next one has come.
+    if (!checked) return
+    const { lines, state } = checked
+    const isMisarranged = state === MB_SORT_CHI.BINH_LUNG
+    worths.forEach((worth, line) => {
+      worth.text = isMisarranged ? '' : MB_RESULT_NAME_UI[lines[line]!]
+    })
+    misarranged.active = isMisarranged
+    instant.active = state === MB_SORT_CHI.TOI_TRANG
+  }
+
+  private onSortDone() {
+    if (!this.isOpen) return
+    this.isDone = true
+    this.listener?.finishGame(this.order)
+    this.showState()
+  }
+
+  /** The player wants to change something after all. */
+  onClickXepLai() {
+    this.isDone = false
+    this.showState()
+  }
+
+  private arrange(order: Order) {
+    if (!this.isOpen) return
+    this.order = order
+    this.listener?.checkChi(order)
+    this.listener?.moved()
+  }
+
+  /** A place of the tray: the card that lies there follows the finger, and changes with the one where it is let go. */
+  private touchable(place: number) {
+    const node = new Node(handPlace(place))
+    const { height, width } = node
+    node.view.hitArea = new Rectangle(-width / 2, -height / 2, width, height)
+    const follow = (x: number, y: number) => {
+      if (this.drag?.from !== place) return
+      const to = placeUnder(x, y)
+      this.drag = { from: place, x, y, to: to === place ? null : to }
+      this.listener?.moved()
+    }
+    const drop = (isMeant: boolean) => {
+      const { drag, order } = this
+      if (drag?.from !== place) return
+      this.drag = null
+      if (isMeant && drag.to !== null) this.arrange(swapped(order, place, drag.to))
+      else this.listener?.moved()
+    }
+    this.until(
+      onTouch(node, {
+        start: (x, y) => {
+          if (!this.isOpen || this.drag) return
+          this.drag = { from: place, to: null, x, y }
+          follow(x, y)
+        },
+        move: (_dx, _dy, x, y) => follow(x, y),
+        end: () => drop(true),
+        cancel: () => drop(false),
+      }),
+    )
+    return node
+  }
+}
