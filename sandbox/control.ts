@@ -15,7 +15,7 @@ import { typeOf } from './site'
 
 /** Which windows are meant: those of a hub, of a player, of a player on a hub, or all. */
 interface Windows {
-  /** Hub name, such as "egyptHub". */
+  /** Hub name, such as "egyptHub", or the label of a service without one, such as "fish.". */
   hub?: string
   /** User name, display name or id. */
   account?: string | number
@@ -68,7 +68,9 @@ export function controlOf(sandbox: Sandbox) {
         if (forget) hub.forget(window)
         else window.drop()
       }
-      return reached.length
+      const lines = [...sandbox.lines].filter(([label]) => !where.hub || label === where.hub).map(([, line]) => line)
+      const player = where.account === undefined ? undefined : accountOf(where.account)
+      return lines.reduce((sum, line) => sum + line.drop(player), reached.length)
     },
 
     topup({ account, amount, status = 1, text }: { account: string; amount: number; status?: number; text?: string }) {
@@ -102,6 +104,7 @@ export function controlOf(sandbox: Sandbox) {
       return {
         host: new URL(origin).host,
         address: '{origin}/{label}',
+        HOST_SHOOT_FISH: '{origin}/fish./',
         md5Service: `${origin}/sandbox/md5`,
         topupHelp: `${origin}/sandbox/topup-help`,
         dnsHelpPhone: `${origin}/sandbox/dns#phone`,

@@ -8,6 +8,7 @@ import { Faults } from './faults'
 import type { Hub } from './hub'
 import { Jackpots } from './jackpots'
 import { Ledger } from './ledger'
+import type { Line } from './line'
 import { Mails } from './mails'
 import { Results } from './results'
 import { Routes } from './routes'
@@ -24,6 +25,8 @@ export function createSandbox(lively: boolean) {
   const timers = new Timers()
   /** By label. */
   const hubs = new Map<string, Hub>()
+  /** By label, too. */
+  const lines = new Map<string, Line>()
   return {
     /** Other players win, chat and feed the jackpots; without them a test sees only what it does itself. */
     lively,
@@ -31,6 +34,7 @@ export function createSandbox(lively: boolean) {
     ledger,
     winners,
     hubs,
+    lines,
     jackpots: new Jackpots({ ledger, winners, hubs }),
     cashier: new Cashier({ ledger, hubs, timers, lively }),
     mails: new Mails(),

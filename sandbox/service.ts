@@ -1,6 +1,7 @@
 import type { HubName } from '#core/net/hubs'
 import type { Fields, Input } from './fields'
 import { Hub, type HubOptions } from './hub'
+import type { Line } from './line'
 import type { Request } from './routes'
 import type { Sandbox } from './sandbox'
 
@@ -21,6 +22,8 @@ export function deskOf(label: string, sandbox: Sandbox) {
       routes.add('GET', `${label}/signalr/negotiate`, {}, () => ({ ConnectionToken: hub.negotiate() }))
       return hub
     },
+    /** Takes the sockets that are opened anywhere below the label. */
+    line: (own: Line) => void sandbox.lines.set(label, own),
     after: timers.after.bind(timers),
     every: timers.every.bind(timers),
     /** For games that go by the clock: each second while the sandbox is lively, else with `control.pass`. */

@@ -7,7 +7,7 @@ const end = (socket: Duplex, status: string) => socket.end(`HTTP/1.1 ${status}\r
 
 /** Opens "/egypt./signalr/connect?..." or takes up an earlier connection at "/egypt./signalr/reconnect?...". */
 export async function connect(
-  { accounts, address, calls, faults, hubs, timers }: Sandbox,
+  { accounts, address, calls, faults, hubs, lines, timers }: Sandbox,
   sockets: WebSocketServer,
   request: IncomingMessage,
   socket: Duplex,
@@ -27,6 +27,8 @@ export async function connect(
   else if (fault) return end(socket, '500 Internal Server Error')
 
   const [label = '', folder, way] = path.split('/')
+  const line = lines.get(label)
+  if (line) return sockets.handleUpgrade(request, socket, head, opened => line.open(opened))
   const hub = hubs.get(label)
   const window = hub?.window(searchParams.get('connectionToken') ?? '')
   const known = folder === 'signalr' && (way === 'connect' || way === 'reconnect')

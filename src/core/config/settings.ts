@@ -8,6 +8,10 @@ export interface Settings {
   address: string
   apiLabel: string
   paymentLabel: string
+  /** The fishing game's server, with its scheme and port. It may name `{origin}` and `{host}`, too. */
+  HOST_SHOOT_FISH: string
+  /** Frames of the fishing game are mixed with its digits; one of letters leaves them as they are. */
+  xorKey: string
 
   PORTAL: string
   FB_LOGIN_URL: string
@@ -51,6 +55,8 @@ const defaults: Settings = {
   address: 'https://{label}{host}',
   apiLabel: 'api.',
   paymentLabel: 'pm.',
+  HOST_SHOOT_FISH: 'wss://fish.{host}:2053',
+  xorKey: 'lettersonlykeys',
   PORTAL: 'test',
   FB_LOGIN_URL: '',
   blockedHosts: [],
@@ -91,16 +97,22 @@ function ofThePage(): Partial<Settings> {
   return text ? JSON.parse(text) : {}
 }
 
-/** Full http address of a path on the service with this label. */
-export function serviceAddress(label: string, path: string): string {
-  const { address, host } = settings()
+/** Fills in what an address of the settings leaves open. */
+function addressOf(template: string, label = '') {
   const { address: page } = device.page
-  const service = address
+  return template
     .replace('{origin}', () => (page ? new URL(page).origin : ''))
     .replace('{label}', () => label)
-    .replace('{host}', () => host)
-  return `${service}/${path.replace(/^\//, '')}`
+    .replace('{host}', () => settings().host)
 }
 
+/** Full http address of a path on the service with this label. */
+export const serviceAddress = (label: string, path: string) =>
+  `${addressOf(settings().address, label)}/${path.replace(/^\//, '')}`
+
+const forSockets = (address: string) => address.replace(/^http/, 'ws')
+
 /** The same for a websocket. */
-export const socketAddress = (label: string, path: string) => serviceAddress(label, path).replace(/^http/, 'ws')
+export const socketAddress = (label: string, path: string) => forSockets(serviceAddress(label, path))
+
+export const fishingAddress = () => forSockets(addressOf(settings().HOST_SHOOT_FISH))

@@ -1,21 +1,35 @@
-export interface SocketHandlers {
+/** A frame of text, or of bytes. */
+export type SocketFrame = string | Uint8Array<ArrayBuffer>
+
+export interface SocketHandlers<Frame extends SocketFrame = string> {
   onOpen(): void
-  onMessage(text: string): void
+  onMessage(frame: Frame): void
   onClose(): void
   /** Followed by `onClose`. */
   onError(): void
 }
 
-export interface Socket {
+export interface Socket<Frame extends SocketFrame = string> {
   /** Sends now or never: false when the connection does not stand. */
-  send(text: string): boolean
+  send(frame: Frame): boolean
   /** Ends the connection. No handler is called from then on. */
   close(): void
   readonly isOpen: boolean
 }
 
 /** Opens a websocket of text frames. One that cannot be opened fails and closes like one that was refused. */
-export function open(address: string, handlers: SocketHandlers): Socket {
+export const open = (address: string, handlers: SocketHandlers) =>
+  openWith(address, handlers, data => (typeof data === 'string' ? data : null))
+
+/** The same with frames of bytes. */
+export const openBytes = (address: string, handlers: SocketHandlers<Uint8Array<ArrayBuffer>>) =>
+  openWith(address, handlers, data => (data instanceof ArrayBuffer ? new Uint8Array(data) : null))
+
+function openWith<Frame extends SocketFrame>(
+  address: string,
+  handlers: SocketHandlers<Frame>,
+  read: (data: unknown) => Frame | null,
+): Socket<Frame> {
   let listening = true
   const unlessClosed =
     <Event>(run: (event: Event) => void) =>
@@ -31,7 +45,8 @@ export function open(address: string, handlers: SocketHandlers): Socket {
     socket.addEventListener(
       'message',
       unlessClosed(({ data }: MessageEvent) => {
-        if (typeof data === 'string') handlers.onMessage(data)
+        const frame = read(data)
+        if (frame !== null) handlers.onMessage(frame)
       }),
     )
   } else {
@@ -43,9 +58,9 @@ export function open(address: string, handlers: SocketHandlers): Socket {
 
   const isOpen = () => listening && socket?.readyState === WebSocket.OPEN
   return {
-    send(text) {
+    send(frame) {
       if (!isOpen()) return false
-      socket?.send(text)
+      socket?.send(frame)
       return true
     },
     close() {
@@ -60,7 +75,9 @@ export function open(address: string, handlers: SocketHandlers): Socket {
 
 function connect(address: string): WebSocket | null {
   try {
-    return new WebSocket(address)
+    const socket = new WebSocket(address)
+    socket.binaryType = 'arraybuffer'
+    return socket
   } catch {
     return null
   }

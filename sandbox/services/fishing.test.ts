@@ -1,0 +1,78 @@
+import { createHash } from 'node:crypto'
+import { decode, encode } from '@msgpack/msgpack'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import WebSocket from 'ws'
+import { gunPivot } from '#games/fishing/water/guns'
+import { password } from '../seeds'
+import { startSandbox } from '../server'
+import { type Reply, TestClient } from '../testing'
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>
+beforeAll(async () => {
+  sandbox = await startSandbox({ port: 0, dist: '/nowhere' })
+})
+afterAll(() => sandbox.close())
+
+/** A client of the fishing server, signed in. */
+async function join(userName: string) {
+  const { token } = await new TestClient(sandbox.address).signIn(userName)
+  const socket = new WebSocket(`${sandbox.address.replace('http', 'ws')}/fish./`)
+  const pushes: { route: string; data: Reply }[] = []
+  const replies = new Map<number, (data: Reply) => void>()
+  socket.on('message', bytes => {
+    const { route, msgId, data } = decode(bytes as Buffer) as Reply
+    if (msgId) replies.get(msgId)!(data)
+    else pushes.push({ route, data })
+  })
+  await new Promise(opened => socket.once('open', opened))
+  let id = 0
+  const ask = (route: string, data: object = {}): Promise<Reply> => {
+    socket.send(encode({ route, msgId: ++id, data: { ...data, access_token: token } }))
+    return new Promise(resolve => replies.set(id, resolve))
+  }
+  const digest = createHash('md5').update(password).digest('hex')
+  const player = await ask('pomvulogin', { username: userName, password: digest, platform: 1 })
+  const shoot = (shot: object) => socket.send(encode({ route: 'shoot', msgId: 0, data: { auto: false, ...shot } }))
+  const told = (route: string) => pushes.filter(push => push.route === route).map(({ data }) => data)
+  return { ask, player, shoot, told }
+}
+
+const balance = (userName: string) => sandbox.control.accounts().find(each => each.userName === userName)!.Balance
+
+test('coins move between the purses and none is lost, also when a move is refused', async () => {
+  const before = balance('demo01')
+  const { ask, player } = await join('demo01')
+  expect(player).toMatchObject({ ok: true, cash: 0 })
+  expect(await ask('play', { index: 1 })).toEqual({ ok: false, err: 4 })
+  expect(await ask('pomvuCashin', { ccash: 50_000 })).toEqual({ ok: true, newCash: 50_000 })
+  expect(await ask('pomvuCashin', { ccash: -60_000 })).toMatchObject({ ok: false })
+  expect(await ask('pomvuCashin', { ccash: before })).toMatchObject({ ok: false })
+  expect(balance('demo01')).toBe(before - 50_000)
+  expect(await ask('pomvuCashin', { ccash: -50_000 })).toEqual({ ok: true, newCash: 0 })
+  expect(balance('demo01')).toBe(before)
+})
+
+test('a shot costs its bet, and a fish that it kills pays its factor; who sits beside sees both', async () => {
+  const [first, second] = [await join('demo01'), await join('demo02')]
+  for (const { ask } of [first, second]) {
+    await ask('pomvuCashin', { ccash: 100_000 })
+    expect(await ask('play', { index: 1 })).toEqual({ ok: true })
+  }
+  sandbox.control.force({ game: 'fishing', result: 'kill' })
+  const { objects, sobjects } = await first.ask('state')
+  const inSight = [...objects, ...sobjects].filter(
+    fish => fish.h > 0 && Math.abs(fish.px) < 450 && Math.abs(fish.py) < 250,
+  )
+  const fish = inSight[0]
+  const pivot = gunPivot(0)
+  const rad = Math.atan2(fish.py - pivot.y, fish.px - pivot.x)
+  for (let shots = 0; first.told('OnObjectDie').length === 0 && shots < 20; shots++) {
+    first.shoot({ rad, type: 2, target: -1, rapidFire: false })
+    await new Promise(passed => setTimeout(passed, 300))
+  }
+  const [death] = first.told('OnObjectDie')
+  const costs = second.told('OnShoot').length * 200
+  expect(death).toMatchObject({ playerId: 'fish_demo01' })
+  await expect.poll(() => first.told('OnUpdateCash').at(-1)).toMatchObject({ cash: 100_000 - costs + death.value })
+  expect(second.told('OnObjectDie')).toEqual(first.told('OnObjectDie'))
+})

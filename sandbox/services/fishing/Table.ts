@@ -1,0 +1,270 @@
+import type { Bullet } from '#games/fishing/water/Bullet'
+import type { FishRecord } from '#games/fishing/water/Fish'
+import { mirrored, mirroredAngle, type Seat } from '#games/fishing/water/field'
+import { gunPivot, muzzle } from '#games/fishing/water/guns'
+import type { PathPoint } from '#games/fishing/water/path'
+import { Water } from '#games/fishing/water/Water'
+import { anyKind, config, kinds } from './kinds'
+import { flee, march, wander } from './paths'
+
+/** Whoever sits at a table: a player's window, or somebody who isn't there. */
+export interface Guest {
+  id: number
+  playerId: string
+  nickname: string
+  purse: { cash: number }
+  /** Last use of rapid fire. */
+  rfire: number
+  idleSeconds: number
+  push?(route: string, data: object): void
+}
+
+interface Shot {
+  guest: Guest
+  seat: Seat
+  type: number
+  bet: number
+}
+
+export interface Funds {
+  [room: string]: number
+}
+
+/** What the operator decides about a hit; `undefined` leaves it to chance. */
+export type Verdict = 'kill' | 'miss' | 'jackpot'
+export const isVerdict = (value: unknown): value is Verdict =>
+  value === 'kill' || value === 'miss' || value === 'jackpot'
+
+/** The same fish objects for as long as the table stands: each is one fish after another. */
+const slots = 48
+/** Those from here on are told apart. */
+const special = 41
+
+/** Part of the stakes that comes back. */
+const payback = 0.96
+const fed = 0.01
+const jackpotChance = 1 / 3000
+
+const seats: readonly Seat[] = [0, 1, 2, 3]
+const any = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!
+
+/** A fish at the beginning of its path. */
+function fishOn(id: number, t: number, path: readonly PathPoint[]): FishRecord {
+  const { factor, H, w } = kinds[t]!
+  const { x: px, y: py } = path[0]!
+  return { id, h: factor * 100, t, H, w, dx: px < 0 ? 1 : -1, dy: 0, px, py, path }
+}
+
+const waveEvery = 80_000
+
+export interface TableHouse {
+  /** The server's own clock. */
+  now(): number
+  funds: Funds
+  verdict(): Verdict | undefined
+  onJackpot(guest: Guest, value: number, room: number): void
+}
+
+/** One table: fish on their paths, and whoever shoots at them. Every hit is a chance to win the fish. */
+export class Table {
+  readonly guests = new Map<Seat, Guest>()
+  private readonly water = new Water()
+  private readonly records = new Map<number, FishRecord>()
+  private readonly shots = new Map<Bullet, Shot>()
+  /** When the next fish of an object may come. */
+  private readonly freeFrom = new Map<number, number>()
+  /** Fish that a wave brings, once the others have fled. */
+  private coming: { at: number; record: FishRecord }[] = []
+  private nextWave: number
+
+  constructor(
+    readonly room: number,
+    private readonly house: TableHouse,
+  ) {
+    const now = house.now()
+    this.nextWave = now + waveEvery
+    const empty = (id: number): FishRecord => ({ id, h: 0, t: 1, H: 1, w: 1, dx: 1, dy: 0, px: 0, py: 0, path: [] })
+    for (let id = 1; id <= slots; id++) this.records.set(id, empty(id))
+    this.water.load([...this.records.values()], 0, now)
+    this.water.onHit = (bullet, fish) => this.onHit(bullet, fish.id)
+    // The water is full from the beginning: these have been on their way for a while.
+    for (let id = 1; id <= slots; id++) if (!this.isBusy(id, now)) this.spawn(id, now, now - Math.random() * 14_000)
+  }
+
+  get isFull() {
+    return this.guests.size === seats.length
+  }
+
+  sit(guest: Guest): Seat {
+    const seat = seats.find(free => !this.guests.has(free))!
+    this.guests.set(seat, guest)
+    this.tell('OnEnterPlayer', { data: this.playerOf(seat, guest) }, guest)
+    return seat
+  }
+
+  leave(guest: Guest, reason = 0) {
+    for (const [seat, other] of this.guests) {
+      if (other !== guest) continue
+      this.tell('OnLeavePlayer', { playerId: guest.playerId, reason })
+      this.guests.delete(seat)
+    }
+  }
+
+  state() {
+    const time = this.house.now()
+    this.water.moveTo(time)
+    const objects = [...this.records.values()].map(record => this.current(record))
+    return {
+      players: [...this.guests].map(([seat, guest]) => this.playerOf(seat, guest)),
+      objects: objects.filter(({ id }) => id < special),
+      sobjects: objects.filter(({ id }) => id >= special),
+      time,
+    }
+  }
+
+  bet(type: number) {
+    const values: Record<string, number> = config.TypeToValue
+    return (values[`Bullet${type}`] ?? 0) * config.TableBulletValueRate[this.room as 1 | 2 | 3]
+  }
+
+  /** Costs its bet at once; one that is not paid for does not go. */
+  shoot(
+    guest: Guest,
+    { rad, type, target, rapidFire }: { rad: number; type: number; target: number; rapidFire: boolean },
+  ) {
+    const seat = [...this.guests].find(([, other]) => other === guest)?.[0]
+    const bet = this.bet(type)
+    if (seat === undefined || !bet || guest.purse.cash < bet) return
+    const born = this.house.now()
+    if (rapidFire) guest.rfire = born
+    guest.idleSeconds = 0
+    guest.purse.cash -= bet
+    const key = `${this.room}${type}`
+    this.house.funds[key] = (this.house.funds[key] ?? 0) + Math.ceil(bet * fed)
+    const local = mirroredAngle(seat, rad)
+    const bullet = this.water.fire({
+      ...mirrored(seat, muzzle(gunPivot(0), local)),
+      angle: rad,
+      born,
+      speed: config.BulletSpeed,
+      radius: config.BulletRadius,
+      type,
+      target,
+    })
+    this.shots.set(bullet, { guest, seat, type, bet })
+    const { playerId, purse } = guest
+    this.tell('OnShoot', { playerId, type, rad, target, cash: purse.cash }, guest)
+    this.tell('OnUpdateCash', { playerId, cash: purse.cash })
+  }
+
+  /** Time goes by: hits are found, and the next fish come. */
+  step() {
+    const now = this.house.now()
+    this.water.moveTo(now)
+    for (const bullet of this.shots.keys()) if (!bullet.isFlying) this.shots.delete(bullet)
+    for (const { record } of this.coming.filter(({ at }) => at <= now)) this.put(record)
+    this.coming = this.coming.filter(({ at }) => at > now)
+    if (now > this.nextWave) this.wave(now)
+    for (const id of this.records.keys()) if (!this.isBusy(id, now)) this.spawn(id, now, now)
+  }
+
+  /** A fish that a bot may aim at. */
+  anyTarget() {
+    const seen = this.water.fishs.filter(fish => !fish.isDie && Math.abs(fish.x) < 500 && Math.abs(fish.y) < 280)
+    return seen[Math.floor(Math.random() * seen.length)]
+  }
+
+  tell(route: string, data: object, except?: Guest) {
+    for (const guest of this.guests.values()) if (guest !== except) guest.push?.(route, data)
+  }
+
+  private onHit(bullet: Bullet, id: number) {
+    const shot = this.shots.get(bullet)
+    const record = this.records.get(id)!
+    if (!shot || !this.guests.has(shot.seat)) return
+    const { guest, bet } = shot
+    const { factor } = kinds[record.t]!
+    const verdict = guest.push ? this.house.verdict() : undefined
+    if (verdict === 'jackpot' || (!verdict && guest.push && Math.random() < jackpotChance)) this.payJackpot(shot)
+    if (verdict === 'kill' || (!verdict && Math.random() < payback / factor)) this.kill(record, guest, bet * factor)
+  }
+
+  private kill(record: FishRecord, guest: Guest, value: number) {
+    const { playerId, purse } = guest
+    purse.cash += value
+    this.put({ ...record, h: 0 }, false)
+    this.freeFrom.set(record.id, this.house.now() + 1000 + Math.random() * 5000)
+    this.tell('OnObjectDie', { id: record.id, value, playerId })
+    this.tell('OnUpdateCash', { playerId, cash: purse.cash })
+  }
+
+  private payJackpot({ guest, type }: Shot) {
+    const key = `${this.room}${type}`
+    const value = this.house.funds[key] ?? 0
+    this.house.funds[key] = this.bet(type) * 2000
+    guest.purse.cash += value
+    this.tell('OnUpdateCash', { playerId: guest.playerId, cash: guest.purse.cash, scr: 2 })
+    this.tell('OnUpdateJackpot', this.house.funds)
+    this.house.onJackpot(guest, value, this.room)
+  }
+
+  private isBusy(id: number, now: number) {
+    const { h, path } = this.records.get(id)!
+    return (this.freeFrom.get(id) ?? 0) > now || (h > 0 && (path.at(-1)?.t ?? 0) > now)
+  }
+
+  /** The next fish of an object; kinds that swim in shoals take more objects that are free. */
+  private spawn(id: number, now: number, start: number) {
+    const t = anyKind()
+    const kind = kinds[t]!
+    const way = wander(start, kind.speed * (0.85 + Math.random() * 0.3))
+    const free = [...this.records.keys()].filter(other => other !== id && !this.isBusy(other, now))
+    const shoal = [id, ...free.slice(0, kind.shoal - 1)]
+    shoal.forEach((member, i) => {
+      const behind = { x: Math.ceil(i / 2) * kind.H * 1.25, y: (i % 2 ? 1 : -1) * Math.ceil(i / 2) * kind.w * 0.8 }
+      this.put(fishOn(member, t, way(behind)))
+      // Not all objects are in the water at a time.
+      this.freeFrom.set(member, start + Math.random() * 30_000)
+    })
+  }
+
+  /** Everything flees; then one kind comes in rows, with something large among them. */
+  private wave(now: number) {
+    this.nextWave = now + waveEvery
+    this.tell('OnNewState', { state: 3 })
+    for (const fish of this.water.fishs) {
+      const record = this.records.get(fish.id)!
+      if (!fish.isDie) this.put({ ...record, path: flee(now, fish, 1.8) })
+      this.freeFrom.set(fish.id, now + 3000)
+    }
+    const start = now + 2200
+    const send = (id: number, t: number, path: readonly PathPoint[]) => {
+      this.freeFrom.set(id, path.at(-1)!.t)
+      this.coming.push({ at: start, record: fishOn(id, t, path) })
+    }
+    const t = any([1, 5, 6, 11])
+    for (let id = 0; id < 30; id++) {
+      const row = (id % 3) - 1
+      send(id + 1, t, march(start, 80, row * 170, Math.floor(id / 3) * 105 + row * 30 + 30))
+    }
+    send(special, any([15, 16, 23, 24]), march(start, 70, 85, 500))
+  }
+
+  private put(record: FishRecord, tell = true) {
+    const now = this.house.now()
+    this.records.set(record.id, record)
+    this.water.fish(record.id)!.setData(record, 0, now)
+    if (tell) this.tell('OnUpdateObject', this.current(record))
+  }
+
+  /** The record with the place where the fish is now. */
+  private current(record: FishRecord): FishRecord {
+    const fish = this.water.fish(record.id)!
+    if (fish.isDie) return { ...record, h: 0 }
+    return { ...record, px: fish.x, py: fish.y, dx: Math.cos(fish.angle), dy: Math.sin(fish.angle) }
+  }
+
+  private playerOf(posIndex: Seat, { id, playerId, nickname, purse, rfire }: Guest) {
+    return { id, playerId, nickname, cash: purse.cash, avatar: '', serviceId: 0, posIndex, rfire, snipe: 0 }
+  }
+}

@@ -1,0 +1,62 @@
+/** A kind of fish: its name on the server, and how we drew it. */
+export interface FishKind {
+  name: string
+  /** Of its picture, from nose to tail and from back to belly. */
+  length: number
+  breadth: number
+  /** Seconds from one stroke of the tail to the next, and how far it swings, as a share of the length. */
+  beat: number
+  swing: number
+  /** Its picture stands upright: it leans, and never lies on its back. */
+  upright: boolean
+  /** Colour of the light around one that is worth much. */
+  aura: string | null
+  /** 0 is near, 1 far away. */
+  depth: number
+}
+
+type Look = Partial<Pick<FishKind, 'beat' | 'swing' | 'upright' | 'aura' | 'depth'>>
+
+const kind = (name: string, length: number, breadth: number, look: Look = {}): FishKind => ({
+  name,
+  length,
+  breadth,
+  beat: 0.5 + length / 250,
+  swing: 0.05,
+  upright: false,
+  aura: null,
+  depth: length < 70 ? 0.35 : length < 95 ? 0.12 : 0,
+  ...look,
+})
+
+const gold = '#ffb83a'
+const upright = { upright: true, swing: 0.025 }
+
+/** By their numbers, which only the server gives a meaning. */
+export const fishKinds: readonly FishKind[] = [
+  kind('Cuttle', 69, 73, upright),
+  kind('GoldFish', 55, 48),
+  kind('LightenFish', 75, 80, { ...upright, aura: '#5ad8ff' }),
+  kind('Mermaid', 105, 79, upright),
+  kind('Octopus', 97, 94, upright),
+  kind('PufferFish', 78, 84),
+  kind('SeaFish', 79, 64),
+  kind('Shark', 321, 100, { beat: 1.8, swing: 0.045 }),
+  kind('Stringray', 91, 56, { swing: 0.025 }),
+  kind('Turtle', 91, 56, { swing: 0.025 }),
+  kind('CaThanTai', 104, 91, { aura: gold }),
+  kind('FlyingFish', 60, 53),
+  kind('GoldenFrog', 114, 106, { ...upright, swing: 0, aura: gold }),
+  kind('SeaTurtle', 130, 81, { swing: 0.025 }),
+  kind('MerMan', 163, 120, { ...upright, swing: 0.015 }),
+  kind('Phoenix', 207, 180, { ...upright, aura: '#ff7a3a' }),
+  kind('MermaidBig', 191, 180, upright),
+  kind('MermaidSmall', 105, 94, upright),
+  kind('BombFish', 105, 114, { aura: '#ff4a3a' }),
+  kind('Fish19', 87, 77, { ...upright, swing: 0 }),
+  kind('Fish20', 105, 105, upright),
+  kind('Fish21', 206, 76, { swing: 0.05 }),
+  kind('Fish22', 96, 96, upright),
+  kind('Fish23', 218, 210, upright),
+  kind('Fish24', 246, 240, { ...upright, aura: gold }),
+]

@@ -1,0 +1,87 @@
+import type { Point } from './field'
+
+/** The fish is there at this time of the server, in ms. */
+export interface PathPoint extends Point {
+  t: number
+}
+
+/** Where a fish swims, from now on until it rests. */
+export interface Track {
+  points: readonly PathPoint[]
+  /** Of the way from each point to the next; a track of one point has the direction in which the fish looks. */
+  angles: readonly number[]
+}
+
+export interface Swim extends Point {
+  angle: number
+  /** How sharply it turns right now, and to which side: -1 to 1. */
+  bend: number
+}
+
+/** So close to its path a fish counts as on it; the server rounds. */
+const near = 2
+
+/** From so long before a corner until so long after it the fish turns. */
+const turning = 260
+
+/** The shorter way around from one direction to another. */
+const turnTo = (from: number, to: number) => Math.atan2(Math.sin(to - from), Math.cos(to - from))
+
+function distanceToLeg({ x, y }: Point, a: Point, b: Point) {
+  const [alongX, alongY] = [b.x - a.x, b.y - a.y]
+  const length = alongX ** 2 + alongY ** 2
+  const share = length && Math.min(Math.max(((x - a.x) * alongX + (y - a.y) * alongY) / length, 0), 1)
+  return Math.hypot(a.x + share * alongX - x, a.y + share * alongY - y)
+}
+
+/** The direction of each leg. One that leads nowhere, where the fish waits, has that of the next. */
+function anglesOf(points: readonly PathPoint[], heading: number) {
+  const angles: number[] = []
+  for (let i = points.length - 2; i >= 0; i--) {
+    const [x, y] = [points[i + 1]!.x - points[i]!.x, points[i + 1]!.y - points[i]!.y]
+    angles.unshift(x || y ? Math.atan2(y, x) : (angles[0] ?? heading))
+  }
+  return angles
+}
+
+/**
+ * The way of a fish that is at `place` when its record arrives. It swims straight to the next point of its path and is
+ * there in time. One that is on its path already keeps to it, so that a record that took long shows the same water.
+ */
+export function trackOf(path: readonly PathPoint[], place: Point, heading: number, now: number): Track {
+  const next = path.findIndex(point => point.t > now)
+  if (next < 0) return { points: [{ ...place, t: now }], angles: [heading] }
+  const isOnPath = path.some((point, i) => i > 0 && i <= next && distanceToLeg(place, path[i - 1]!, point) < near)
+  const points = [isOnPath ? path[next - 1]! : { ...place, t: now }, ...path.slice(next)]
+  return { points, angles: anglesOf(points, heading) }
+}
+
+/** Where the fish is at this time of the server: the same for everybody, however late the question comes. */
+export function swimAt({ points, angles }: Track, time: number, swim: Swim) {
+  const last = points.length - 1
+  swim.bend = 0
+  if (time >= points[last]!.t) {
+    swim.x = points[last]!.x
+    swim.y = points[last]!.y
+    swim.angle = angles.at(-1)!
+    return
+  }
+  let leg = 0
+  while (time >= points[leg + 1]!.t) leg++
+  const [from, to] = [points[leg]!, points[leg + 1]!]
+  const share = Math.max((time - from.t) / (to.t - from.t), 0)
+  swim.x = from.x + share * (to.x - from.x)
+  swim.y = from.y + share * (to.y - from.y)
+  const angle = angles[leg]!
+  const reach = Math.min(turning, (to.t - from.t) / 2)
+  const [since, left] = [time - from.t, to.t - time]
+  swim.angle = angle
+  if (leg > 0 && since < reach) turn(swim, angles[leg - 1]!, angle, (1 + since / reach) / 2)
+  else if (leg < last - 1 && left < reach) turn(swim, angle, angles[leg + 1]!, (1 - left / reach) / 2)
+}
+
+function turn(swim: Swim, from: number, to: number, share: number) {
+  const way = turnTo(from, to)
+  swim.angle = from + way * share * share * (3 - 2 * share)
+  swim.bend = Math.min(Math.max(way, -1), 1) * Math.sin(Math.PI * share)
+}
