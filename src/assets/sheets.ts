@@ -10,6 +10,7 @@ declare module '#engine/frames' {
     cards: typeof import('./sheets/cards.json')
     dragon: typeof import('./sheets/dragon.json')
     emotions: typeof import('./sheets/emotions.json')
+    fishing: typeof import('./sheets/fishing.json')
     flags: typeof import('./sheets/flags.json')
     haitac: typeof import('./sheets/haitac.json')
     lobby: typeof import('./sheets/lobby.json')
