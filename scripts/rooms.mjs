@@ -22,6 +22,8 @@ const gameOf = file => {
 }
 
 const shared = new Set(['kit', 'engine'])
+/** Their folders are parts of one game. */
+const familiesOfOne = new Set(['taixiu', 'fishing'])
 
 function offence(from, to) {
   const [room, target] = [from.split('/')[0], to.split('/')[0]]
@@ -32,7 +34,8 @@ function offence(from, to) {
   // What tables and card rooms of all families share.
   if (b.family === 'kit') return null
   if (a.family !== b.family) return `${a.family} must not import ${b.family}`
-  if (a.family !== 'taixiu' && !shared.has(b.game) && b.game !== a.game) return `${a.game} must not import ${b.game}`
+  if (!familiesOfOne.has(a.family) && !shared.has(b.game) && b.game !== a.game)
+    return `${a.game} must not import ${b.game}`
   return null
 }
 

@@ -3,10 +3,23 @@ import { group } from '../kit/shape'
 import { type Drawing, each, type Sheet } from '../sheet'
 import { coin } from '../things/coin'
 import { fishKinds, fishPicture } from '../things/fishKinds'
-import { aim, castNet, gun, gunColours, gunStand, shot, soundSign, toolButton, turningArrows } from '../things/guns'
+import {
+  aim,
+  castNet,
+  gun,
+  gunColours,
+  gunStand,
+  loudspeaker,
+  notes,
+  shot,
+  soundSign,
+  toolButton,
+  turningArrows,
+} from '../things/guns'
 import { raised } from '../things/icons'
 import { glowLight, rayLight } from '../things/lights'
 import { bubble, lightNet, reef } from '../things/reef'
+import { seatPlate } from '../things/seat'
 
 const types = [0, 1, 2, 3] as const
 const around = (width: number, height: number, draw: Drawing['draw']): Drawing => ({
@@ -47,6 +60,7 @@ export const sheet: Sheet = {
       pad: 16,
       draw: into => gunStand(into, 88, 84, { top: false, own: true }),
     },
+    'fishing-plate': seatPlate(false),
     'fishing-aim': around(110, 110, into => aim(into, 0, 0, 96)),
     'fishing-bubble': around(40, 40, into => bubble(into, 0, 0, 18)),
     'fishing-coin': around(64, 64, into => coin(into, 0, 0, 64)),
@@ -59,9 +73,9 @@ export const sheet: Sheet = {
     'fishing-tool-off': toolButton('off', 82),
     'fishing-fast': raised('high-voltage'),
     'fishing-snipe': raised('bullseye'),
-    'fishing-sound-on': soundSign('speaker-high-volume', true),
-    'fishing-sound-off': soundSign('speaker-high-volume', false),
-    'fishing-music-on': soundSign('musical-notes', true),
-    'fishing-music-off': soundSign('musical-notes', false),
+    'fishing-sound-on': soundSign(loudspeaker, true),
+    'fishing-sound-off': soundSign(loudspeaker, false),
+    'fishing-music-on': soundSign(notes, true),
+    'fishing-music-off': soundSign(notes, false),
   },
 }

@@ -188,13 +188,48 @@ export function turningArrows(into: Container, colour = '#fff') {
   }
 }
 
-/** An icon, struck out while what it stands for is off. */
-export const soundSign = (icon: string, on: boolean): Drawing => ({
+type Sign = (into: Container, alpha: number) => void
+
+export const loudspeaker: Sign = (into, alpha) => void raisedIcon(into, 'speaker-high-volume', 24, 24, 44, { alpha })
+
+export const notes: Sign = (into, alpha) => {
+  const inside = group(into, 24, 24)
+  inside.alpha = alpha
+  for (const [down, colour] of [
+    [3, '#0a0c33'],
+    [0, '#ffd979'],
+  ] as const)
+    shape(inside)
+      .ellipse(-10, 12 + down, 7, 5.5)
+      .ellipse(11, 8 + down, 7, 5.5)
+      .poly([
+        -6,
+        12 + down,
+        -6,
+        -13 + down,
+        18,
+        -18 + down,
+        18,
+        8 + down,
+        14.5,
+        8 + down,
+        14.5,
+        -10 + down,
+        -2.5,
+        -6 + down,
+        -2.5,
+        12 + down,
+      ])
+      .fill(colour)
+}
+
+/** Struck out while what it stands for is off. */
+export const soundSign = (sign: Sign, on: boolean): Drawing => ({
   width: 48,
   height: 48,
   pad: 6,
   draw: into => {
-    raisedIcon(into, icon, 24, 24, 44, { alpha: on ? 1 : 0.55 })
+    sign(into, on ? 1 : 0.55)
     if (on) return
     const line = (width: number, colour: string) =>
       shape(into).moveTo(7, 41).lineTo(41, 7).stroke({ width, color: colour, cap: 'round' })

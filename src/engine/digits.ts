@@ -2,7 +2,7 @@ import { addSheet, type SheetData } from './frames'
 import { headingFont } from './widgets/textStyles'
 
 /** What numbers are written with. */
-const letters = [...'0123456789.,+-:/%xXKMBZOL']
+const letters = [...'0123456789.,+-:/%xXKMBZOLms']
 
 type Size = 'large' | 'small'
 type Set = 'number' | 'plain'

@@ -1,0 +1,107 @@
+import { unloadSheet } from '#assets/sheets'
+import { GameId } from '#core/config/games'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
+import { AudioManager } from '#core/kit/common/AudioManager'
+import { Broadcast, BroadcastReceiver } from '#core/kit/common/BroadcastReceiver'
+import { Configs } from '#core/kit/common/Configs'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { shortAmount } from '../amounts'
+import { betsOf, readConfig } from '../net/records'
+import { ShootFishNetworkClient as client } from '../net/ShootFishNetworkClient'
+import { Play } from '../table/Play'
+import { busyText } from '../texts'
+import { lobbyLayout } from './lobbyLayout'
+import { PopupCoinTransfer } from './PopupCoinTransfer'
+
+export const sheet = 'fishing'
+
+/** The fishing game's window: its rooms, the player's money there, and the table that he sits at. */
+export class Lobby extends Component {
+  private readonly play = new Play()
+  private readonly ui = lobbyLayout()
+  /** Told once for each lost connection, however often it is tried again. */
+  private hasToldFailure = false
+
+  constructor() {
+    super()
+    this.ui.node.attach(this)
+    this.ui.node.add(this.play)
+  }
+
+  protected override onLoad() {
+    const { ui, play } = this
+    ui.lblUserName.text = LoginController.getLoginResponse()?.AccountName ?? ''
+    ui.back.onPress = () => this.leave()
+    ui.transfer.onPress = () => this.showTransfer()
+    ui.rooms.forEach(({ button }, i) => {
+      button.onPress = () => {
+        this.show(false)
+        play.show(i + 1)
+      }
+    })
+    play.onLeft = () => this.show(true)
+    BroadcastReceiver.register(Broadcast.USER_UPDATE_COIN, () => this.showBalance(), this)
+    this.until(client.addOnClose(() => this.onClose()))
+    this.showBalance()
+    PopupController.showBusy(this)
+    client.checkConnect(ok => this.onLogin(ok))
+    AudioManager.playBackgroundMusic('riverFair')
+  }
+
+  protected override onDestroy() {
+    client.disconnect()
+    PopupController.hideBusy(this)
+    AudioManager.stopBackgroundMusic()
+    void unloadSheet(sheet)
+  }
+
+  private show(visible: boolean) {
+    this.ui.halls.active = visible
+    BroadcastReceiver.send(Broadcast.USER_UPDATE_COIN)
+  }
+
+  private showBalance() {
+    this.ui.lblBalance.text = Tool.formatNumber(Configs.Login.CoinFish)
+  }
+
+  /** After every sign-in there, also after those that follow a lost connection. */
+  private onLogin(ok: boolean) {
+    PopupController.hideBusy(this)
+    this.hasToldFailure = false
+    if (ok) {
+      this.showRooms()
+      BroadcastReceiver.send(Broadcast.USER_UPDATE_COIN)
+    } else PopupController.showMessage('Đăng nhập thất bại, vui lòng thử lại.')
+    if (this.play.node.active) this.play.resume(ok)
+    else if (ok && Configs.Login.CoinFish <= 0) this.showTransfer()
+  }
+
+  private showRooms() {
+    const config = readConfig(Configs.Login.FishConfigs)
+    if (!config) return
+    this.ui.rooms.forEach(({ range }, i) => {
+      const bets = betsOf(config, i + 1)
+      range.text = `${shortAmount(bets[0]!)} - ${shortAmount(bets.at(-1)!)}`
+    })
+  }
+
+  private onClose() {
+    PopupController.hideBusy(this)
+    if (client.getUrlRequest() === 'quit') return this.leave()
+    if (!client.getIsErrorConnect() || this.hasToldFailure) return
+    this.hasToldFailure = true
+    PopupController.showMessage(busyText)
+  }
+
+  private showTransfer() {
+    if (this.ui.popups.children.length === 0) this.ui.popups.add(new PopupCoinTransfer())
+  }
+
+  private leave() {
+    client.disconnect()
+    LobbyController.destroyDynamicView(GameId.SHOOT_FISH)
+  }
+}

@@ -1,0 +1,29 @@
+import { Broadcast, BroadcastReceiver } from '#core/kit/common/BroadcastReceiver'
+import { Configs } from '#core/kit/common/Configs'
+import { type IconButton, iconButton } from '#engine/widgets/iconButton'
+
+const switches = {
+  IsSound: { caption: 'Âm thanh', on: 'fishing-sound-on', off: 'fishing-sound-off' },
+  IsMusic: { caption: 'Nhạc nền', on: 'fishing-music-on', off: 'fishing-music-off' },
+} as const
+
+/** The game's own switches. Every pair shows the same, wherever it stands. */
+export const soundSwitches = (): IconButton[] =>
+  (['IsSound', 'IsMusic'] as const).map(name => {
+    const { caption, on, off } = switches[name]
+    const button = iconButton({
+      face: 'icon-button',
+      icon: on,
+      caption,
+      press: () => {
+        Configs.App[name] = !Configs.App[name]
+        BroadcastReceiver.send(Broadcast.ON_AUDIO_CHANGED)
+      },
+    })
+    const show = () => {
+      button.frame = Configs.App[name] ? on : off
+    }
+    BroadcastReceiver.register(Broadcast.ON_AUDIO_CHANGED, show, button)
+    show()
+    return button
+  })

@@ -1,0 +1,111 @@
+import type { Fish } from '../water/Fish'
+import type { Point } from '../water/field'
+import { gunPivot } from '../water/guns'
+import type { Water } from '../water/Water'
+
+/** A gun aims at fish whose centre lies in here, not too close to itself. */
+const inSight = { x: 512, y: 288 }
+const leastDistance = 115
+
+/** Frames from one search for a target to the next. */
+const searchEvery = 12
+
+const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y)
+
+export interface Trigger {
+  /** The player's money on the fishing server, and what a shot costs. */
+  cash(): number
+  bet(): number
+  /** One shot, paid for. The target is 0 or less for none. */
+  fire(angle: number, target: number): void
+  /** A shot is due that he cannot pay. */
+  onPoor(): void
+}
+
+/** The player's gun: when it fires, and at what. */
+export class Gunner {
+  readonly pivot = gunPivot(0)
+  angle = Math.PI / 2
+  /** Fires whenever the interval allows. */
+  isShoot = false
+  isAuto = false
+  isFastShoot = false
+  /** Snipe mode: the player chooses the fish. */
+  isTargetFish = false
+  targetFish: Fish | null = null
+  /** Seconds between two shots. */
+  shootInterval = 0.6
+  fastShootInterval = 0.4
+  private curShootInterval = 0
+  private countShoot = 0
+
+  constructor(
+    private readonly water: Water,
+    private readonly trigger: Trigger,
+  ) {}
+
+  /** Not before the finger or the mode says so again. */
+  stopAutoShoot() {
+    this.isShoot = this.isAuto = false
+    this.targetFish = null
+  }
+
+  aimAt(point: Point) {
+    this.angle = Math.atan2(point.y - this.pivot.y, point.x - this.pivot.x)
+  }
+
+  /** Takes another target, whatever it aims at now. */
+  findTargetFishInWorld() {
+    const candidates = this.water.fishs.filter(
+      fish => this.isInSight(fish) && distance(fish, this.pivot) >= leastDistance,
+    )
+    if (candidates.length) this.targetFish = candidates[Math.floor(Math.random() * candidates.length)]!
+  }
+
+  /** The fish is dead or out of sight: shots on their way to it may hit others. */
+  dropTarget() {
+    if (this.targetFish) this.water.free(this.targetFish.id)
+    this.targetFish = null
+  }
+
+  update(seconds: number) {
+    const { isAims } = this
+    if (isAims) this.follow()
+    if (isAims && ++this.countShoot >= searchEvery) {
+      this.countShoot = 0
+      if (!this.targetFish) this.findTargetFishInWorld()
+    }
+    if (this.curShootInterval > 0) {
+      this.curShootInterval = Math.max(this.curShootInterval - seconds, 0)
+      return
+    }
+    if (this.isShoot) this.shoot()
+  }
+
+  private get isAims() {
+    return this.isAuto || this.isTargetFish
+  }
+
+  private isInSight(fish: Fish) {
+    return !fish.isDie && Math.abs(fish.x) <= inSight.x && Math.abs(fish.y) <= inSight.y
+  }
+
+  private follow() {
+    const { targetFish } = this
+    if (!targetFish) return
+    const { head } = targetFish
+    if (!this.isInSight(targetFish) || distance(head, this.pivot) < leastDistance) this.dropTarget()
+    else this.aimAt(head)
+  }
+
+  private shoot() {
+    this.curShootInterval = this.isFastShoot ? this.fastShootInterval : this.shootInterval
+    if (this.trigger.cash() < this.trigger.bet()) {
+      this.stopAutoShoot()
+      this.trigger.onPoor()
+      return
+    }
+    if (this.isAims && !this.targetFish) return
+    this.trigger.fire(this.angle, this.targetFish?.id ?? -1)
+  }
+}

@@ -1,0 +1,43 @@
+import { Configs } from '#core/kit/common/Configs'
+import { popupWindow } from '#core/kit/PopupWindow'
+import { Component } from '#engine/component'
+import { grid } from '#engine/layout'
+import { Node } from '#engine/node'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { dataOf, numberOf } from '../net/data'
+import { readConfig } from '../net/records'
+import { type FishKind, fishKinds } from '../water/kinds'
+import { fishFrame } from './WaterView'
+
+const cell = { width: 120, height: 190 }
+const largest = { usual: 92, long: 116 }
+
+function item({ length, breadth, aura }: FishKind, type: number, health: number) {
+  const room = length > 1.8 * breadth ? largest.long : largest.usual
+  const fish = picture(fishFrame(type), { y: 25, angle: -17 }).node
+  fish.scale = Math.min(room / Math.max(length, breadth), 1.15)
+  const light = aura && picture('glow', { y: 25, width: 180, height: 150, tint: aura, opacity: 170 })
+  const lblFactor = numberLabel({ text: String(health / 100), size: 34, y: -65 })
+  return new Node({ ...cell, children: [picture('well', cell), light || null, fish, lblFactor] })
+}
+
+/** What every kind of fish pays, in bets. Made anew at each opening; empty before the server has told its settings. */
+export class PopupGuide extends Component {
+  private readonly window
+
+  constructor() {
+    super()
+    const config = readConfig(Configs.Login.FishConfigs)
+    const items = config
+      ? fishKinds.map((kind, type) => item(kind, type, numberOf(dataOf(config.FishPhysicalData[kind.name]).Health)))
+      : []
+    const content = grid({ columns: 9, gap: 8, y: -12 }, items)
+    this.window = popupWindow({ title: 'HƯỚNG DẪN', size: [1220, 680], content })
+    this.window.node.attach(this)
+  }
+
+  dismiss() {
+    this.window.close()
+  }
+}

@@ -1,0 +1,45 @@
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { backOut } from '#engine/ease'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import type { Point } from '../water/field'
+
+const makeLabel = () => numberLabel({ size: 44, opacity: 0 })
+
+/** What a fish was worth, where it died. */
+export class PrizeLabels extends Component {
+  private readonly labels: ReturnType<typeof makeLabel>[] = []
+
+  constructor() {
+    super()
+    new Node().attach(this)
+  }
+
+  run(amount: number, { x, y }: Point) {
+    const label = this.labels.find(({ node }) => !node.active) ?? this.make()
+    const { node } = label
+    label.text = `+${Tool.formatNumber(amount)}`
+    Object.assign(node, { active: true, x, y, scale: 0, opacity: 0 })
+    const movement = tween(node).to({ scale: 1, opacity: 255 }, 0.2, backOut)
+    for (let times = 0; times < 4; times++) movement.by({ y: 5 }, 0.1).by({ y: -5 }, 0.1)
+    movement.to({ opacity: 0 }, 0.15).call(() => {
+      node.active = false
+    })
+  }
+
+  clear() {
+    for (const { node } of this.labels) {
+      stopTweens(node)
+      node.active = false
+    }
+  }
+
+  private make() {
+    const label = makeLabel()
+    this.labels.push(label)
+    this.node.add(label)
+    return label
+  }
+}

@@ -1,0 +1,79 @@
+import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { Component } from '#engine/component'
+import { backOut } from '#engine/ease'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { label } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { particles } from '#engine/widgets/particles'
+import { picture } from '#engine/widgets/picture'
+
+interface WinBannerProps {
+  title: string
+  light: string
+  /** Of the title. */
+  size: number
+  /** Seconds that name and amount stay. */
+  stay: number
+}
+
+/** Name and amount follow the title. */
+const delay = 0.7
+
+/** A large win at the table, for all who sit there. The game goes on behind it. */
+export class WinBanner extends Component {
+  private readonly heart: Node
+  private readonly rays
+  private readonly coins = particles({
+    frames: ['coin'],
+    count: 30,
+    flow: 1.2,
+    life: [0.9, 1.6],
+    size: [26, 54],
+    speed: [320, 700],
+    direction: [-60, 60],
+    gravity: 1100,
+    width: 420,
+    height: 20,
+  })
+  private readonly lblNickname = label({ style: 'heading', y: -34 })
+  private readonly lblCoin = numberLabel({ size: 66, y: -92, maxWidth: 620 })
+  private readonly amount = new LabelIncrement(this.lblCoin)
+
+  constructor(private readonly props: WinBannerProps) {
+    super()
+    const { title, light, size } = props
+    this.rays = picture('rays', { width: 760, height: 760, tint: light, opacity: 120, additive: true }).node
+    const lines = [label({ text: title, style: 'display', size, y: 44 }), this.lblNickname, this.lblCoin]
+    this.heart = new Node({ children: lines })
+    const glow = picture('glow', { width: 980, height: 520, tint: light, opacity: 150 })
+    new Node({ active: false, y: 40, children: [this.rays, glow, this.coins, this.heart] }).attach(this)
+    this.node.attach(this.amount)
+  }
+
+  /** Begins anew when it shows already. */
+  show(nickname: string, amount: number) {
+    const { lblNickname, lblCoin, node } = this
+    node.active = true
+    for (const part of [node, this.heart, this.rays]) stopTweens(part)
+    lblNickname.text = nickname
+    lblNickname.node.active = lblCoin.node.active = false
+    Object.assign(this.heart, { scale: 0.4, opacity: 0 })
+    tween(this.heart).to({ scale: 1, opacity: 255 }, 0.35, backOut)
+    tween(this.rays).by({ angle: 360 }, 12).forever()
+    this.coins.restart()
+    tween(node)
+      .wait(delay)
+      .call(() => {
+        lblNickname.node.active = lblCoin.node.active = true
+        this.amount.tweenValue(0, amount, 1)
+      })
+      .wait(this.props.stay)
+      .call(() => this.hide())
+  }
+
+  hide() {
+    stopTweens(this.node)
+    this.node.active = false
+  }
+}

@@ -1,0 +1,143 @@
+import { Rectangle } from 'pixi.js'
+import { stack } from '#engine/layout'
+import { Node } from '#engine/node'
+import { iconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { shade } from '#engine/widgets/shade'
+import { field } from '../water/field'
+import type { Water } from '../water/Water'
+import { PanelMenu } from './PanelMenu'
+import { Player } from './Player'
+import { PrizeLabels } from './PrizeLabels'
+import { TimedTool } from './TimedTool'
+import { WaterView } from './WaterView'
+import { WinBanner } from './WinBanner'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** In a window that is higher than the water, the shore lies above and below. */
+const shore = (side: 1 | -1) =>
+  new Node({
+    y: side * (field.height / 2 + 600),
+    height: 1200,
+    pin: { left: 0, right: 0 },
+    children: [shade({ colour: '#0b0e30', opacity: 255, open: true })],
+  })
+
+const betButton = (sign: 'sign-plus' | 'sign-minus', caption: string, x: number) =>
+  iconButton({ face: 'round-azure', icon: sign, iconSize: 44, width: 68, caption, x, y: -351 })
+
+function autoButton() {
+  const button = iconButton({ width: 108, caption: 'Tự động' })
+  const face = picture('fishing-auto', { width: 108, height: 108 })
+  button.node.add(face)
+  button.node.add(text('Tự động', 'button', { size: 21, y: -25 }))
+  return { button, face }
+}
+
+function jackpotBoard() {
+  const lblJackpot = numberLabel({ size: 42, x: 44, maxWidth: 250, text: '0' })
+  const children = [
+    picture('board', { width: 384, height: 76 }),
+    text('HŨ', 'title', { x: -132, size: 38 }),
+    lblJackpot,
+  ]
+  return { node: new Node({ y: 343, children }), lblJackpot }
+}
+
+/** Runs across the screen when the next shoal comes. */
+function waveBanner() {
+  const face = picture('fade', { width: 900, height: 110, tint: '#2a6cff', opacity: 150 })
+  const node = new Node({ active: false, children: [face, text('ĐÀN CÁ ĐANG ĐẾN!', 'display', { size: 72 })] })
+  return node
+}
+
+export function playLayout(water: Water) {
+  const view = new WaterView(water)
+  const touchPad = new Node()
+  touchPad.view.hitArea = new Rectangle(-1500, -field.height / 2, 3000, field.height)
+  const players = ([0, 1, 2, 3] as const).map(seat => new Player(seat))
+  const prizes = new PrizeLabels()
+  const jackpot = jackpotBoard()
+  const betDown = betButton('sign-minus', 'Giảm cược', -437)
+  const betUp = betButton('sign-plus', 'Tăng cược', -169)
+  const auto = autoButton()
+  const snipe = new TimedTool({ icon: 'fishing-snipe', caption: 'Ngắm bắn', pin: { right: 19, top: 553 } })
+  const fast = new TimedTool({ icon: 'fishing-fast', caption: 'Bắn nhanh', pin: { right: 19, top: 451 } })
+  auto.button.node.pin = { right: 10, top: 656 }
+  const menu = new PanelMenu()
+  const menuButton = iconButton({
+    face: 'icon-button',
+    icon: 'icon-gear',
+    caption: 'Tuỳ chọn',
+    pin: { right: 22, top: 16 },
+  })
+  const back = iconButton({
+    face: 'icon-button',
+    icon: 'sign-left',
+    iconSize: 40,
+    caption: 'Rời bàn',
+    pin: { left: 22, top: 16 },
+  })
+  back.sound = 'back'
+  const lblPing = numberLabel({ size: 20, colour: '#b4bbee', align: 'left', width: 90, pin: { left: 28, top: 92 } })
+  const lblServerTime = text('', 'caption', { y: 290, active: false })
+  const waveNode = waveBanner()
+  const jackpotBanner = new WinBanner({ title: 'NỔ HŨ', light: '#ff9a3a', size: 130, stay: 5 })
+  const bigWin = new WinBanner({ title: 'THẮNG LỚN', light: '#ffc94d', size: 92, stay: 3 })
+  const megaWin = new WinBanner({ title: 'THẮNG ĐẬM', light: '#ff6ad5', size: 92, stay: 3 })
+  const popups = new Node({ pin: everywhere })
+  const loading = stack({ pin: everywhere, active: false }, [shade({ opacity: 120 }), text('Đang tải...', 'heading')])
+  const controls = new Node({
+    height: field.height,
+    pin: { left: 0, right: 0 },
+    children: [lblPing, menu, fast, snipe, auto.button, menuButton],
+  })
+  const node = stack({ pin: everywhere, active: false }, [
+    view,
+    touchPad,
+    ...players,
+    betDown,
+    betUp,
+    shore(1),
+    shore(-1),
+    prizes,
+    jackpot.node,
+    waveNode,
+    bigWin,
+    megaWin,
+    jackpotBanner,
+    controls,
+    lblServerTime,
+    loading,
+    // Whatever else does not answer: the way out stays open.
+    new Node({ height: field.height, pin: { left: 0, right: 0 }, children: [back] }),
+    popups,
+  ])
+  return {
+    node,
+    view,
+    touchPad,
+    players,
+    prizes,
+    lblJackpot: jackpot.lblJackpot,
+    betDown,
+    betUp,
+    auto,
+    snipe,
+    fast,
+    menu,
+    menuButton,
+    back,
+    lblPing,
+    lblServerTime,
+    waveNode,
+    jackpotBanner,
+    bigWin,
+    megaWin,
+    popups,
+    loading,
+  }
+}
