@@ -10,58 +10,87 @@ const land = { width: 1704, height: 1000 }
 /** Longer times would lose their fractions on the graphics card. */
 const longest = 3_600_000
 
-const vertex = `
+/** Above the upper and below the lower one the net of light lies on the water's surface and on the ground. */
+const planes = { surface: -170, ground: 257 }
+
+/**
+ * Worked out for each corner of a fine grid, which costs a phone far less than for each pixel. The two planes run away
+ * from the viewer; weeds sway at both sides; shafts of light wander.
+ */
+const vertex = `#version 300 es
 in vec2 aPosition;
-out vec2 vAt;
+out vec2 vReef;
+out vec4 vLight;
+out vec2 vStrength;
 uniform mat3 uProjectionMatrix;
 uniform mat3 uWorldTransformMatrix;
 uniform mat3 uTransformMatrix;
-void main() {
-  vec3 at = uProjectionMatrix * uWorldTransformMatrix * uTransformMatrix * vec3(aPosition, 1.0);
-  gl_Position = vec4(at.xy, 0.0, 1.0);
-  vAt = aPosition;
-}`
-
-/**
- * The reef, and the light of the waves on it. The net of light lies on two planes that run away from the viewer: the
- * surface above and the ground below. Weeds sway at both sides, and shafts of light wander.
- */
-const fragment = `#version 300 es
-precision highp float;
-in vec2 vAt;
-out vec4 colour;
-uniform sampler2D uTexture;
 uniform vec4 uReef;
-uniform vec4 uLight;
 uniform float uTime;
 
-float net(vec2 at) {
-  vec2 wave = 0.035 * sin(at.yx * 12.566 + uTime * vec2(0.9, 1.13)) + 0.02 * sin(at * 18.85 - uTime * vec2(1.3, 0.7));
-  return textureLod(uTexture, uLight.xy + fract(at + wave) * uLight.zw, 0.0).a;
-}
-
-float lightOn(float x, float close, float far, float near, float depth) {
-  float scale = far + (near - far) * close;
-  vec2 at = vec2(x / (512.0 * scale), depth * (1.0 / far - 1.0 / scale));
-  float light = net(at + uTime * vec2(0.011, 0.017)) + 0.7 * net(at * 0.83 - uTime * vec2(0.013, 0.009));
-  return light * min(1.0, close * 2.4) * (1.0 - 0.35 * close);
+vec2 wavy(vec2 at) {
+  return at + 0.035 * sin(at.yx * 12.566 + uTime * vec2(0.9, 1.13)) + 0.02 * sin(at * 18.85 - uTime * vec2(1.3, 0.7));
 }
 
 void main() {
-  float high = clamp((293.0 - vAt.y) / 360.0, 0.0, 1.0);
-  float side = smoothstep(500.0, 660.0, abs(vAt.x));
-  float sway = sin(uTime * 1.1 + vAt.y * 0.012 + sign(vAt.x)) * 9.0 * high * sqrt(high) * side * step(-160.0, vAt.y);
-  vec2 at = (vAt + vec2(sway, 0.0)) / vec2(${land.width}.0, ${land.height}.0) + 0.5;
-  vec3 reef = textureLod(uTexture, uReef.xy + clamp(at, 0.001, 0.999) * uReef.zw, 0.0).rgb;
-  if (vAt.y < -170.0)
-    reef += vec3(0.85, 1.0, 1.0) * 0.26 * lightOn(vAt.x, (-170.0 - vAt.y) / 330.0, 0.42, 1.15, 0.863);
-  if (vAt.y > 257.0)
-    reef += vec3(0.66, 0.93, 1.0) * 0.42 * lightOn(vAt.x, (vAt.y - 257.0) / 250.0, 0.4, 1.0, 0.692);
-  float shaft = (vAt.x + 39.0) / (vAt.y + 940.0);
+  vec2 at = aPosition;
+  gl_Position = vec4((uProjectionMatrix * uWorldTransformMatrix * uTransformMatrix * vec3(at, 1.0)).xy, 0.0, 1.0);
+
+  float high = clamp((293.0 - at.y) / 360.0, 0.0, 1.0) * step(-170.0, at.y);
+  float sway = sin(uTime * 1.1 + at.y * 0.012 + sign(at.x)) * 9.0 * pow(high, 1.5) * smoothstep(500.0, 660.0, abs(at.x));
+  vec2 place = (at + vec2(sway, 0.0)) / vec2(${land.width}.0, ${land.height}.0) + 0.5;
+  vReef = uReef.xy + clamp(place, 0.001, 0.999) * uReef.zw;
+
+  // How near the plane is here, its scale at the horizon, what it gains until the viewer, its depth, its brightness.
+  bool isAbove = at.y < 0.0;
+  float near = isAbove ? (${planes.surface}.0 - at.y) / 330.0 : (at.y - ${planes.ground}.0) / 250.0;
+  vec4 plane = isAbove ? vec4(0.42, 0.73, 0.863, 0.2) : vec4(0.4, 0.6, 0.692, 0.36);
+  float scale = plane.x + plane.y * max(near, 0.0);
+  vec2 net = vec2(at.x / (512.0 * scale), plane.z * (1.0 / plane.x - 1.0 / scale));
+  vLight = vec4(wavy(net + uTime * vec2(0.011, 0.017)), wavy(net * 0.83 - uTime * vec2(0.013, 0.009)));
+  vStrength.x = plane.w * clamp(near * 2.4, 0.0, 1.0) * (1.0 - 0.35 * near);
+
+  float shaft = (at.x + 39.0) / (at.y + 940.0);
   float rays = (0.5 + 0.5 * sin(shaft * 31.0 + uTime * 0.19)) * (0.5 + 0.5 * sin(shaft * 53.0 - uTime * 0.27));
-  reef += vec3(0.6, 0.94, 1.0) * 0.16 * rays * smoothstep(330.0, -500.0, vAt.y);
+  vStrength.y = 0.14 * rays * (1.0 - smoothstep(-500.0, 330.0, at.y));
+}`
+
+const fragment = `#version 300 es
+in vec2 vReef;
+in vec4 vLight;
+in vec2 vStrength;
+out vec4 colour;
+uniform sampler2D uTexture;
+uniform vec4 uLight;
+
+float net(vec2 at) {
+  return textureLod(uTexture, uLight.xy + fract(at) * uLight.zw, 0.0).a;
+}
+
+void main() {
+  vec3 reef = textureLod(uTexture, vReef, 0.0).rgb + vec3(0.6, 0.94, 1.0) * vStrength.y;
+  if (vStrength.x > 0.0) reef += vec3(0.75, 0.97, 1.0) * vStrength.x * (net(vLight.xy) + 0.7 * net(vLight.zw));
   colour = vec4(reef, 1.0);
 }`
+
+/** Even steps, the last one left out. */
+const steps = (from: number, to: number, count: number) =>
+  Array.from({ length: count }, (_, i) => from + ((to - from) * i) / count)
+
+/** Fine where light lies on a plane. */
+function grid() {
+  const [right, foot] = [land.width / 2, land.height / 2]
+  const xs = [...steps(-right, right, 96), right]
+  const { surface, ground } = planes
+  const ys = [...steps(-foot, surface, 22), ...steps(surface, ground, 12), ...steps(ground, foot, 18), foot]
+  const corners: number[] = []
+  for (let row = 1; row < ys.length; row++)
+    for (let column = 1; column < xs.length; column++) {
+      const at = row * xs.length + column
+      corners.push(at - xs.length - 1, at - xs.length, at, at - xs.length - 1, at, at - 1)
+    }
+  return { points: new Float32Array(ys.flatMap(y => xs.flatMap(x => [x, y]))), corners: new Uint16Array(corners) }
+}
 
 /** Where a picture lies in its sheet: left, top, width, height, without its border. */
 function placeOf(name: FrameName): Float32Array {
@@ -82,14 +111,14 @@ export class Reef extends Component {
 
   constructor() {
     super()
-    const [x, y] = [land.width / 2, land.height / 2]
+    const { points, corners } = grid()
     const geometry = new Geometry({
-      attributes: { aPosition: { buffer: new Float32Array([-x, -y, x, -y, x, y, -x, y]), format: 'float32x2' } },
-      indexBuffer: new Uint16Array([0, 1, 2, 0, 2, 3]),
+      attributes: { aPosition: { buffer: points, format: 'float32x2' } },
+      indexBuffer: corners,
     })
     const { source } = frameOf('fishing-reef').texture
     const shader = new Shader({
-      glProgram: GlProgram.from({ vertex: `#version 300 es\n${vertex}`, fragment, name: 'reef' }),
+      glProgram: GlProgram.from({ vertex, fragment, name: 'reef' }),
       resources: { uTexture: source, uSampler: source.style, water: this.time },
     })
     this.sea = new Node()

@@ -21,14 +21,14 @@ export function transferLayout() {
   })
   const lblFrom = label({ style: 'caption' })
   const lblBalance = numberLabel({ size: 34 })
-  const clear = iconButton({ icon: 'sign-cross', iconSize: 26, width: 60, caption: 'Xoá số tiền' })
+  const clear = iconButton({ icon: 'sign-cross', iconSize: 26, width: 60, caption: 'Xoá số tiền', pin: { right: 6 } })
   const edbCoin = moneyBox({ placeholder: 'Nhập số tiền', icon: 'coin', width: 620, tail: clear.node })
   const submit = button({ text: 'CHUYỂN', width: 260 })
   const quickButtons = values.map(value => ({
     value,
     button: button({
       kind: 'night',
-      height: 62,
+      height: 72,
       width: (width - 28) / 3,
       text: Tool.formatNumber(value),
       textSize: 26,
@@ -36,7 +36,7 @@ export function transferLayout() {
   }))
   const window = popupWindow({
     title: 'CHUYỂN TIỀN',
-    content: column({ width, gap: 18, y: -14 }, [
+    content: column({ width, gap: 24, y: -10 }, [
       row({ width }, [
         ways,
         space(),

@@ -29,8 +29,9 @@ import type { Player } from './Player'
 import { PopupGuide } from './PopupGuide'
 import { playLayout } from './playLayout'
 
-/** After a longer gap between two frames, in ms, the table is loaded anew. */
+/** After a longer gap between two frames, in ms, the table is loaded anew; a slow device must not do that all the time. */
 const longestGap = 500
+const leastPause = 5000
 
 /** Kinds that are announced to the whole table when they are killed. */
 const isMega = (type: number) => type >= 15 && type <= 21
@@ -65,6 +66,7 @@ export class Play extends Component {
   private ownSeat: Seat = 0
   private isStateGeted = false
   private lastUpdateTime = -1
+  private loadedAt = 0
   /** Counts what is asked for, so that a late answer to an older question finds nobody. */
   private visit = 0
 
@@ -217,6 +219,7 @@ export class Play extends Component {
     ui.fast.reset(rest(config?.FastFireCoolDownS, own.rfire))
     ui.snipe.reset(rest(config?.SnipeCoolDownS, own.snipe))
     this.isStateGeted = true
+    this.loadedAt = client.systemCurrentTimeMillis()
     ui.loading.active = false
     announce(`Phòng ${this.roomId}, số dư ${Tool.formatNumber(own.cash)}`)
     void this.getJackpot()
@@ -256,7 +259,7 @@ export class Play extends Component {
     const local = client.systemCurrentTimeMillis()
     const gap = this.lastUpdateTime < 0 ? 0 : local - this.lastUpdateTime
     this.lastUpdateTime = local
-    if (this.isStateGeted && gap > longestGap) void this.getState(false)
+    if (this.isStateGeted && gap > longestGap && local - this.loadedAt > leastPause) void this.getState(false)
     const { PING, MIN_PING, TIME_DISTANCE } = client.clock
     ui.lblPing.text = `${PING}ms`
     if (ui.lblServerTime.live) ui.lblServerTime.text = `t: ${local} d: ${TIME_DISTANCE} mp: ${MIN_PING}`

@@ -18,13 +18,11 @@ import { WinBanner } from './WinBanner'
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** In a window that is higher than the water, the shore lies above and below. */
-const shore = (side: 1 | -1) =>
-  new Node({
-    y: side * (field.height / 2 + 600),
-    height: 1200,
-    pin: { left: 0, right: 0 },
-    children: [shade({ colour: '#0b0e30', opacity: 255, open: true })],
-  })
+const shore = (side: 1 | -1) => {
+  const height = 1200
+  const ground = shade({ colour: '#0b0e30', opacity: 255, open: true })
+  return new Node({ y: (side * (field.height + height)) / 2, width: 4000, height, children: [ground] })
+}
 
 const betButton = (sign: 'sign-plus' | 'sign-minus', caption: string, x: number) =>
   iconButton({ face: 'round-azure', icon: sign, iconSize: 44, width: 68, caption, x, y: -351 })

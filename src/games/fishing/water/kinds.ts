@@ -25,7 +25,7 @@ const kind = (name: string, length: number, breadth: number, look: Look = {}): F
   swing: 0.05,
   upright: false,
   aura: null,
-  depth: length < 70 ? 0.35 : length < 95 ? 0.12 : 0,
+  depth: length < 70 ? 0.14 : length < 95 ? 0.06 : 0,
   ...look,
 })
 
