@@ -235,7 +235,8 @@ export class Table {
     for (const fish of this.water.fishs) {
       const record = this.records.get(fish.id)!
       if (!fish.isDie) this.put({ ...record, path: flee(now, fish, 1.8) })
-      this.freeFrom.set(fish.id, now + 3000)
+      // The others come back when the rows are in the water.
+      this.freeFrom.set(fish.id, now + 12_000 + Math.random() * 20_000)
     }
     const start = now + 2200
     const send = (id: number, t: number, path: readonly PathPoint[]) => {

@@ -4,9 +4,15 @@ import { backOut } from '#engine/ease'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
 import type { Point } from '../water/field'
 
-const makeLabel = () => numberLabel({ size: 44, opacity: 0 })
+/** Gold figures on the dark of their own shadow: coins and fish are gold, too. */
+function makeLabel() {
+  const figures = numberLabel({ size: 44 })
+  const shadow = picture('glow', { width: 300, height: 110, tint: '#1a0520', opacity: 210 })
+  return { figures, node: new Node({ children: [shadow, figures] }) }
+}
 
 /** What a fish was worth, where it died. */
 export class PrizeLabels extends Component {
@@ -20,7 +26,7 @@ export class PrizeLabels extends Component {
   run(amount: number, { x, y }: Point) {
     const label = this.labels.find(({ node }) => !node.active) ?? this.make()
     const { node } = label
-    label.text = `+${Tool.formatNumber(amount)}`
+    label.figures.text = `+${Tool.formatNumber(amount)}`
     Object.assign(node, { active: true, x, y, scale: 0, opacity: 0 })
     const movement = tween(node).to({ scale: 1, opacity: 255 }, 0.2, backOut)
     for (let times = 0; times < 4; times++) movement.by({ y: 5 }, 0.1).by({ y: -5 }, 0.1)
@@ -39,7 +45,7 @@ export class PrizeLabels extends Component {
   private make() {
     const label = makeLabel()
     this.labels.push(label)
-    this.node.add(label)
+    this.node.add(label.node)
     return label
   }
 }

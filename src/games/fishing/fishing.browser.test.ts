@@ -1,0 +1,127 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { loadSheet } from '#assets/sheets'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { Configs } from '#core/kit/common/Configs'
+import { moneyOrderText } from '#core/net/answer'
+import { loadFirstPictures } from '#core/pictures'
+import { PopupController } from '#core/popups/PopupController'
+import { loop } from '#engine/loop'
+import type { Node } from '#engine/node'
+import { stage } from '#engine/stage'
+import { after } from '#engine/wallclock'
+import { Button } from '#engine/widgets/button'
+import { IconButton } from '#engine/widgets/iconButton'
+import { Label } from '#engine/widgets/label'
+import { NumberLabel } from '#engine/widgets/numberLabel'
+import { Lobby } from './lobby/Lobby'
+import { ShootFishNetworkClient } from './net/ShootFishNetworkClient'
+import { FishingServer, fishAt } from './testing'
+
+/** A busy machine draws slowly. */
+const soon = (check: () => void) => vi.waitFor(check, { timeout: 20_000 })
+
+let server: FishingServer
+let lobby: Lobby
+const told = vi.spyOn(PopupController, 'showMessage')
+const warned = vi.spyOn(PopupController, 'showMessageError')
+const left = vi.spyOn(LobbyController, 'destroyDynamicView')
+
+beforeAll(async () => {
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;width:350px;height:197px'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+})
+beforeEach(async () => {
+  vi.clearAllMocks()
+  server = new FishingServer()
+  await loadSheet('fishing')
+  lobby = new Lobby()
+  stage.root.add(lobby)
+  await soon(() => expect(server.routes()).toEqual(['pomvulogin']))
+  await soon(() => expect(Configs.Login.CoinFish).toBe(server.cash))
+})
+afterEach(() => stage.root.destroyChildren())
+
+const within = (node: Node): Node[] => [node, ...node.children.filter(child => child.active).flatMap(within)]
+const shown = () => {
+  loop.step(0.02)
+  return within(stage.root).flatMap(node => (node.get(Label) ?? node.get(NumberLabel))?.text || [])
+}
+function press(caption: string) {
+  const buttons = within(stage.root).flatMap(node => node.get(IconButton) ?? node.get(Button) ?? [])
+  buttons.find(({ node }) => node.view.accessibleTitle === caption)!.press()
+}
+
+async function sitDown() {
+  press('Phòng 1')
+  await soon(() => expect(server.routes().at(-1)).toBe('getJackpot'))
+  await soon(() => expect(shown()).toContain('5.000'))
+}
+
+test('after a lost connection the player sits at his table again, and no shot was lost meanwhile', async () => {
+  await sitDown()
+  server.asked.length = 0
+  server.drop()
+  press('Tự động')
+  loop.step(0.2)
+  await soon(() => expect(server.routes()).toEqual(['pomvulogin', 'play', 'state', 'getJackpot']))
+  expect(Configs.Login.CoinFish).toBe(server.cash)
+  expect(left).not.toHaveBeenCalled()
+})
+
+test.each([
+  [{ ok: false, err: 4 }, 'Số dư không đủ vui lòng nạp thêm.', []],
+  [{ ok: false, err: 1 }, 'Lỗi 1, vui lòng thử lại.', ['quit']],
+  [{ ok: false, err: 9 }, 'Lỗi 9, không xác định.', []],
+])('a table that refuses with %o tells why and shows the rooms again', async (refusal, text, then) => {
+  server.replies.play = () => refusal
+  press('Phòng 2')
+  await soon(() => expect(told).toHaveBeenCalledWith(text))
+  expect(server.routes()).toEqual(['pomvulogin', 'play', ...then])
+  expect(shown()).toContain('PHÒNG 1')
+})
+
+test('a table without the player is left, and broken records do not stop the game', async () => {
+  server.fishs = [{ id: 1 }, 7, null, { id: 2, t: 1, h: 5, path: [{ t: 'x' }] }, fishAt(3, 0, 0)]
+  server.players = [server.me, { playerId: 'nobody' }, { posIndex: 2 }]
+  await sitDown()
+  server.push('OnUpdateObject', { id: 3 })
+  server.push('OnShoot', {})
+  server.push('OnSomethingNew', { more: [1] })
+  loop.step(0.02)
+  server.players = []
+  press('Tuỳ chọn')
+  press('Tải lại bàn')
+  await soon(() => expect(shown()).toContain('PHÒNG 1'))
+  expect(server.routes().at(-1)).toBe('quit')
+})
+
+test('a jackpot shows what was won, not what the winner has', async () => {
+  server.players = [server.me, { ...server.me, playerId: 'other', nickname: 'Lan Anh', posIndex: 1, cash: 300 }]
+  await sitDown()
+  server.push('OnUpdateCash', { playerId: 'other', cash: 50_300, scr: 2 })
+  for (let i = 0; i < 12; i++) loop.step(0.2)
+  expect(shown()).toEqual(expect.arrayContaining(['NỔ HŨ', 'Lan Anh', '50.000', '50.300']))
+})
+
+test('an order of money without an answer is no failure: the balance is asked for again', async () => {
+  press('Chuyển tiền')
+  press('50.000')
+  server.replies.pomvuCashin = () => {
+    server.cash += 50_000
+    after(0, () => server.drop())
+    return null
+  }
+  press('CHUYỂN')
+  await soon(() => expect(warned).toHaveBeenCalledWith(moneyOrderText))
+  expect(told).not.toHaveBeenCalled()
+  await soon(() => expect(Configs.Login.CoinFish).toBe(1_050_000))
+  expect(server.routes().filter(route => route === 'pomvuCashin')).toHaveLength(1)
+})
+
+test('the window takes its connection and the player with it', async () => {
+  await sitDown()
+  stage.root.destroyChildren()
+  expect(ShootFishNetworkClient.isConnected()).toBe(false)
+  expect(Configs.Login).toMatchObject({ UsernameFish: '', PasswordFish: '', CoinFish: 0, FishConfigs: null })
+})
