@@ -8,8 +8,7 @@ const account = (userName: string) => portal.control.accounts().find(info => inf
 const newestCode = (userName: string) => portal.control.codes({ account: userName })[0]!.text
 
 async function openAccount(userName: string, tab?: string) {
-  player = await portal.enter()
-  await player.signIn(userName)
+  player = await portal.enter({ as: userName })
   await player.press('Hồ sơ')
   await player.sees('Đổi ảnh')
   if (tab) await player.press(tab)

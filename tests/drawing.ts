@@ -15,24 +15,27 @@ declare global {
   }
 }
 
-/** Runs in the page before its own scripts and counts what they ask of the graphics card. */
-function countInPage() {
+/**
+ * Runs in the page before its own scripts: counts what they ask of the graphics card, and has nothing drawn, since nobody
+ * looks, and drawing without a graphics card would take most of the processor.
+ */
+export function countInPage() {
   const drawing: Drawing = { frames: 0, calls: 0, uploads: 0 }
   window.drawing = drawing
   let calls = 0
   let uploads = 0
   const card = WebGL2RenderingContext.prototype as unknown as Record<string, (...args: unknown[]) => unknown>
-  const watch = (name: string, seen: (args: unknown[]) => void) => {
-    const run = card[name]!
+  for (const name of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'])
+    card[name] = () => void calls++
+  card.generateMipmap = () => {}
+  for (const name of ['texImage2D', 'texSubImage2D']) {
+    const makeRoom = card[name]!
     card[name] = function (...args: unknown[]) {
-      seen(args)
-      return run.apply(this, args)
+      // Without pixels it only makes room.
+      if (args.at(-1)) uploads++
+      else makeRoom.apply(this, args)
     }
   }
-  for (const name of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'])
-    watch(name, () => void calls++)
-  // Without pixels it only makes room.
-  for (const name of ['texImage2D', 'texSubImage2D']) watch(name, args => void (args.at(-1) && uploads++))
   const frame = () => {
     if (calls > 0) drawing.frames++
     drawing.calls = Math.max(drawing.calls, calls)

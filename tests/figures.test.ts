@@ -62,8 +62,7 @@ test('how long a slow phone waits', async () => {
 })
 
 test('the lobby asks little of the graphics card', async () => {
-  const player = await Player.enter(portal)
-  await player.signIn()
+  const player = await Player.enter(portal, { as: 'demo01' })
   await player.draws(2)
   portal.control.topup({ account: 'demo01', amount: 10_000, text: 'Nạp thành công 10.000' })
   const busy = await player.draws(3)

@@ -11,8 +11,7 @@ let player: Player
 
 beforeAll(async () => {
   portal = await openPortal()
-  player = await Player.enter(portal)
-  await player.signIn()
+  player = await Player.enter(portal, { as: 'demo01' })
 })
 beforeEach(() => portal.control.clearCalls())
 afterAll(async () => {
@@ -96,7 +95,7 @@ test('a connection cut during a spin: paid once, and the game goes on with the r
   const afterwards = balance()
   expect(afterwards).toBeGreaterThanOrEqual(before - stake)
   portal.control.drop({ hub: 'egyptHub', forget: true })
-  await expect.poll(() => callsOf('PlayNow'), { timeout: 20_000 }).toBe(1)
+  await expect.poll(() => callsOf('PlayNow')).toBe(1)
   await player.sees('Quay')
   expect([callsOf('Spin'), balance()]).toEqual([1, afterwards])
   await player.press('Quay')

@@ -34,8 +34,7 @@ function takeTheClock() {
 
 beforeAll(async () => {
   portal = await openPortal()
-  player = await Player.enter(portal, { width: 400, height: 225 })
-  await player.signIn()
+  player = await Player.enter(portal, { as: 'demo01', width: 400, height: 225 })
   await player.page.evaluate(takeTheClock)
 })
 afterAll(async () => {
@@ -85,7 +84,7 @@ test('behind a slot game the lobby asks for nothing', async () => {
     ['api/Jackpot/GetJackpotInfo', 'api/System/GetNotify'].flatMap(target => portal.control.calls({ target })).length
   portal.control.clearCalls()
   await spend(1)
-  expect(polls()).toBeGreaterThan(10)
+  await expect.poll(polls).toBeGreaterThan(10)
   await player.press('Hải Tặc')
   const lobby = player.page.getByTitle('Rút ZOL')
   await expect.poll(() => player.page.evaluate(() => window.pass(1)).then(() => lobby.count())).toBe(0)

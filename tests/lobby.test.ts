@@ -4,9 +4,8 @@ import { type Player, usePortal } from './player'
 const portal = usePortal()
 let player: Player
 
-async function enter(name = 'demo01') {
-  player = await portal.enter()
-  await player.signIn(name)
+async function enter(as = 'demo01') {
+  player = await portal.enter({ as })
 }
 
 async function openOutsideGames() {
@@ -68,7 +67,7 @@ test('jackpots move, and one that is won is told to everybody', async () => {
   await expect.poll(() => numberOn('Hải Tặc')).toBeGreaterThan(0)
   const before = await numberOn('Hải Tặc')
   portal.control.feed({ game: '4', room: 4, amount: 1_000_000 })
-  await expect.poll(() => numberOn('Hải Tặc'), { timeout: 10_000 }).toBeGreaterThanOrEqual(before + 1_000_000)
+  await expect.poll(() => numberOn('Hải Tặc')).toBeGreaterThanOrEqual(before + 1_000_000)
   portal.control.jackpot({ NickName: 'MinhQuan_68', JackpotValue: 52_400_000, GameName: 'Ai Cập' })
   await player.hears('minhquan_68 nổ hũ Hải Tặc 52.400.000')
   portal.control.notice({ text: 'Bảo trì lúc 2 giờ' })

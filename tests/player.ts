@@ -9,6 +9,14 @@ export type Portal = Awaited<ReturnType<typeof startSandbox>>
 /** The built product, of another folder where DIST names one, and a sandbox portal of its own. */
 export const openPortal = (): Promise<Portal> => startSandbox({ port: 0, dist: process.env.DIST })
 
+export interface Entry {
+  /** User name of an account to enter with. Only tests of the sign-in itself fill in its form. */
+  as?: string
+  /** The window is a small one unless said otherwise: it is drawn fast without a graphics card. */
+  width?: number
+  height?: number
+}
+
 let browser: Promise<Browser> | null = null
 
 /** A person at the product: knows buttons and fields by their captions and hears what the portal says. */
@@ -22,15 +30,22 @@ export class Player {
     page.on('pageerror', error => this.errors.push(String(error.stack ?? error)))
   }
 
-  /** The window is a small one, which is drawn fast without a graphics card. */
-  static async enter(portal: Portal, { path = '/?a11y=1', width = 844, height = 475 } = {}) {
+  static async enter(portal: Portal, { as, width = 844, height = 475 }: Entry = {}) {
     browser ??= browsers.launch({ executablePath: chromium() })
     const context = await (await browser).newContext({ viewport: { width, height } })
     const player = new Player(await context.newPage(), portal)
     await countDrawing(player.page)
-    await player.page.goto(portal.address + path)
-    await player.sees('Cài đặt')
+    await player.open(as)
     return player
+  }
+
+  /** Loads the page, anew where it stands already: for a guest, or for an account that the portal hands over. */
+  async open(as?: string) {
+    const token = as && this.portal.control.handover({ account: as })
+    await this.page.goto(`${this.portal.address}/?a11y=1${token ? `&?tk=${token}` : ''}`)
+    await this.sees(token ? 'Hồ sơ' : 'Cài đặt')
+    // The client has taken the token out of the address, and the names of the buttons with it.
+    await this.page.evaluate(() => history.replaceState(null, '', '/?a11y=1'))
   }
 
   /** A button with exactly this caption, or one that begins with it. */
@@ -102,7 +117,7 @@ export function usePortal() {
     get control() {
       return portal.control
     },
-    async enter(options?: Parameters<typeof Player.enter>[1]) {
+    async enter(options?: Entry) {
       const player = await Player.enter(portal, options)
       players.push(player)
       return player

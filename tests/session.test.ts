@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { HubName } from '#core/net/hubs'
 import { type Player, usePortal } from './player'
 
 const portal = usePortal()
@@ -31,19 +32,18 @@ test('a token from another page signs in, and does not stay in the address', asy
   player = await portal.enter()
   const token = portal.control.handover({ account: 'demo02' })
   await player.page.goto(`${portal.address}/?tk=${token}`)
-  await expect.poll(() => player.page.url(), { timeout: 15_000 }).toBe(`${portal.address}/`)
+  await expect.poll(() => player.page.url()).toBe(`${portal.address}/`)
   // The buttons have names from the first key on.
   await player.page.keyboard.press('Tab')
   await player.sees('Hồ sơ')
 })
 
 test('a card room refuses a player without money, and has a way back for the others', async () => {
-  player = await portal.enter()
-  await player.signIn('poor01')
+  player = await portal.enter({ as: 'poor01' })
   await player.press('MẬU BINH')
   await player.hears('Bạn không đủ tiền để vào phòng. Tối thiểu cần 30.000')
-  await expect.poll(() => portal.control.topup({ account: 'poor01', amount: 30_000 }), { timeout: 15_000 }).toBe(1)
-  await expect.poll(() => player.titleOf('Hồ sơ'), { timeout: 15_000 }).toContain('30.000 ZOL')
+  await expect.poll(() => portal.control.topup({ account: 'poor01', amount: 30_000 })).toBe(1)
+  await expect.poll(() => player.titleOf('Hồ sơ')).toContain('30.000 ZOL')
   await player.press('MẬU BINH')
   await player.press('Quay lại')
   await player.sees('MẬU BINH')
@@ -64,15 +64,14 @@ test('switches of sound and music stay as they were left', async () => {
 
 /** The portal's connection opens a moment after the sign-in, and after a drop. */
 const topUp = (amount: number, text: string) =>
-  expect.poll(() => portal.control.topup({ account: 'demo02', amount, text }), { timeout: 15_000 }).toBe(1)
+  expect.poll(() => portal.control.topup({ account: 'demo02', amount, text })).toBe(1)
 
 test('pushes arrive, also after the connection was lost', async () => {
-  player = await portal.enter()
-  await player.signIn('demo02')
+  player = await portal.enter({ as: 'demo02' })
   await topUp(50_000, 'Nạp thành công 50.000')
   await player.hears('Nạp thành công 50.000')
 
-  expect(portal.control.drop({ account: 'demo02', forget: true })).toBe(1)
+  expect(portal.control.drop({ hub: HubName.PortalHub, account: 'demo02', forget: true })).toBe(1)
   await topUp(70_000, 'Nạp thành công 70.000')
   await player.hears('Nạp thành công 70.000')
 })
@@ -89,8 +88,7 @@ test('a silent server ends in an error and not in a frozen screen', async () => 
 })
 
 test('a window that could not be loaded opens once the connection is back', async () => {
-  player = await portal.enter()
-  await player.signIn()
+  player = await portal.enter({ as: 'demo01' })
   await player.page.context().setOffline(true)
   await player.press('Hồ sơ')
   await player.hears('Không tải được dữ liệu')
@@ -100,8 +98,7 @@ test('a window that could not be loaded opens once the connection is back', asyn
 })
 
 test('a window whose script is gone, as after an update, offers to load the page anew', async () => {
-  player = await portal.enter()
-  await player.signIn()
+  player = await portal.enter({ as: 'demo01' })
   const scripts = '**/assets/*.js'
   await player.page.route(scripts, route => route.abort())
   await player.press('Hồ sơ')
@@ -109,7 +106,7 @@ test('a window whose script is gone, as after an update, offers to load the page
   await player.page.unroute(scripts)
   await player.press('Thử lại')
   await player.sees('Cài đặt')
-  await player.signIn()
+  await player.open('demo01')
   await player.press('Hồ sơ')
   await player.sees('Đóng')
 })

@@ -40,13 +40,12 @@ async function watch({ label, hub }: Table) {
   }
 }
 
-async function sitDown(title: string, name = 'demo01') {
-  await player.signIn(name)
+async function sitDown(title: string) {
   await player.press(title)
   await player.sees('Đặt Tài')
 }
 
-const staked = (side: string) => expect.poll(() => player.titleOf(`Đặt ${side}`), { timeout: 30_000 })
+const staked = (side: string) => expect.poll(() => player.titleOf(`Đặt ${side}`))
 
 /** Deals these dice in the next session that the player can bet in. */
 async function deal(table: Table, dice: readonly number[]) {
@@ -64,8 +63,8 @@ async function bet(side: string, chip: string) {
   await player.press('ĐẶT')
 }
 
-test('a player bets, is refused, reloads, loses the line and is paid', { timeout: 180_000 }, async () => {
-  player = await portal.enter()
+test('a player bets, is refused, reloads, loses the line and is paid', async () => {
+  player = await portal.enter({ as: 'demo01' })
   const until = await deal(plain, [6, 6, 5])
   await sitDown(plain.title)
   await bet('Tài', '50K')
@@ -74,8 +73,7 @@ test('a player bets, is refused, reloads, loses the line and is paid', { timeout
   await player.hears('Không được đặt hai bên')
   await staked('Tài').toBe('Đặt Tài: đã đặt 50.000')
 
-  await player.page.reload()
-  await player.sees('Cài đặt')
+  await player.open('demo01')
   await sitDown(plain.title)
   await staked('Tài').toBe('Đặt Tài: đã đặt 50.000')
 
@@ -87,19 +85,18 @@ test('a player bets, is refused, reloads, loses the line and is paid', { timeout
   await staked('Tài').toBe('Đặt Tài')
 })
 
-test('the MD5 table pays what it takes', { timeout: 120_000 }, async () => {
-  player = await portal.enter()
+test('the MD5 table pays what it takes', async () => {
+  player = await portal.enter({ as: 'demo02' })
   const until = await deal(md5, [1, 2, 1])
-  await sitDown(md5.title, 'demo02')
+  await sitDown(md5.title)
   await bet('Xỉu', '100K')
   await player.hears('Đặt cược thành công!')
   await until(RESULT)
   await player.hears('Nhận ')
 })
 
-test('the tables cost little to open and to run', { timeout: 120_000 }, async () => {
-  player = await portal.enter()
-  await player.signIn()
+test('the tables cost little to open and to run', async () => {
+  player = await portal.enter({ as: 'demo01' })
   const session = await player.page.context().newCDPSession(player.page)
   await session.send('Network.enable')
   const scripts = new Set<string>()

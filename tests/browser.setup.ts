@@ -1,0 +1,3 @@
+import { countInPage } from './drawing'
+
+countInPage()
