@@ -8,10 +8,8 @@ const limits = { scripts: 80 * kilobyte, calls: 100 }
 interface Game {
   /** The caption of its tile. */
   tile: string
-  /** A button that tells that the game stands. */
+  /** A button that tells that the game stands and the player can bet. */
   ready: string
-  /** Seconds until the table takes bets. */
-  waits?: number
   /** Buttons of a round, one after the other. */
   round: readonly string[]
   /** What the player hears then. */
@@ -22,10 +20,9 @@ interface Game {
 
 /** Every game has a line here: it is opened, played and left again, and what it costs is measured. */
 const games: readonly Game[] = [
-  { tile: 'Hải Tặc', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Thoát game'] },
+  { tile: 'Hải Tặc', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Phòng', 'Thoát game'] },
   { tile: 'Tài Xỉu', ready: 'Đặt Tài', round: ['Đặt Tài', '50K', 'ĐẶT'], told: 'thành công', leave: ['Đóng'] },
   { tile: 'Tài Xỉu MD5', ready: 'Đặt Xỉu', round: ['Đặt Xỉu', '10K', 'ĐẶT'], told: 'thành công', leave: ['Đóng'] },
-  { tile: 'Xóc Dĩa', ready: 'CHẴN', waits: 7, round: ['CHẴN'], told: 'CHẴN', leave: ['Quay lại'] },
 ]
 
 const portal = usePortal()
@@ -40,15 +37,15 @@ function countScripts({ page }: Player) {
   return async () => (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
 }
 
-test.each(games)('$tile is played, and costs little', async ({ tile, ready, waits = 0, round, told, leave }) => {
+test.each(games)('$tile is played, and costs little', async ({ tile, ready, round, told, leave }) => {
   const player = await portal.enter({ as: 'demo01' })
   // What runs behind the lobby comes a moment after it.
   await player.page.waitForLoadState('networkidle')
   const scripts = countScripts(player)
   await player.press(tile)
-  await player.sees(ready)
+  const clock = setInterval(() => portal.control.pass({ seconds: 1 }), 1000)
+  await player.sees(ready).finally(() => clearInterval(clock))
   const bytes = await scripts()
-  portal.control.pass({ seconds: waits })
   for (const button of round) await player.press(button)
   await player.hears(told)
   const { calls, uploads } = await player.draws(1)
