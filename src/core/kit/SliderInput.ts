@@ -9,11 +9,13 @@ import { amountAt } from './amountAt'
 
 export interface SliderInputProps extends Omit<NodeProps, 'layout' | 'children'> {
   change: (amount: number) => void
+  /** All in one line, the amount at its end. */
+  flat?: boolean
 }
 
 /** Chooses an amount between a smallest and a largest one, such as a raise at the poker table. */
 export class SliderInput extends Component {
-  private readonly lbChip = numberLabel({ size: 40 })
+  private readonly lbChip
   private readonly lbMinChip = text('', 'caption')
   private readonly lbMaxChip = text('', 'caption')
   private readonly slider = slider({ change: () => this.slideEvent() })
@@ -21,10 +23,15 @@ export class SliderInput extends Component {
 
   constructor(private readonly props: SliderInputProps) {
     super()
-    const { change: _change, width = 420, ...place } = props
-    const ends = row({ width, height: 28 }, [this.lbMinChip, space(), this.lbMaxChip])
-    this.slider.node.width = width
-    column({ ...place, width, gap: 6 }, [this.lbChip, this.slider, ends]).attach(this)
+    const { change: _change, flat = false, width = 420, ...place } = props
+    this.lbChip = numberLabel({ size: flat ? 46 : 40, ...(flat && { width: 250 }) })
+    const { lbChip, lbMaxChip, lbMinChip, slider } = this
+    slider.node.width = flat ? width - 416 : width
+    if (flat) row({ ...place, width, gap: 14 }, [lbMinChip, slider, lbMaxChip, space(), lbChip]).attach(this)
+    else {
+      const ends = row({ width, height: 28 }, [lbMinChip, space(), lbMaxChip])
+      column({ ...place, width, gap: 6 }, [lbChip, slider, ends]).attach(this)
+    }
   }
 
   get amount() {

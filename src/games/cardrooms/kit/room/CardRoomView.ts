@@ -1,5 +1,6 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import type { GameId } from '#core/config/games'
+import { ConnectionStatus } from '#core/config/seats'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { ChatRoomController, type ChatRoomHub } from '#core/kit/chat/ChatRoomController'
@@ -40,6 +41,12 @@ export interface CardRoomProfile {
   stakes: readonly number[]
   help(): Node | Component
   top(): Node | Component
+  /** For a look in the midst of a game; left out, the rules. */
+  helpHand?(): Node | Component
+  /** More for the upper edge of the table. */
+  tools?: readonly Component[]
+  /** Where players sit at the upper edge, the lanterns hang out of sight. */
+  hasSeatsAbove?: boolean
   /** Pushes that change what lies on the table. */
   follows: readonly On[]
 }
@@ -51,7 +58,7 @@ export interface CardRoomProfile {
 export abstract class CardRoomView extends Component implements ChatRoomHub {
   protected readonly line: GameLine
   protected readonly head
-  private readonly popups = new PopupHost<'setting'>()
+  private readonly popups = new PopupHost<'setting' | 'helpHand'>()
   private readonly picker
   private readonly room: Node
   /** The table at which the player sits, or sat before the line was lost. */
@@ -65,7 +72,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     table: Node | Component,
   ) {
     super()
-    const { follows, hub, stakes, title } = profile
+    const { follows, hasSeatsAbove = false, hub, stakes, title, tools = [] } = profile
     this.picker = stakePicker({
       title,
       stakes,
@@ -76,12 +83,13 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
       ],
     })
     this.head = roomHead(title, [
+      ...tools,
       this.tool('icon-speech-balloon', 'Chat', () => ChatRoomController.showChat()),
       this.tool('icon-gear', 'Cài đặt', () => this.popups.show('setting')),
     ])
     this.head.back.onPress = () => this.backClicked()
     this.room = stack({ pin: everywhere, active: false }, [table, this.head.node])
-    stack({ pin: everywhere }, [backdrop('hall'), this.picker.node, this.room, new ChatRoomView()]).attach(this)
+    stack({ pin: everywhere }, [hall(hasSeatsAbove), this.picker.node, this.room, new ChatRoomView()]).attach(this)
 
     this.line = new GameLine({
       hub,
@@ -106,12 +114,12 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
   }
 
   protected override onLoad() {
-    const { help, top } = this.profile
+    const { help, helpHand = help, top } = this.profile
     const links = [
-      { text: 'Luật chơi', icon: 'icon-open-book', press: this.popups.createHelpView },
+      { text: 'Luật chơi', icon: 'icon-open-book', press: () => this.popups.show('helpHand') },
       { text: 'Vinh danh', icon: 'icon-trophy', press: this.popups.createTopView },
     ] as const
-    this.popups.setPopupView(this.node, { help, top, setting: () => new SettingRoomView(links) })
+    this.popups.setPopupView(this.node, { help, helpHand, top, setting: () => new SettingRoomView(links) })
     ChatRoomController.setHubView(this)
     this.enableChooseRoom(true)
     this.line.open()
@@ -127,15 +135,16 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
 
   /** The player wants to a table with this stake; "joinGame" brings him there. */
   protected setBetRoom(stake: number) {
+    this.join(hub => hub.playNow(stake))
+  }
+
+  protected join(send: Send) {
     if (this.joining) return
     this.joining = this.after(patience, () => this.endJoining(noAnswerText))
     PopupController.showBusy(this)
-    const id = this.line.call(
-      hub => hub.playNow(stake),
-      ({ is }) => {
-        if (is !== 'taken') this.endJoining(is === 'refused' ? '' : noAnswerText)
-      },
-    )
+    const id = this.line.call(send, ({ is }) => {
+      if (is !== 'taken') this.endJoining(is === 'refused' ? '' : noAnswerText)
+    })
     if (id === null) this.endJoining(noAnswerText)
   }
 
@@ -171,8 +180,10 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
 
   private readonly followOn =
     (name: On) =>
-    (...args: never[]) =>
+    (...args: never[]) => {
+      if (name === On.UPDATE_CONNECTION_STATUS) this.followWish(...(args as unknown as [number, number]))
       this.follow(name, args)
+    }
 
   private readonly pushes: Pushes = {
     [On.JOIN_GAME]: (...args: never[]) => this.joinGame(...args),
@@ -180,7 +191,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
       if (Number(id) === this.ownId) this.backToChoice(text)
       else this.follow(On.PLAYER_LEAVE, [id, text])
     },
-    [On.BUY_MANUAL]: (text: string) => this.backToChoice(text),
+    [On.BUY_MANUAL]: (text: string) => this.buyManual(text),
     [On.PLAYER_MESSAGE]: (text: string) => PopupController.showMessage(text),
     // Old by the time that the player looks again.
     [On.MESSAGE]: (told: unknown) => {
@@ -191,6 +202,11 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
       ChatRoomController.addChatContent(message as unknown as RoomChatMessage)
       this.showChat(message as unknown as RoomChatMessage)
     },
+  }
+
+  /** The server asks the player to see to his money himself. */
+  protected buyManual(text: string) {
+    this.backToChoice(text)
   }
 
   /** The server has taken the player away from the table. */
@@ -208,7 +224,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     LobbyController.activeNodeTopBar(isChoosing)
   }
 
-  private endJoining(error = '') {
+  protected endJoining(error = '') {
     this.joining?.cancel()
     this.joining = null
     PopupController.hideBusy(this)
@@ -230,6 +246,13 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     PopupController.showMessageError(noAnswerText)
   }
 
+  /** Another window of the player may have changed it. */
+  private followWish(id: number, status: number) {
+    const { DISCONNECTED, REGISTER_LEAVE_GAME } = ConnectionStatus
+    if (Number(id) === this.ownId && Number(status) !== DISCONNECTED)
+      this.setWish(Number(status) === REGISTER_LEAVE_GAME)
+  }
+
   private setWish(leaves: boolean) {
     this.wantsToLeave = leaves
     this.head.isLeaving = leaves
@@ -248,3 +271,8 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
   private readonly tool = (icon: FrameName, caption: string, press: () => void) =>
     iconButton({ face: 'icon-button', icon, caption, press })
 }
+
+/** The room stands higher by so much when its lanterns must not hang behind a face. */
+const lift = 105
+
+const hall = (isHigh: boolean) => stack({ pin: { ...everywhere, top: isHigh ? -2 * lift : 0 } }, [backdrop('hall')])

@@ -1,0 +1,59 @@
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { stack } from '#engine/layout'
+import type { NodeProps } from '#engine/node'
+import { type NumberLabel, numberLabel } from '#engine/widgets/numberLabel'
+import { type Picture, picture } from '#engine/widgets/picture'
+import { chipFrame } from '#games/kit/ChipLayer'
+
+/** Worth of the chips in a pile. */
+const values = [1_000_000, 500_000, 100_000, 50_000, 10_000, 5000, 100]
+
+/** The largest chip that an amount has. Small change has none, and goes by the smallest. */
+export const chipOf = (amount: number) => values.find(value => value <= amount) ?? 100
+
+export interface ChipPileProps extends Omit<NodeProps, 'layout' | 'children' | 'width' | 'height'> {
+  /** Of a chip. */
+  size?: number
+}
+
+const highest = 5
+
+/** An amount that lies on the table: a pile of chips and its worth. None is nothing. */
+export class ChipPile extends Component {
+  private readonly chips: Picture[]
+  private readonly number: NumberLabel
+  private readonly plate
+  private readonly size: number
+
+  constructor({ size = 40, ...props }: ChipPileProps = {}) {
+    super()
+    this.size = size
+    this.chips = Array.from({ length: highest }, (_, at) =>
+      picture('chip-100', { width: size, height: size, y: (at - 1) * size * 0.12 }),
+    )
+    this.number = numberLabel({ size: size * 0.6, colour: '#ffffff', x: size * 0.2 })
+    this.plate = stack({ height: size * 0.76 }, [
+      picture('pill-30', { height: size * 0.76, pin: { left: 0, right: 0 } }),
+      this.number,
+    ])
+    stack({ ...props, active: false }, [this.plate, ...this.chips]).attach(this)
+  }
+
+  set amount(amount: number) {
+    this.node.active = amount > 0
+    if (amount <= 0) return
+    const { chips, number, plate, size } = this
+    const value = chipOf(amount)
+    const count = amount < value ? 0 : Math.ceil(amount / value)
+    for (const [at, chip] of chips.entries()) {
+      chip.node.active = at < count
+      chip.frame = chipFrame(value)
+    }
+    number.text = Tool.formatNumberKTX(amount)
+    plate.width = number.node.width + size
+    const left = -(plate.width + size / 2) / 2
+    plate.x = left + size / 2 + plate.width / 2
+    for (const chip of chips) chip.node.x = left + size / 2
+  }
+}
