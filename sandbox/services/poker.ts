@@ -23,7 +23,8 @@ export default service(SubdomainName.TEXAS_POKER, desk => {
   const { get, ledger, results } = desk
   const isText = (cards: unknown): cards is string => typeof cards === 'string'
   function drawBoard() {
-    const named = cardsFrom(results.next('poker/board', () => '', isText))
+    const order = results.next('poker/board', () => '', isText)
+    const named = order ? cardsFrom(order) : []
     const others = wholeDeck.filter(card => !named.includes(card))
     return [...named, ...draw(others, 5 - named.length)]
   }

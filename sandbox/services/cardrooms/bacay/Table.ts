@@ -5,7 +5,7 @@ import { BCOwnerState, BCState } from '#games/cardrooms/bacay/codes'
 import type { BCHand, BCPrizeRow, BCRoomInfo, BCRoomPlayer, BCTimer } from '#games/cardrooms/bacay/records'
 import type { Card } from '#games/cardrooms/kit/deck'
 import type { Push } from '../../../hub'
-import { refuse } from '../../../refusal'
+import { Refusal, refuse } from '../../../refusal'
 import { wholeDeck } from '../deal'
 import type { CardTable, TableHouse } from '../House'
 import { payable } from '../money'
@@ -165,9 +165,15 @@ export class BaCayTable implements CardTable {
     this.isForSale = false
   }
 
-  /** A bot does something within so many seconds. */
+  /** A bot does something within so many seconds, unless it is no longer allowed by then. */
   private soon(seconds: number, run: () => void) {
-    this.schedule.after(1 + Math.floor(Math.random() * seconds), run)
+    this.schedule.after(1 + Math.floor(Math.random() * seconds), () => {
+      try {
+        run()
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error
+      }
+    })
   }
 
   private begin() {
@@ -201,12 +207,7 @@ export class BaCayTable implements CardTable {
     const others = this.sitters.filter(other => other.id !== id && other.id !== this.owner)
     const rival = others[Math.floor(Math.random() * others.length * 2)]
     if (id === this.owner || !rival) return
-    this.soon(4, () => {
-      const isKnown = this.sideBets.some(
-        bet => [bet.from, bet.to].includes(id) && [bet.from, bet.to].includes(rival.id),
-      )
-      if (!isKnown) this.challenge(id, rival.id, this.stake * (Math.random() < 0.7 ? 1 : 2))
-    })
+    this.soon(4, () => this.challenge(id, rival.id, this.stake * (Math.random() < 0.7 ? 1 : 2)))
   }
 
   private take(player: Betting, amount: number): Push {
@@ -219,6 +220,9 @@ export class BaCayTable implements CardTable {
   }
 
   private deal() {
+    // The balance may have gone into another game meanwhile.
+    for (const { hasBet, id } of this.players.values())
+      if (!hasBet && id !== this.owner && this.sitter(id)!.chips < this.stake) this.players.delete(id)
     const players = [...this.players.values()]
     // Who has said nothing plays for the least.
     const late = players
@@ -273,7 +277,10 @@ export class BaCayTable implements CardTable {
   }
 
   private balance(paid: ReadonlyMap<number, number>, result: BCOwnerState) {
-    for (const [id, amount] of paid) this.sitter(id)?.pay(amount, `Ba Cây #${this.roundId}`)
+    for (const [id, amount] of paid) {
+      const sitter = this.sitter(id)
+      sitter?.pay(Math.max(amount, -sitter.chips), `Ba Cây #${this.roundId}`)
+    }
     this.house.tell(viewer => [[MethodHubOnName.UPDATE_SESSION, this.room(viewer)]])
     const isTired = result === BCOwnerState.LOSE_ALL || this.roundId - this.ownerSince >= term
     this.schedule.after(time.rest, () => (isTired && this.sitters.length > 2 ? this.offer() : this.begin()))
