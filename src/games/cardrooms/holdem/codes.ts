@@ -48,3 +48,19 @@ export const PKHand = {
   ROYAL_FLUSH: 10,
 } as const
 export type PKHand = (typeof PKHand)[keyof typeof PKHand]
+
+const handNames: Readonly<Record<PKHand, string>> = {
+  [PKHand.HIGH_CARD]: 'BÀI CAO',
+  [PKHand.PAIR]: 'ĐÔI',
+  [PKHand.TWO_PAIRS]: 'HAI ĐÔI',
+  [PKHand.THREE_OF_A_KIND]: 'SÁM',
+  [PKHand.STRAIGHT]: 'SẢNH',
+  [PKHand.FLUSH]: 'THÙNG',
+  [PKHand.FULL_HOUSE]: 'CÙ LŨ',
+  [PKHand.FOUR_OF_A_KIND]: 'TỨ QUÝ',
+  [PKHand.STRAIGHT_FLUSH]: 'THÙNG PHÁ SẢNH',
+  [PKHand.ROYAL_FLUSH]: 'THÙNG PHÁ SẢNH',
+}
+
+/** Who wins without comparing has simply won. */
+export const handName = (hand: number) => handNames[hand as PKHand] ?? 'THẮNG'

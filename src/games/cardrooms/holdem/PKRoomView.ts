@@ -1,0 +1,148 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { GameId } from '#core/config/games'
+import { LobbyController } from '#core/controllers/LobbyController'
+import type { RoomChatMessage } from '#core/kit/chat/emotions'
+import { moneyOrderText, noAnswerText } from '#core/net/answer'
+import { HubName } from '#core/net/hubs'
+import { MethodHubOnName as On } from '#core/net/methods'
+import { SubdomainName } from '#core/net/subdomains'
+import { PopupController } from '#core/popups/PopupController'
+import { stack } from '#engine/layout'
+import { now } from '#engine/wallclock'
+import { iconButton } from '#engine/widgets/iconButton'
+import { CardRoomView } from '../kit/room/CardRoomView'
+import { topRanks } from '../kit/room/topRanks'
+import type { PKAction } from './codes'
+import { holdemHands, holdemHelp } from './help'
+import type { PokerTable } from './records'
+import { follow, type Table, tableOf } from './table'
+import { PKBuyInView } from './view/PKBuyInView'
+import { PKInfoView } from './view/PKInfoView'
+import { PKInputView } from './view/PKInputView'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+const stakes = [1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000]
+
+const follows = [
+  On.PLAYER_JOIN,
+  On.UPDATE_CONNECTION_STATUS,
+  On.NOTIFY_CHANGE_PHRASE,
+  On.START_ACTION_TIMER,
+  On.NOTIFY_START_ACTIONS,
+  On.NOTIFY_FINISH_ACTIONS,
+  On.UPDATE_ACCOUNT,
+]
+
+/** Texas hold'em: chips are bought from the balance, and what is left of them comes back. */
+export class PKRoomView extends CardRoomView {
+  private table: Table | null = null
+  private stake = 0
+  private readonly buyIn = new PKBuyInView((chips, again) => this.confirmBuyIn(chips, again))
+
+  constructor(
+    private readonly info = new PKInfoView(),
+    private readonly input = new PKInputView((amount, action) => this.bet(amount, action)),
+    buy = iconButton({ face: 'icon-button', icon: 'chip-100K', caption: 'Mua thêm chip' }),
+  ) {
+    super(
+      {
+        gameId: GameId.POKER_TEXAS,
+        title: 'TEXAS POKER',
+        hub: HubName.TexasPokerHub,
+        stakes,
+        help: holdemHelp,
+        helpHand: holdemHands,
+        top: () => topRanks('api/Poker/GetTopRanks', () => SubdomainName.TEXAS_POKER),
+        tools: [buy],
+        hasSeatsAbove: true,
+        follows,
+      },
+      stack({ pin: everywhere }, [info, input]),
+    )
+    this.node.add(this.buyIn)
+    buy.onPress = () => this.buyIn.showBuyIn(this.stake, false)
+  }
+
+  protected override setBetRoom(stake: number) {
+    this.stake = stake
+    this.buyIn.showBuyIn(stake, true)
+  }
+
+  protected joinGame(record: PokerTable) {
+    this.joined(record.SessionID)
+    this.buyIn.hideBuyIn()
+    this.show(tableOf(record, this.ownId, now()), null)
+  }
+
+  protected follow(name: On, args: readonly unknown[]) {
+    if (name === On.UPDATE_ACCOUNT) this.chipsArrived(args[0] as { AccountID: number; Star: number })
+    if (this.table) this.show(follow(this.table, name, args, now()), name, args)
+  }
+
+  protected showChat(message: RoomChatMessage) {
+    this.info.playerShowBubbleChat(message)
+  }
+
+  protected override buyManual(text: string) {
+    this.buyIn.hideBuyIn()
+    this.endJoining()
+    PopupController.showMessage(text)
+  }
+
+  protected override backToChoice(text: string) {
+    this.table = null
+    this.buyIn.hideBuyIn()
+    super.backToChoice(text)
+    // The chips have become balance again.
+    LobbyController.refreshAccountInfo()
+  }
+
+  private show(table: Table, cause: On | null, args: readonly unknown[] = []) {
+    this.table = table
+    this.stake = table.stake
+    this.head.setRoom(table.tableId, table.stake, 0)
+    this.info.show(table, cause, args)
+    this.input.activeButtonByActions(table.turn?.id === table.ownId ? table.allowed : [])
+  }
+
+  private chipsArrived({ AccountID, Star }: { AccountID: number; Star: number }) {
+    if (Number(AccountID) !== this.ownId) return
+    BalanceController.updateRealBalance(Star)
+    BalanceController.updateBalance(Star)
+    this.buyIn.hideBuyIn()
+    PopupController.showMessage('Nạp thêm chip thành công.')
+  }
+
+  private confirmBuyIn(chips: number, again: boolean) {
+    const { stake } = this
+    if (!this.table) return this.join(hub => hub.playNowCardGame(stake, chips, again))
+    this.buyIn.isWaiting = true
+    const id = this.line.call(
+      hub => hub.buyIn(stake, chips, again),
+      ({ is }) => {
+        this.buyIn.isWaiting = false
+        if (is === 'cut' || is === 'silent') PopupController.showMessageError(moneyOrderText)
+      },
+    )
+    if (id !== null) return
+    this.buyIn.isWaiting = false
+    PopupController.showMessageError(noAnswerText)
+  }
+
+  /** What the server did not take can be tried again, as long as the turn lasts. */
+  private bet(amount: number, action: PKAction) {
+    const { allowed = [], turn } = this.table ?? {}
+    const restore = () => {
+      if (turn && this.table?.turn === turn) this.input.activeButtonByActions([...allowed])
+    }
+    const id = this.line.call(
+      hub => hub.bet(amount, action),
+      ({ is }) => {
+        if (is === 'refused' || is === 'silent') restore()
+      },
+    )
+    if (id !== null) return
+    PopupController.showMessageError(noAnswerText)
+    restore()
+  }
+}

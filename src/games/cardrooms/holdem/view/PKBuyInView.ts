@@ -1,0 +1,83 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { popupWindow } from '#core/kit/PopupWindow'
+import { sliderInput } from '#core/kit/SliderInput'
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { column, row, space, stack } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { toggle } from '#engine/widgets/toggle'
+import { buyInRange } from '../buyIn'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+const width = 720
+
+function layout(change: (amount: number) => void) {
+  const lbBalance = numberLabel({ size: 32 })
+  const slider = sliderInput({ width: width - 60, change })
+  const toggleAutoBuyIn = toggle({ caption: 'Tự động mua lại khi hết chip' })
+  const confirm = button({ text: 'MUA CHIP', height: 84, width: 300 })
+  const line = (words: string, value: Component) =>
+    row({ width, height: 72, padding: [0, 26] }, [
+      picture('row-light', { pin: everywhere }),
+      text(words, 'strong'),
+      space(),
+      value,
+    ])
+  const window = popupWindow({
+    title: 'MUA CHIP',
+    active: false,
+    content: column({ width, gap: 14, y: -16 }, [
+      line('Số dư', lbBalance),
+      stack({ width, height: 170 }, [picture('well', { pin: everywhere }), slider]),
+      line('Tự động mua lại khi hết chip', toggleAutoBuyIn),
+      confirm,
+    ]),
+  })
+  return { window, lbBalance, slider, toggleAutoBuyIn, confirm }
+}
+
+/** How many chips the player brings to a table, or adds to those that he has there. */
+export class PKBuyInView extends Component {
+  private readonly ui = layout(amount => {
+    this.roundVal = amount
+  })
+  private roundVal = 0
+
+  constructor(private readonly buy: (chips: number, again: boolean) => void) {
+    super()
+    this.ui.window.node.attach(this)
+    this.ui.window.onClosed = () => {
+      this.node.active = false
+    }
+    this.ui.confirm.onPress = () => this.buy(this.roundVal, this.ui.toggleAutoBuyIn.checked)
+  }
+
+  /** For the first time, or at the table. */
+  showBuyIn(stake: number, isPlayNow: boolean) {
+    const balance = BalanceController.getBalance()
+    const range = buyInRange(stake, balance)
+    if (!range) {
+      const reason = isPlayNow ? 'Số dư không đủ để vào phòng.' : 'Số dư không đủ để mua thêm chip.'
+      return PopupController.showMessageError(reason)
+    }
+    const { confirm, lbBalance, slider, window } = this.ui
+    lbBalance.text = Tool.formatNumber(balance)
+    confirm.text = isPlayNow ? 'VÀO BÀN' : 'MUA CHIP'
+    this.isWaiting = false
+    slider.init(range.minimum, range.maximum)
+    window.open()
+  }
+
+  hideBuyIn() {
+    this.ui.window.close()
+  }
+
+  /** An order is under way: another one has to wait for its end. */
+  set isWaiting(isWaiting: boolean) {
+    this.ui.confirm.interactable = !isWaiting
+  }
+}

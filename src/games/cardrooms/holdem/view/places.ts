@@ -1,0 +1,102 @@
+import type { CardSpot, CardSpots, Place } from '#games/kit/cards/CardField'
+import { type Card, faceOf } from '../../kit/deck'
+import { isOver, type Seat, type Table } from '../table'
+
+export interface Spot {
+  x: number
+  y: number
+}
+
+/** Clockwise from the own seat: where the face is, and where a bet lies. */
+export const seatSpots: readonly (Spot & { bet: Spot })[] = [
+  { x: -579, y: -257, bet: { x: -330, y: -132 } },
+  { x: -539, y: -3, bet: { x: -340, y: -48 } },
+  { x: -507, y: 231, bet: { x: -366, y: 79 } },
+  { x: -175, y: 301, bet: { x: -175, y: 165 } },
+  { x: 175, y: 301, bet: { x: 175, y: 165 } },
+  { x: 507, y: 231, bet: { x: 366, y: 79 } },
+  { x: 539, y: -3, bet: { x: 356, y: -48 } },
+]
+
+export const potSpot: Spot = { x: 0, y: -55 }
+export const commonSpots: readonly Spot[] = [0, 1, 2, 3, 4].map(at => ({ x: -228 + at * 114, y: 59 }))
+
+const deck: Place = { x: 0, y: 180, height: 84 }
+/** Where cards go that are given up. */
+const muck: Place = { x: 0, y: 160, height: 40, angle: 40 }
+/** Seconds between two cards. */
+const pace = { deal: 0.2, common: 0.3 }
+const dimmed = '#9aa0c4'
+
+/** On the side of the table's middle. */
+const sideOf = ({ x }: Spot) => (x > 0 ? -1 : 1)
+
+function heldPlace(at: number, card: number, isShown: boolean): Place {
+  const which = card === 0 ? -1 : 1
+  if (at === 0) return { x: -356 + which * 49, y: -280 - card * 2, height: 187, angle: which * 6 }
+  const { x, y } = seatSpots[at]!
+  const side = sideOf({ x, y })
+  return isShown
+    ? { x: x + side * 112 + which * 24, y: y - card * 3, height: 112, angle: which * 4 }
+    : { x: x + side * 92 + which * 13, y: y + 7 - card * 2, height: 72, angle: which * 7.5 }
+}
+
+/** In which order cards are dealt: the dealer's neighbour gets the first. */
+function turnsOf({ seats }: Table) {
+  const dealer = seats.findIndex(seat => seat?.isDealer)
+  const order = seats.map((_, at) => (Math.max(dealer, 0) + at) % seats.length).filter(at => seats[at]?.isPlaying)
+  return (at: number, card: number) => card * order.length + order.indexOf(at)
+}
+
+export interface Moment {
+  /** The cards have just been dealt. */
+  isDealt?: boolean
+  /** So many common cards have just been opened. */
+  opened?: number
+  /** These have just been given up. */
+  thrown?: { at: number; cards: readonly Card[] } | null
+}
+
+function heldSpots(table: Table, seat: Seat, at: number, isDealt: boolean) {
+  const turn = turnsOf(table)
+  return seat.cards.map((card, i): [string, CardSpot] => {
+    const isShown = at > 0 && card >= 0
+    const hasWon = isOver(table.phase) && seat.change > 0
+    return [
+      `${seat.id}-${i}`,
+      {
+        ...heldPlace(at, i, isShown),
+        face: faceOf(card),
+        isLit: hasWon && (seat.result?.cards.includes(card) ?? false),
+        ...(isDealt && { from: deck, pause: turn(at, i) * pace.deal }),
+      },
+    ]
+  })
+}
+
+/** Where each card of the table lies. */
+export function spotsOf(table: Table, { isDealt = false, opened = 0, thrown }: Moment = {}): CardSpots {
+  const { community, lit } = table
+  const firstNew = community.length - opened
+  return new Map([
+    ...community.map((card, at): [string, CardSpot] => [
+      `common-${at}`,
+      {
+        ...commonSpots[at]!,
+        height: 145,
+        face: faceOf(card),
+        isLit: lit.includes(card),
+        tint: lit.length > 0 && !lit.includes(card) ? dimmed : undefined,
+        ...(at >= firstNew && { from: deck, pause: (at - firstNew) * pace.common }),
+      },
+    ]),
+    ...table.seats.flatMap((seat, at) => (seat ? heldSpots(table, seat, at, isDealt) : [])),
+    ...(thrown?.cards ?? []).map((_, i): [string, CardSpot] => [
+      `${table.seats[thrown!.at]?.id}-${i}`,
+      { ...muck, face: 'card-back' },
+    ]),
+  ])
+}
+
+/** Seconds until all cards are dealt. */
+export const dealTime = ({ seats }: Table) => seats.filter(seat => seat?.isPlaying).length * 2 * pace.deal + 0.1
