@@ -12,6 +12,7 @@ import { HubName } from '#core/net/hubs'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
+import { announce } from '#engine/announce'
 import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
 import { AudioSource } from '#engine/sound/AudioSource'
@@ -275,9 +276,11 @@ export class TreasureView extends Component implements TreasureHunt {
 
   private finishJump(result: TreasureJumpResult, multi: Multi) {
     const { ui } = this
+    const steps = result.TotalJumpStep * multi
     TreasureController.updateCarrot(result.Carrot)
     BalanceController.updateBalance(result.Balance)
-    ui.progress.addStep(result.TotalJumpStep * multi)
+    ui.progress.addStep(steps)
+    announce(`Thỏ đi ${steps} bước. Còn ${result.Carrot} cà rốt`)
     if (this.later) return this.apply(this.later)
     this.place = arrivalOf(result)
     this.setPrizeToMushroom(result)
@@ -326,6 +329,7 @@ export class TreasureView extends Component implements TreasureHunt {
   private finishFight({ BloodMonster, Carrot }: TreasureFightResult) {
     TreasureController.updateCarrot(Carrot)
     this.ui.progress.setBoss(BloodMonster)
+    announce(`Boss còn ${Math.max(BloodMonster, 0)} HP. Còn ${Carrot} cà rốt`)
     if (this.later) return this.apply(this.later)
     if (BloodMonster > 0) return this.ready()
     this.place = 'chest'
@@ -387,6 +391,7 @@ export class TreasureView extends Component implements TreasureHunt {
     const { ui } = this
     const carrot = TreasureController.getCarrot()
     ui.carrot.text = carrot === null ? '' : Tool.formatNumber(carrot)
+    ui.buy.caption = `Mua cà rốt: ${ui.carrot.text}`
     ui.boost.carrots = carrot
     ui.waits.node.active = TreasureController.getIsDailyBonus() === false
   }

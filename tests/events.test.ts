@@ -1,0 +1,107 @@
+import { beforeEach, expect, test } from 'vitest'
+import { type Player, usePortal } from './player'
+
+const portal = usePortal()
+let player: Player
+
+beforeEach(async () => {
+  portal.control.clearFaults()
+  portal.control.clearCalls()
+})
+
+async function enter(name = 'demo01') {
+  player = await portal.enter()
+  await player.signIn(name)
+}
+
+const calls = (target: string) => portal.control.calls({ target }).length
+const balanceOf = (name: string) => portal.control.accounts().find(({ userName }) => userName === name)!.Balance
+const order = (...results: unknown[]) => {
+  for (const result of results) portal.control.force({ game: 'treasure', result })
+}
+
+test('the trophy leads to the race of the VIPs, day by day', async () => {
+  await enter()
+  await player.press('Sự kiện')
+  await expect.poll(() => calls('api/Quay/GetHonors')).toBe(1)
+  await player.press('Ngày')
+  const yesterday = new Date(Date.now() - 86_400_000).toLocaleDateString('sv-SE')
+  await player.press(yesterday)
+  await player.sees(`Ngày: ${yesterday}`)
+  const [last] = portal.control.calls({ target: 'api/Quay/GetHonors' }).slice(-1)
+  expect(last?.input).toMatchObject({ DateEvent: yesterday })
+  await player.press('Thể lệ')
+  await player.press('Đóng')
+  await player.missesSoon('Thể lệ')
+})
+
+test('a deposit reward is paid once, whatever becomes of the answer', async () => {
+  await enter()
+  const before = balanceOf('demo01')
+  await player.press('Nạp X2')
+  portal.control.fault({ target: 'reward-nld-x3', kind: 'refuse', code: -1, message: 'Hệ thống bận' })
+  await player.press('Nhận thưởng: Ngân hàng +30%')
+  await player.hears('Hệ thống bận')
+  expect(balanceOf('demo01')).toBe(before)
+
+  // The portal pays, and its answer gets lost.
+  await player.page.route('**/reward-nld-x3*', async route => {
+    await route.fetch()
+    await route.abort()
+  })
+  await player.press('Nhận thưởng: Ngân hàng +30%')
+  await player.hears('Chưa nhận được trả lời')
+  // The card is read anew and shows the reward as taken.
+  await player.missesSoon('Nhận thưởng: Ngân hàng +30%')
+  expect([calls('reward-nld-x3'), balanceOf('demo01')]).toEqual([2, before + 300_000])
+})
+
+async function openHunt(name: string) {
+  await enter(name)
+  await player.press('Săn kho báu')
+  await player.sees('Mua cà rốt: 120')
+}
+
+test('the hunt leads over chests to a boss, who guards a golden one', async () => {
+  await openHunt('demo02')
+  for (const treasure of [1, 2, 3]) {
+    order('treasure')
+    await player.press('Quay')
+    await player.press('Mở kho báu')
+    await player.missesSoon('Mở kho báu')
+    expect(calls('CarrotUserGetTreasure')).toBe(treasure)
+  }
+  order('treasure', 45, 'kill')
+  await player.press('Quay')
+  await expect.poll(() => calls('GetCarrotUserInfor'), { timeout: 60_000 }).toBe(2)
+  await player.press('Quay')
+  await player.hears('Boss còn 355 HP')
+  await player.press('Quay')
+  const before = balanceOf('demo02')
+  await player.hears('Boss còn 0 HP')
+  await player.press('Mở kho báu')
+  await player.missesSoon('Mở kho báu')
+  expect(balanceOf('demo02')).toBe(before + 500_000)
+  expect([calls('CarrotFightSpinCreate'), calls('CarrotUserGetTreasure')]).toEqual([2, 4])
+  await player.press('Quay lại')
+  await player.sees('Hải Tặc')
+})
+
+test('a spin that is refused, cut or never answered costs nothing and leaves the player able to go on', async () => {
+  await openHunt('vip01')
+  portal.control.fault({ target: 'CarrotJumpSpinCreate', kind: 'refuse', code: -99, message: '' })
+  await player.press('Quay')
+  await expect.poll(() => calls('GetCarrotUserInfor'), { timeout: 20_000 }).toBe(2)
+  await player.sees('Mua cà rốt: 120')
+
+  portal.control.fault({ target: 'CarrotJumpSpinCreate', kind: 'ignore' })
+  await player.press('Quay')
+  await expect.poll(() => calls('CarrotJumpSpinCreate'), { timeout: 20_000 }).toBe(2)
+  portal.control.drop({ hub: 'TreasureHub' })
+  await player.sees('Mua cà rốt: 120')
+
+  order(5)
+  await player.press('Quay')
+  await player.hears('Thỏ đi 5 bước')
+  expect(calls('CarrotJumpSpinCreate')).toBe(3)
+})
