@@ -67,12 +67,10 @@ export class WheelView extends Component {
   })
   private readonly rim = picture('treasure-rim', { width: 504, height: 504 })
   private readonly pointer = picture('treasure-pointer', { width: 70, height: 90, anchor: [0.5, 0.9], y: 283 })
-  private readonly sword = picture('treasure-weapon-4', {
-    width: 108,
-    height: 108,
-    anchor: [0.5, 0.9],
-    y: 292,
-    angle: -45,
+  /** In a fight a dagger points; its picture lies aslant. */
+  private readonly sword = new Node({
+    y: 214,
+    children: [picture('treasure-weapon-4', { width: 108, height: 108, y: 38, angle: -45 })],
   })
   private readonly price = label({ style: 'buttonGold', size: 32, text: '1' })
   private readonly writing: Node
@@ -113,7 +111,7 @@ export class WheelView extends Component {
     this.damages.node.active = !isJump
     this.lbFightBoosts.active = !isJump
     this.pointer.node.active = isJump
-    this.sword.node.active = !isJump
+    this.sword.active = !isJump
   }
 
   showMulti(multi: Multi) {
@@ -156,10 +154,9 @@ export class WheelView extends Component {
     if (spoke === this.spoke) return
     this.spoke = spoke
     playCue('countdown')
-    const node = this.isSpinJump ? this.pointer.node : this.sword.node
-    const rest = this.isSpinJump ? 0 : -45
+    const node = this.isSpinJump ? this.pointer.node : this.sword
     stopTweens(node)
-    node.angle = rest + nod
-    tween(node).to({ angle: rest }, 0.14)
+    node.angle = nod
+    tween(node).to({ angle: 0 }, 0.14)
   }
 }
