@@ -160,4 +160,12 @@ export class RecordList<Item> extends Component {
   }
 }
 
+/** One record alone, such as the player's own, whose columns stand as in a list of this width. */
+export function singleRecord<Item>(columns: readonly Column<Item>[], props: NodeProps & { width: number }) {
+  const row = new RecordRow({ columns, spans: spansOf(columns, props.width, look.edge, look.gap), isOwn: () => true })
+  Object.assign(row.node, { pin: props.pin ?? null })
+  row.node.resize(props.width, look.row)
+  return row
+}
+
 export const recordList = <Item>(props: RecordListProps<Item>) => new RecordList(props)

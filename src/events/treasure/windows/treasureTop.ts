@@ -2,7 +2,7 @@ import { Config } from '#core/config'
 import { LoginController } from '#core/controllers/LoginController'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { type Column, moneyColumn, rankColumn } from '#core/kit/records/columns'
-import { recordList } from '#core/kit/records/RecordList'
+import { recordList, singleRecord } from '#core/kit/records/RecordList'
 import { readAnswer } from '#core/net/answer'
 import { Tool } from '#core/tool'
 import { stack } from '#engine/layout'
@@ -17,19 +17,19 @@ interface Ranked extends CarrotHonour {
 
 const ranked = (List: CarrotHonours['List']): Ranked[] => (List ?? []).map((row, place) => ({ ...row, place }))
 
-/** The player's own totals stand as a row of their own. */
-export function ownRow({ List, CarrotUserHonorInfo }: CarrotHonours): Ranked[] {
-  if (!CarrotUserHonorInfo) return []
+/** The player's own totals, with the place that they have in the ranking. */
+function ownRow({ List, CarrotUserHonorInfo }: CarrotHonours): Ranked | null {
+  if (!CarrotUserHonorInfo) return null
   const UserID = LoginController.getUserId() ?? 0
   const place = (List ?? []).findIndex(row => row.UserID === UserID)
   const DisplayName = `${LoginController.getCountry()}_${LoginController.getNickname()}`
   const own = { ...CarrotUserHonorInfo, UserID, DisplayName, ServiceID: Config.getServiceId() }
-  return [{ ...own, place: place < 0 ? null : place }]
+  return { ...own, place: place < 0 ? null : place }
 }
 
 const rank = rankColumn<Ranked>()
 
-export const columns: readonly Column<Ranked>[] = [
+const columns: readonly Column<Ranked>[] = [
   {
     ...rank,
     icon: (row, _index) => (row.place === null ? null : rank.icon!(row, row.place)),
@@ -54,30 +54,30 @@ export const columns: readonly Column<Ranked>[] = [
   },
 ]
 
-const own = (row: Ranked) => row.UserID === LoginController.getUserId()
+const width = 1156
+const ownHeight = 64
 
 /** Who has come furthest, and below it the player. */
 export function treasureTop() {
-  const ownList = recordList<Ranked>({
-    columns,
-    isOwn: own,
-    empty: { text: '' },
-    pin: { left: 0, right: 0, bottom: 0 },
-    height: 106,
-  })
+  const ownerItem = singleRecord(columns, { width, pin: { left: 0, bottom: 4 } })
+  ownerItem.node.active = false
   const list = recordList<Ranked>({
     columns,
-    isOwn: own,
+    isOwn: ({ UserID }) => UserID === LoginController.getUserId(),
     load: async () => {
       const answer = await TreasureGetCarrotUserHonorCommand.execute()
-      if (answer.ok && ownList.alive) ownList.records = ownRow(answer.data)
+      const own = answer.ok && ownerItem.alive && ownRow(answer.data)
+      if (own) {
+        ownerItem.node.active = true
+        ownerItem.updateItem(own, 0)
+      }
       return readAnswer(answer, ({ List }) => ranked(List))
     },
-    pin: { left: 0, right: 0, top: 0, bottom: 116 },
+    pin: { left: 0, right: 0, top: 0, bottom: ownHeight },
   })
   return popupWindow({
     title: 'TOP KHO BÁU',
     size: 'list',
-    content: stack({ width: 1156, height: 586, y: -19 }, [list, ownList]),
+    content: stack({ width, height: 586, y: -19 }, [list, ownerItem]),
   })
 }
