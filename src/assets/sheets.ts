@@ -4,6 +4,7 @@ import { addSheet, type SheetData } from '#engine/frames'
 /** From these the compiler knows the names of all pictures. A new sheet is added here. */
 declare module '#engine/frames' {
   interface Sheets {
+    baccarat: typeof import('./sheets/baccarat.json')
     baucua: typeof import('./sheets/baucua.json')
     bay: typeof import('./sheets/bay.json')
     cardroom: typeof import('./sheets/cardroom.json')

@@ -251,8 +251,9 @@ export class TableHouse<Result> {
 
   /** What a bet brings, the stake included. */
   private awardOf({ gate, value }: TableBet) {
-    const hasWon = this.house.rules.winners(this.result).includes(gate)
-    return hasWon ? value * (1 + this.house.odds(this.result, gate)) : 0
+    const { rules, odds } = this.house
+    if (rules.refunds?.(this.result).includes(gate)) return value
+    return rules.winners(this.result).includes(gate) ? Math.floor(value * (1 + odds(this.result, gate))) : 0
   }
 
   private pay() {

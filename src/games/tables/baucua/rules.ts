@@ -42,7 +42,7 @@ export const bauCua: TableRules<BauCuaResult> = {
   firstChip: 1000,
   gates: Object.values(BauCuaBetSide),
   lateFrom: 0,
-  wins: { after: 'result', seconds: 3.5 },
-  payout: { lose: 0, dealerPays: 1, pay: 2.8 },
+  wins: { after: 'result', seconds: () => 3.5 },
+  payout: () => ({ lose: 0, dealerPays: 1, pay: 2.8 }),
   winners: result => [...new Set(diceOf(result))],
 }

@@ -29,6 +29,9 @@ interface Way {
   go(): void
 }
 
+const level = { x: 0, y: 0, angle: 0 }
+const degree = Math.PI / 180
+
 /** Chips of one gate set off one after another, and the sixth and all after it together. */
 const stagger = { step: 0.05, most: 5 }
 
@@ -54,7 +57,7 @@ export class ChipField extends Component {
     this.node.attach(this.steps)
     this.until(this.table.on('bet', bet => this.throw(bet)))
     this.until(this.table.on('bets', bets => this.lay(bets)))
-    this.until(this.table.on('settle', (winners, times) => this.settle(winners, times)))
+    this.until(this.table.on('settle', (...told) => this.settle(...told)))
     this.lay(this.table.state.bets)
   }
 
@@ -82,9 +85,13 @@ export class ChipField extends Component {
     const look = this.gates.find(one => one.gate === gate)
     if (!look) return null
     const { x, y, width, height } = look.chips
+    const place = { x: x + (Math.random() - 0.5) * width, y: y + (Math.random() - 0.5) * height }
+    const { tilt = level } = look
+    const [cos, sin] = [Math.cos(tilt.angle * degree), Math.sin(tilt.angle * degree)]
+    // Angles go clockwise.
     return {
-      x: look.x + x + (Math.random() - 0.5) * width,
-      y: look.y + y + (Math.random() - 0.5) * height,
+      x: look.x + tilt.x + place.x * cos + place.y * sin,
+      y: look.y + tilt.y - place.x * sin + place.y * cos,
     }
   }
 
@@ -93,18 +100,19 @@ export class ChipField extends Component {
     return seats[accountId === this.table.ownId ? 0 : seatIndex(this.table.state.seats, accountId)] ?? crowd
   }
 
-  private settle(winners: readonly number[], { lose, dealerPays, pay }: PayoutTimes) {
+  private settle(winners: readonly number[], { lose, dealerPays, pay }: PayoutTimes, refunds: readonly number[]) {
     this.steps.play([
       { seconds: lose, go: () => {} },
-      { seconds: dealerPays - lose, go: () => this.lose(winners) },
+      { seconds: dealerPays - lose, go: () => this.lose(winners, refunds) },
       { seconds: pay - dealerPays, go: () => this.dealerPays(winners) },
       { go: () => this.pay() },
     ])
   }
 
-  private lose(winners: readonly number[]) {
+  private lose(winners: readonly number[], refunds: readonly number[]) {
     this.table.light(winners)
-    const losing = this.laid.filter(({ gate }) => !winners.includes(gate))
+    const stay = [...winners, ...refunds]
+    const losing = this.laid.filter(({ gate }) => !stay.includes(gate))
     this.laid = this.laid.filter(one => !losing.includes(one))
     this.sendAll(losing, () => this.spots.dealer)
   }

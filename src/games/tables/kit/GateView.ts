@@ -1,3 +1,4 @@
+import { Polygon } from 'pixi.js'
 import { Tool } from '#core/tool'
 import { backOut } from '#engine/ease'
 import type { FrameName } from '#engine/frames'
@@ -7,6 +8,7 @@ import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
+import { TouchTarget } from '#engine/widgets/touchTarget'
 import { sumOf } from './bets'
 import type { LiveTable } from './LiveTable'
 
@@ -20,6 +22,10 @@ interface Area {
 /** A place to bet on, as its table draws it. All positions inside are from its middle. */
 export interface GateLook {
   readonly gate: number
+  /** Where what is written on a bent gate has its middle, and how it leans. */
+  readonly tilt?: { readonly x: number; readonly y: number; readonly angle: number }
+  /** What a finger must hit, where that is no rectangle: x and y in turn, from the middle, y up. */
+  readonly outline?: readonly number[]
   /** For players who hear the page, such as "Chẵn". */
   readonly caption: string
   readonly x: number
@@ -41,6 +47,20 @@ export interface GateLook {
 const sunk = 3
 const looks = { usual: '#ffffff', pressed: '#b8b8b8', lost: '#8f8fa3' } as const
 
+/** A finger must hit the drawing itself: bent gates lie close to one another. */
+class OutlineTarget extends TouchTarget {
+  private readonly shape: Polygon
+
+  constructor(node: Node, outline: readonly number[]) {
+    super(node)
+    this.shape = new Polygon(outline.map((at, i) => (i % 2 ? -at : at)))
+  }
+
+  override contains(x: number, y: number) {
+    return this.shape.contains(x, y)
+  }
+}
+
 /** A betting area: pressed it sinks, with a stake it wears a gold capsule, and after the round it has won or lost. */
 export class GateView extends Pressable {
   private readonly parts
@@ -51,7 +71,7 @@ export class GateView extends Pressable {
     readonly look: GateLook,
   ) {
     super()
-    const { face, won, width, height, x, y, title, total, stake = {} } = look
+    const { face, won, width, height, x, y, title, total, stake = {}, tilt } = look
     const size = stake.size ?? 22
     const amount = text('', 'buttonGold', { size })
     const capsule = new Node({
@@ -73,13 +93,15 @@ export class GateView extends Pressable {
       y,
       width,
       height,
-      children: [parts.face, parts.won, title ?? null, parts.total ?? null, capsule],
+      children: [parts.face, parts.won, new Node({ ...tilt, children: [title ?? null, parts.total ?? null, capsule] })],
     }).attach(this)
     this.sound = null
   }
 
   protected override onLoad() {
     this.listen(this.look.caption)
+    const { outline } = this.look
+    if (outline) this.node.view.hitArea = new OutlineTarget(this.node, outline)
     this.onPress = () => this.table.bet(this.look.gate)
     this.until(this.table.on('change', () => this.show()))
     this.show()

@@ -63,7 +63,7 @@ export interface TableEvents<Result> {
   /** The bets on the table are these, and no others. */
   bets: [bets: readonly TableBet[]]
   /** The chips of losers and winners go their ways. */
-  settle: [winners: readonly number[], times: PayoutTimes]
+  settle: [winners: readonly number[], times: PayoutTimes, refunds: readonly number[]]
   /** `isNow`: the dealer does not wait for players who uncover it by hand. */
   result: [result: Result, isNow: boolean]
   /** Somebody has won, at the time when everybody may see it. */
@@ -226,10 +226,15 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
     const { result } = this.state
     if (!result) return
     if (isNews) this.emit('result', result, isNow)
-    const { payout, winners } = this.rules
-    if (phase !== 'result' || this.isSettled || !payout) return
+    if (phase !== 'result' || this.isSettled) return
     this.isSettled = true
-    this.emit('settle', winners(result), payout)
+    const { rules } = this
+    this.emit(
+      'settle',
+      rules.winners(result),
+      rules.payout(result, this.countdown.seconds),
+      rules.refunds?.(result) ?? [],
+    )
   }
 
   tellTime(seconds: number) {
@@ -237,11 +242,6 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
     this.isTimeKnown = true
     this.countdown.set(seconds, `${sessionId} ${phase}`)
     this.emit('change')
-  }
-
-  /** For tables whose own reveal knows when: the chips go their ways. */
-  settle(winners: readonly number[], times: PayoutTimes) {
-    this.emit('settle', winners, times)
   }
 
   light(lit: readonly number[] | null) {
@@ -296,16 +296,20 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
     this.emit('bets', bets)
   }
 
+  /** As the server counts them: bets that still wait to be shown are among them. */
   setTotals(totals: ReadonlyMap<number, number>) {
-    this.set({ totals })
+    this.showWaitingBets()
+    this.set({ totals: new Map([...totals].filter(([, total]) => total > 0)) })
   }
 
   // Wins
 
   /** Seconds. */
   get untilWinsShow() {
-    const { after, seconds } = this.rules.wins
-    return after === 'news' ? seconds : Math.max(seconds - (now() - this.resultAt) / 1000, 0)
+    const { wins } = this.rules
+    const { result } = this.state
+    const seconds = result ? wins.seconds(result) : 0
+    return wins.after === 'news' ? seconds : Math.max(seconds - (now() - this.resultAt) / 1000, 0)
   }
 
   /** Stored at once, so that the next check of a stake reads it; shown when the player has seen the result. */

@@ -32,8 +32,10 @@ export interface TableRules<Result = unknown> {
   /** Seconds before the end of betting from which on the server takes no more bets. */
   readonly lateFrom: number
   /** When wins show: so many seconds after their news, or after the result. */
-  readonly wins: { readonly after: 'news' | 'result'; readonly seconds: number }
-  /** None where the table's own reveal settles. */
-  readonly payout: PayoutTimes | null
+  readonly wins: { readonly after: 'news' | 'result'; seconds(result: Result): number }
+  /** `left`: seconds of the phase that remain, for who comes late. */
+  payout(result: Result, left: number): PayoutTimes
   winners(result: Result): readonly number[]
+  /** Gates whose bets go back to their owners, neither won nor lost. */
+  refunds?(result: Result): readonly number[]
 }

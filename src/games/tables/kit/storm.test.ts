@@ -12,6 +12,8 @@ import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { startSandbox } from '#sandbox/server'
 import { TestClient, type TestWindow } from '#sandbox/testing'
+import { baccaratPushes } from '../baccarat/pushes'
+import { baccarat } from '../baccarat/rules'
 import { bauCuaPushes } from '../baucua/pushes'
 import { bauCua } from '../baucua/rules'
 import { XXState, xocDia } from '../xocdia/rules'
@@ -39,6 +41,7 @@ interface Storm {
 /** Every live table goes through the same storm. */
 const storms: Storm[] = [
   { rules: xocDia, pushes: table => phasePushes(table, XXState.OPEN_PLATE), round: 46 },
+  { rules: baccarat, pushes: baccaratPushes, round: 47 },
   { rules: bauCua, pushes: bauCuaPushes, round: 47, told: [MethodHubOnName.JOIN_GAME, 4] },
 ]
 

@@ -48,7 +48,7 @@ export const xocDia: TableRules<XXResult> = {
   firstChip: 1000,
   gates: Object.values(XXGate),
   lateFrom: 3,
-  wins: { after: 'news', seconds: 2.5 },
-  payout: { lose: 2, dealerPays: 6, pay: 7 },
+  wins: { after: 'news', seconds: () => 2.5 },
+  payout: () => ({ lose: 2, dealerPays: 6, pay: 7 }),
   winners: ({ BigGate, SmallGate }) => [BigGate, SmallGate],
 }

@@ -1,0 +1,39 @@
+import { MethodHubOnName } from '#core/net/methods'
+import type { StateRecord } from '#games/tables/kit/statePushes'
+import type { Push } from '../../hub'
+import type { Dialect, Round } from './TableHouse'
+
+interface Speech<Result> {
+  showing: number
+  /** The sums on the gates, under the server's names. */
+  totals(round: Round<Result>): object
+  /** Another player's bet, in the server's order. */
+  betUser(id: number, amount: number, gate: number, balance: number): readonly number[]
+  history(results: readonly Result[]): unknown
+}
+
+/** The speech of the tables that tell state, time and sums in one record. */
+export function stateDialect<Result>({ showing, totals, betUser, history }: Speech<Result>): Dialect<Result> {
+  const record = (round: Round<Result>): Push => {
+    const told: StateRecord<Result> = {
+      CurrentState: round.phase,
+      Ellapsed: round.left,
+      SessionID: round.id,
+      Result: round.phase === showing ? round.result : null,
+    }
+    return [MethodHubOnName.SESSION_INFO, { ...told, ...totals(round) }]
+  }
+  return {
+    phase: round => [record(round)],
+    second: round => [record(round)],
+    taken: ({ accountId, gate, value }, balance, isOwn, total) =>
+      isOwn
+        ? [
+            MethodHubOnName.BET_SUCCESS,
+            { BetValue: value, BetSide: gate, SumaryBet: total, AccountID: accountId },
+            balance,
+          ]
+        : [MethodHubOnName.BET_USER, ...betUser(accountId, value, gate, balance)],
+    history: results => [MethodHubOnName.GAME_HISTORY, history(results)],
+  }
+}

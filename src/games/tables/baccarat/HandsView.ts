@@ -1,0 +1,187 @@
+import { StepPlayer } from '#core/kit/play/StepPlayer'
+import { announce } from '#engine/announce'
+import { Component } from '#engine/component'
+import { backOut, cubicOut } from '#engine/ease'
+import { Node } from '#engine/node'
+import { tween } from '#engine/tween'
+import { colour } from '#engine/widgets/colours'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { CardView } from '#games/kit/CardView'
+import { faceByNumber } from '#games/kit/cards/faces'
+import type { LiveTable } from '../kit/LiveTable'
+import type { Phase } from '../kit/rules'
+import { BacaratBetSite, type BaccaratResult, enoughToReveal, type Hand, handsOf, scoreOf } from './rules'
+
+const shoe = { x: 0, y: 120 }
+const cardWidth = 84
+/** Between two cards that are dealt. */
+const pace = 0.3
+const [turnAfter, layAfter] = [1, 2]
+
+interface Step {
+  seconds?: number
+  go(): void
+}
+
+/** One hand: two cards upright, the third lies across on the outer side, and the score. */
+class HandView extends Component {
+  private readonly cards: readonly CardView[]
+  private readonly lights
+  private readonly plate = picture('score-lost')
+  private readonly score = text('', 'button', { size: 36 })
+  private readonly sign: Node
+
+  constructor(side: -1 | 1) {
+    super()
+    const places = side < 0 ? [-222, -130, -338] : [130, 222, 338]
+    this.cards = places.map(x => new CardView({ x, width: cardWidth, active: false }))
+    this.cards[2]!.node.angle = 90 * side
+    this.lights = this.cards.map(({ node }) =>
+      picture('card-frame', { x: node.x, width: cardWidth, height: node.height, active: false }),
+    )
+    this.lights[2]!.node.angle = 90 * side
+    this.sign = new Node({ x: side * 176, y: -56, active: false, children: [this.plate, this.score] })
+    new Node({ y: 186, children: [...this.cards, ...this.lights, this.sign] }).attach(this)
+  }
+
+  clear() {
+    for (const card of this.cards) card.node.active = false
+    for (const light of this.lights) light.node.active = false
+    this.sign.active = false
+  }
+
+  get isDealt() {
+    return this.cards[0]!.node.active
+  }
+
+  /** Face down, from the shoe or at once. */
+  deal(at: number, isFlying: boolean) {
+    const card = this.cards[at]!
+    card.face = 'card-back'
+    card.node.active = true
+    if (isFlying) card.dealFrom(shoe, 0, 0.5)
+  }
+
+  flip(at: number, card: number) {
+    this.cards[at]!.flip(faceByNumber(card))
+  }
+
+  lay(hand: Hand) {
+    hand.forEach((card, at) => {
+      this.cards[at]!.node.active = true
+      this.cards[at]!.face = faceByNumber(card)
+    })
+  }
+
+  showScore(hand: Hand) {
+    this.sign.active = true
+    this.plate.frame = 'score-lost'
+    this.score.colour = '#ffffff'
+    this.score.text = String(scoreOf(hand))
+    this.sign.scale = 0.6
+    tween(this.sign).to({ scale: 1 }, 0.2, backOut)
+  }
+
+  win(count: number) {
+    this.plate.frame = 'score-won'
+    this.score.colour = colour.onGold
+    for (const light of this.lights.slice(0, count)) {
+      light.node.active = true
+      light.node.opacity = 0
+      tween(light.node).to({ opacity: 255 }, 0.25, cubicOut)
+    }
+  }
+}
+
+/** Both hands. They are dealt face down between two rounds, and opened card by card with the result. */
+export class HandsView extends Component {
+  private readonly player = new HandView(-1)
+  private readonly banker = new HandView(1)
+  private readonly steps = new StepPlayer<Step>(step => step.go())
+
+  constructor(private readonly table: LiveTable<BaccaratResult>) {
+    super()
+    new Node({ children: [this.player, this.banker] }).attach(this)
+  }
+
+  protected override onLoad() {
+    this.node.attach(this.steps)
+    this.until(this.table.on('phase', phase => this.enter(phase)))
+    this.until(this.table.on('result', result => this.open(result)))
+  }
+
+  private enter(phase: Phase) {
+    if (phase === 'result') return
+    if (phase === 'pause') {
+      this.clear()
+      this.steps.play([{ seconds: 0.5, go: () => {} }, ...this.dealing()])
+    } else if (!this.player.isDealt || phase === 'bet') this.layClosed()
+  }
+
+  private clear() {
+    this.steps.stop()
+    this.player.clear()
+    this.banker.clear()
+  }
+
+  private dealing(): Step[] {
+    return [this.player, this.banker, this.player, this.banker].map((hand, i) => ({
+      seconds: pace,
+      go: () => hand.deal(i < 2 ? 0 : 1, true),
+    }))
+  }
+
+  /** Who comes after the deal finds four cards lying, and open ones belong to the last round. */
+  private layClosed() {
+    if (this.player.isDealt && this.table.state.phase !== 'bet') return
+    for (const hand of [this.player, this.banker]) if (!hand.isDealt) for (const at of [0, 1]) hand.deal(at, false)
+  }
+
+  private open(result: BaccaratResult) {
+    const { player, banker } = handsOf(result)
+    if (this.table.countdown.seconds < enoughToReveal) {
+      this.clear()
+      this.player.lay(player)
+      this.banker.lay(banker)
+      this.showScores(player, banker)
+      return this.tell(result)
+    }
+    this.layClosed()
+    const third = (own: HandView, hand: Hand, other: () => void): Step[] =>
+      hand.length < 3
+        ? []
+        : [
+            { seconds: turnAfter, go: () => own.deal(2, true) },
+            { seconds: layAfter - turnAfter, go: () => own.flip(2, hand[2]!) },
+            { go: other },
+          ]
+    this.steps.play([
+      { seconds: 0.5, go: () => this.flipBoth(player, banker, 0) },
+      { seconds: 0.5, go: () => this.showScores(player.slice(0, 1), banker.slice(0, 1)) },
+      { seconds: 0.5, go: () => this.flipBoth(player, banker, 1) },
+      { seconds: 0.5, go: () => this.showScores(player.slice(0, 2), banker.slice(0, 2)) },
+      ...third(this.player, player, () => this.showScores(player, banker.slice(0, 2))),
+      ...third(this.banker, banker, () => this.showScores(player, banker)),
+      { go: () => this.tell(result) },
+    ])
+  }
+
+  private flipBoth(player: Hand, banker: Hand, at: 0 | 1) {
+    this.player.flip(at, player[at]!)
+    this.banker.flip(at, banker[at]!)
+  }
+
+  private showScores(player: Hand, banker: Hand) {
+    this.player.showScore(player)
+    this.banker.showScore(banker)
+  }
+
+  private tell(result: BaccaratResult) {
+    const { player, banker } = handsOf(result)
+    const won = result.GateData.split(',').map(Number)
+    if (won.includes(BacaratBetSite.PLAYER)) this.player.win(player.length)
+    if (won.includes(BacaratBetSite.BANKER)) this.banker.win(banker.length)
+    announce(`Player ${scoreOf(player)}, Banker ${scoreOf(banker)}`)
+  }
+}

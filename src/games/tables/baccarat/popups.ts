@@ -1,0 +1,71 @@
+import { helpWindow } from '#core/kit/play/helpWindow'
+import { moneyColumn } from '#core/kit/records/columns'
+import { portalRead } from '#core/net/command'
+import { SubdomainName } from '#core/net/subdomains'
+import {
+  type BystanderRecord,
+  bystandersPopup,
+  historyPopup,
+  type PlayRecord,
+  topPopup,
+  type WinnerRecord,
+} from '../kit/records'
+import { BacaratBetSite } from './rules'
+
+const options = { label: SubdomainName.BACCARAT }
+
+interface BaccaratPlay extends PlayRecord {
+  BetGateID: number | string
+  GateData: string | null
+  Refund: number
+}
+
+const BacaratHistoryCommand = portalRead<BaccaratPlay[], { top: number }>('api/Baccarat/GetHistory', options)
+const BacaratWinnerCommand = portalRead<WinnerRecord[]>('api/Baccarat/GetBigWinner', options)
+const BacaratGroupUserCommand = portalRead<BystanderRecord[]>('api/Baccarat/GetPlayersNotInGame', options)
+
+const sideNames: Readonly<Record<number, string>> = {
+  [BacaratBetSite.PLAYER_PAIR]: 'P.Pair',
+  [BacaratBetSite.PLAYER]: 'Player',
+  [BacaratBetSite.TIE]: 'Tie',
+  [BacaratBetSite.BANKER]: 'Banker',
+  [BacaratBetSite.BANKER_PAIR]: 'B.Pair',
+}
+
+/** The winning sides as the server writes them: "2,1". */
+export const sidesText = (gates: string | null) =>
+  (gates ?? '')
+    .split(',')
+    .flatMap(gate => sideNames[Number(gate)] ?? [])
+    .join(', ')
+
+const help = () =>
+  helpWindow('HƯỚNG DẪN', [
+    {
+      icon: 'card-9-hearts',
+      title: 'Điểm số',
+      text: 'Át tính 1 điểm, lá 10 và lá hình tính 0. Chỉ lấy hàng đơn vị: 9 điểm là cao nhất.',
+    },
+    {
+      icon: 'card-back',
+      title: 'Lá thứ ba',
+      text: 'Hai bên có hai lá. Bên ít điểm được rút thêm một lá theo luật của bàn.',
+    },
+    { icon: 'coin', title: 'Trả thưởng', text: 'Player 1 ăn 1, Banker 1 ăn 0,95, Hòa 1 ăn 8, Đôi 1 ăn 11.' },
+    { icon: 'score-won', title: 'Khi hòa', text: 'Tiền cược ở Player và Banker được trả lại.' },
+  ])
+
+export const baccaratPopups = {
+  help,
+  history: () =>
+    historyPopup(
+      () => BacaratHistoryCommand.execute({ top: 50 }),
+      [
+        { title: 'Cửa', width: 100, text: play => sideNames[Number(play.BetGateID)] ?? '' },
+        { title: 'Kết quả', text: play => sidesText(play.GateData) },
+        moneyColumn('Hoàn trả', play => play.Refund || '', { width: 130 }),
+      ],
+    ),
+  top: () => topPopup(BacaratWinnerCommand.execute, winner => winner.DisplayName),
+  players: () => bystandersPopup(BacaratGroupUserCommand.execute),
+}

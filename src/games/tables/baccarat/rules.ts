@@ -1,0 +1,68 @@
+import { GameId } from '#core/config/games'
+import { HubName } from '#core/net/hubs'
+import type { TableRules } from '../kit/rules'
+
+export const BacaratMapGameState = { BETTING: 0, SHOW_RESULT: 1, PREPARE_NEW_ROUD: 2, END_BETTING: 3 } as const
+
+export const BacaratBetSite = { PLAYER_PAIR: 1, PLAYER: 2, TIE: 3, BANKER: 4, BANKER_PAIR: 5 } as const
+export type BacaratBetSite = (typeof BacaratBetSite)[keyof typeof BacaratBetSite]
+
+/** Cards are 1 to 52; 0 is a third card that was not drawn. */
+export interface BaccaratResult {
+  /** The winning sides: "2,1". */
+  GateData: string
+  PlayerCard1: number
+  PlayerCard2: number
+  PlayerCard3: number
+  BankerCard1: number
+  BankerCard2: number
+  BankerCard3: number
+}
+
+export type Hand = readonly number[]
+
+export const handsOf = (result: BaccaratResult): { player: Hand; banker: Hand } => ({
+  player: [result.PlayerCard1, result.PlayerCard2, result.PlayerCard3].filter(card => card > 0),
+  banker: [result.BankerCard1, result.BankerCard2, result.BankerCard3].filter(card => card > 0),
+})
+
+/** Tens and court cards count nothing, and of the sum only the last digit counts. */
+export const scoreOf = (hand: Hand) =>
+  hand.reduce((sum, card) => {
+    const rank = ((card - 1) % 13) + 1
+    return sum + (rank < 10 ? rank : 0)
+  }, 0) % 10
+
+/** Seconds from the first card's turn until both hands lie open. */
+export function revealSeconds(result: BaccaratResult) {
+  const { player, banker } = handsOf(result)
+  if (player.length < 3) return banker.length < 3 ? 1.5 : 5.5
+  return banker.length < 3 ? 5 : 7
+}
+
+/** Who comes with less time left sees the cards lying open. */
+export const enoughToReveal = 15
+
+export const baccarat: TableRules<BaccaratResult> = {
+  gameId: GameId.BACCARAT,
+  title: 'Baccarat',
+  hub: HubName.BaccaratHub,
+  phases: {
+    [BacaratMapGameState.BETTING]: 'bet',
+    [BacaratMapGameState.END_BETTING]: 'closed',
+    [BacaratMapGameState.SHOW_RESULT]: 'result',
+    [BacaratMapGameState.PREPARE_NEW_ROUD]: 'pause',
+  },
+  chips: [1000, 5000, 10_000, 100_000, 500_000],
+  firstChip: 5000,
+  gates: Object.values(BacaratBetSite),
+  lateFrom: 0,
+  wins: { after: 'result', seconds: result => revealSeconds(result) + 4.8 },
+  payout(result, left) {
+    const lose = left < enoughToReveal ? 1 : revealSeconds(result)
+    return { lose, dealerPays: lose + 2, pay: lose + 3.8 }
+  },
+  winners: ({ GateData }) => GateData.split(',').map(Number),
+  refunds: ({ GateData }) =>
+    GateData.split(',').includes(String(BacaratBetSite.TIE)) ? [BacaratBetSite.PLAYER, BacaratBetSite.BANKER] : [],
+}

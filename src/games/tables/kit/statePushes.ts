@@ -1,0 +1,36 @@
+import type { Pushes } from '#core/net/HubSession'
+import { MethodHubOnName } from '#core/net/methods'
+import type { LiveTable } from './LiveTable'
+import type { BetRecord } from './tablePushes'
+
+/** A round as the servers of the two card tables tell it. */
+export interface StateRecord<Result> {
+  CurrentState: number
+  /** Seconds left in this state. */
+  Ellapsed: number
+  SessionID: number
+  Result?: Result | null
+}
+
+interface Reading<Result> {
+  /** Everybody's sums on the gates. */
+  totals(record: StateRecord<Result>): ReadonlyMap<number, number>
+  /** Another player's bet: the two servers write it in different orders. */
+  betUser(args: readonly (number | string)[]): { id: number | string; amount: number; gate: number; balance: number }
+}
+
+/** Tables whose server tells state, time and sums in one record. */
+export const statePushes = <Result>(table: LiveTable<Result>, { totals, betUser }: Reading<Result>): Pushes => ({
+  [MethodHubOnName.SESSION_INFO]: (record: StateRecord<Result>) => {
+    const { CurrentState, SessionID, Ellapsed, Result } = record
+    table.enter(CurrentState, SessionID, { result: Result, seconds: Number(Ellapsed) })
+    table.setTotals(totals(record))
+  },
+  [MethodHubOnName.BET_SUCCESS]: ({ BetValue, BetSide }: BetRecord, balance: number) =>
+    table.taken(table.ownId, BetValue, BetSide, balance),
+  [MethodHubOnName.BET_USER]: (...args: (number | string)[]) => {
+    const { id, amount, gate, balance } = betUser(args)
+    // The own bets come by "betSuccess".
+    if (Number(id) !== table.ownId) table.taken(id, amount, gate, balance)
+  },
+})
