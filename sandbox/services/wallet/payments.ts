@@ -73,15 +73,14 @@ export default service('pm.', ({ accounts, cashier, codes, get, ledger, mails, p
   })
 
   get(`${path}/get-new-deposit-momos`, {}, () => given({ name: receiver.name, phone: receiver.phone }))
-  const purse = { phoneName: receiver.name, phoneNumber: receiver.phone }
   post(`${path}/get-new-deposit-momo-info`, {}, ({ player: account }) => {
     cashier.payIn({ account, gateway: 'Ví điện tử', amount: withBonus(codeTransfer, bonuses.momo) })
-    return given({ ...purse, content: transferCode(), timeOut: codeLifetime })
-  })
-  post(`${path}/get-deposit-momo-info`, { amount: whole }, ({ input, player: account }) => {
-    checkAmount(input.amount)
-    cashier.payIn({ account, gateway: 'Ví điện tử', amount: withBonus(input.amount, bonuses.momo) })
-    return given({ ...purse, content: contentFor(account) })
+    return given({
+      phoneName: receiver.name,
+      phoneNumber: receiver.phone,
+      content: transferCode(),
+      timeOut: codeLifetime,
+    })
   })
 
   // Out, each for a one-time code

@@ -131,19 +131,20 @@ export class Dropdown<Value extends string = string> extends Component {
           press: () => this.pick(value),
         }),
     )
-    const tall = Math.min(options.length * rowHeight + 2 * gap, layer.height - 2 * gap)
+    const at = layer.fromWorld(this.node.toWorld())
+    // The menu leaves its field to be seen; a long one scrolls on the side that has more room.
+    const taken = height / 2 + 2 * gap
+    const [above, below] = [layer.height / 2 - at.y - taken, layer.height / 2 + at.y - taken]
+    const wanted = options.length * rowHeight + 2 * gap
+    const isBelow = wanted <= below || below >= above
+    const tall = Math.min(wanted, isBelow ? below : above)
     const edges = { left: 0, right: 0, top: 0, bottom: 0 }
     const content = column({ gap: 0, padding: gap }, options)
     const list = new Node({ width: width + 2 * gap, height: tall })
     list.add(new Picture({ frame: 'menu', pin: edges }))
     list.add(scrollView({ pin: edges, content, bar: true }))
-    const at = layer.fromWorld(this.node.toWorld())
-    const below = at.y - height / 2 - gap - tall > -layer.height / 2
     list.x = at.x
-    const beside = at.y + (below ? -1 : 1) * (height / 2 + gap + tall / 2)
-    // A long menu lies over its button rather than beyond the edge.
-    const free = (layer.height - tall) / 2 - gap
-    list.y = Math.max(Math.min(beside, free), -free)
+    list.y = at.y + (isBelow ? -1 : 1) * (height / 2 + gap + tall / 2)
     const outside = shade({ opacity: 1 })
     outside.node.view.on('pointertap', () => this.close())
     this.menu = new Node({ z: menuLayer, pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [outside, list] })

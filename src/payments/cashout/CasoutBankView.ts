@@ -14,7 +14,7 @@ export class CasoutBankView extends Component {
   private banks: readonly WithdrawBank[] = []
 
   constructor(
-    private readonly ui = bankForm({ channels: [otpChannels.bot, otpChannels.sms], idle: 'OTP Free' }, 'RÚT TIỀN'),
+    private readonly ui = bankForm({ code: { channels: [otpChannels.bot, otpChannels.sms], idle: 'OTP Free' } }),
   ) {
     super()
     ui.node.attach(this)

@@ -14,7 +14,7 @@ export function signed(amount: number, zero: TextPiece = { text: '0' }): TextPie
 /** "2026-12-23 20:14:05": the time of day above its date. */
 export const stampColumn = <Item>(time: (item: Item) => string): Column<Item> => ({
   title: 'Thời gian',
-  width: 130,
+  width: 150,
   text: item => {
     const [date = '', clock = ''] = time(item).split(' ')
     return { text: `${clock}\n${date}`, colour: colour.mist }

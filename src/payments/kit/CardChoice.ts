@@ -4,7 +4,7 @@ import { Component } from '#engine/component'
 import { column, grid, stack } from '#engine/layout'
 import { Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
-import { label } from '#engine/widgets/label'
+import { label, text } from '#engine/widgets/label'
 import { Picture, picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 import { tabs } from '#engine/widgets/tabs'
@@ -62,6 +62,7 @@ export class CardChoice<Offer extends CardOffer> extends Component {
   private offers: readonly (readonly Offer[])[] = []
   private chosen: Offer | null = null
   private place = 0
+  private readonly hint = text('Đang tải...', 'body')
 
   /** With `keepsPlace` another operator brings its card in the same place instead of its first. */
   constructor(
@@ -70,7 +71,7 @@ export class CardChoice<Offer extends CardOffer> extends Component {
     private readonly keepsPlace = false,
   ) {
     super()
-    stack({ width, height }, [picture('menu', { pin: everywhere }), this.tabs, this.tiles]).attach(this)
+    stack({ width, height }, [picture('menu', { pin: everywhere }), this.tabs, this.tiles, this.hint]).attach(this)
   }
 
   get operator(): Operator {
@@ -94,6 +95,7 @@ export class CardChoice<Offer extends CardOffer> extends Component {
   private show() {
     const offers = (this.offers[operators.findIndex(({ id }) => id === this.operator)] ?? []).slice(0, mostOffers)
     this.tiles.destroyChildren()
+    this.hint.text = offers.length ? '' : 'Chưa có thẻ nào'
     const { width, height } = this.node
     const lines = Math.ceil(offers.length / 2)
     const tall = Math.min((height - top - edge + gap) / lines - gap, tallest)

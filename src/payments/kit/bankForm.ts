@@ -15,8 +15,18 @@ export const codeField = (props: OtpFieldProps) =>
 /** An amount to be taken from the balance. */
 export const amountField = () => moneyBox({ placeholder: `Nhập số ${Config.currency()}`, icon: 'coin' })
 
+interface BankForm {
+  code: OtpFieldProps
+  /** Beside the name of the bank's field. */
+  rate?: Child
+  /** Beside that of the amount. */
+  limits?: Child
+  /** What the slip tells beyond the account. */
+  more?: readonly string[]
+}
+
 /** Money to a bank account: the form, and the slip that reads it back. */
-export function bankForm(code: OtpFieldProps, send: string, limits?: Child) {
+export function bankForm({ code, rate, limits, more = [] }: BankForm) {
   const bank = dropdown({ caption: 'Ngân hàng nhận', options: [], field: true })
   const number = editBox({ placeholder: 'Nhập số tài khoản' })
   const name = editBox({ placeholder: 'Nhập tên tài khoản' })
@@ -24,15 +34,15 @@ export function bankForm(code: OtpFieldProps, send: string, limits?: Child) {
   const otp = codeField(code)
   const page = orderPage({
     form: [
-      captioned('Ngân hàng nhận', bank),
+      captioned('Ngân hàng', bank, rate),
       captioned('Số tài khoản', number),
       captioned('Tên tài khoản', name),
       captioned(`Số ${Config.currency()} cần rút`, amount, limits),
       captioned('Mã OTP', otp),
     ],
     title: 'Bạn rút',
-    lines: ['Chuyển đến', 'Số tài khoản', 'Tên tài khoản'],
-    send,
+    lines: ['Chuyển đến', 'Số tài khoản', 'Tên tài khoản', ...more],
+    send: 'RÚT TIỀN',
   })
   return {
     ...page,

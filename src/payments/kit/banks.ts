@@ -31,6 +31,7 @@ export class BankMenu<Any extends Bank = Bank> extends Component {
   readonly field = choiceField({ caption: 'Ngân hàng' })
   private readonly plates = grid({ columns: 4, gap: 14, lineGap: 28, pin: { top: 104 } }, [])
   private readonly frames = new Map<Any, Picture>()
+  private readonly hint = text('Đang tải...', 'body')
   private chosen: Any | null = null
 
   constructor(width: number, height: number) {
@@ -39,6 +40,7 @@ export class BankMenu<Any extends Bank = Bank> extends Component {
       picture('menu', { pin: everywhere }),
       text('Chọn ngân hàng', 'heading', { size: 30, pin: { top: 26 } }),
       this.plates,
+      this.hint,
     ]).attach(this)
   }
 
@@ -46,6 +48,7 @@ export class BankMenu<Any extends Bank = Bank> extends Component {
     return this.chosen
   }
 
+  /** None where the list did not come. */
   set banks(banks: readonly Any[]) {
     this.plates.destroyChildren()
     this.frames.clear()
@@ -58,6 +61,7 @@ export class BankMenu<Any extends Bank = Bank> extends Component {
         stack(plate, [frame, iconButton({ face: bankPlate(bank.code), caption: bank.bank_name, press, ...plate })]),
       )
     }
+    this.hint.text = offered.length ? '' : 'Chưa có danh sách ngân hàng'
     if (offered[0]) this.choose(offered[0])
   }
 

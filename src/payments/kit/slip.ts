@@ -106,14 +106,17 @@ export function transferSlip(width: number, figureName: string, lines: readonly 
 /** An order as it will be sent, for a last look: the amount above the tear, where it goes to below it. */
 export function orderSlip(width: number, height: number, title: string, lines: readonly string[]) {
   const amount = label({ style: 'name', size: 46, colour: ink.value })
-  const values = lines.map(() => label({ style: 'name', size: 31, colour: ink.value, maxWidth: width - 60 }))
+  const isLong = lines.length > 3
+  const values = lines.map(() =>
+    label({ style: 'name', size: isLong ? 26 : 31, colour: ink.value, maxWidth: width - 60 }),
+  )
   const node = slip(width, height, [
     column({ pin: { left: 0, right: 0, top: 16 }, gap: 0 }, [
       caption(title),
       row({ gap: 8 }, [amount, text(Config.currency() ?? '', 'unit', { colour: ink.unit })]),
     ]),
     column(
-      { pin: { left: 30, right: 30, top: 146 }, gap: 22, align: 'start' },
+      { pin: { left: 30, right: 30, top: isLong ? 134 : 146 }, gap: isLong ? 6 : 22, align: 'start' },
       lines.map((name, i) => column({ gap: 0, align: 'start' }, [caption(name), values[i]])),
     ),
   ])

@@ -16,7 +16,8 @@ import { type BankExchange, GetListRedeemBankCommand, RedeemBankCommand } from '
 function redeemBankLayout() {
   const limits = text('', 'caption', { size: 20 })
   const code = { channels: [otpChannels.app, otpChannels.sms], cooldownKey: '@TimeGetOTPRedeem' }
-  return { ...bankForm(code, 'RÚT TIỀN', limits), limits }
+  const rate = text('', 'caption', { size: 20 })
+  return { ...bankForm({ code, rate, limits, more: ['Bạn nhận'] }), rate, limits }
 }
 
 /** Cash to a bank account at the portal's own rate and within its limits. */
@@ -71,7 +72,9 @@ export class RedeemBankView extends Component {
     const answer = await this.whileAlive(PopupController.busyWhile(GetListRedeemBankCommand.execute()))
     if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
     this.exchange = answer.data
-    const { Min, Max, Banks } = answer.data
+    const { Rate, Min, Max, Banks } = answer.data
+    const example = Tool.formatNumber(Math.round(100_000 * Rate))
+    this.ui.rate.text = `Rút 100.000 ${Config.currency()} nhận được ${example} đ`
     this.ui.limits.text = `${Tool.formatMoneyToKMB(Min)} – ${Tool.formatMoneyToKMB(Max)}`
     this.ui.bank.options = Banks.map(name => ({ value: name, text: name }))
     this.showOrder()

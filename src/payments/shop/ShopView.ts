@@ -1,5 +1,5 @@
 import { LoanView } from '#account/vip/LoanView'
-import { ShopTab } from '#core/config/tabs'
+import { HistoryTab, ShopTab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { sideButton } from '#core/kit/tabbedWindow'
 import { type WalletPage, WalletPopup } from '../kit/WalletPopup'
@@ -21,11 +21,14 @@ const pages: readonly WalletPage[] = [
 
 /** Everything about money that is no plain way in or out: agencies, transfers, the safe, rewards, loans. */
 export class ShopView extends WalletPopup {
-  constructor(private readonly topup = sideButton({ text: 'Nạp ZOL' })) {
+  constructor(
+    private readonly history = sideButton({ text: 'Lịch sử' }),
+    private readonly topup = sideButton({ text: 'Nạp ZOL' }),
+  ) {
     super({
       title: 'CỬA HÀNG',
       pages,
-      foot: [topup],
+      foot: [history, topup],
       startKey: '@startShopTab',
       closed: () => LobbyController.destroyShopView(),
     })
@@ -34,6 +37,7 @@ export class ShopView extends WalletPopup {
   protected override onLoad() {
     ShopController.setShopView(this)
     super.onLoad()
+    this.history.onPress = () => LobbyController.createHistoryView(HistoryTab.BANK)
     this.topup.onPress = () => {
       this.closeClicked()
       LobbyController.createShopView(ShopTab.TOPUP)

@@ -82,8 +82,8 @@ export class CodePayView extends CodeTransferView<BankOrder> {
 
   private async getBanks() {
     const answer = await this.whileAlive(GetListCodeBankCommand.execute())
-    if (answer.ok) this.ui.menu.banks = answer.data
-    else PopupController.showMessageError(answer.message)
+    this.ui.menu.banks = answer.ok ? answer.data : []
+    if (!answer.ok) PopupController.showMessageError(answer.message)
   }
 
   /** The bank of the running code leads back to its slip. */

@@ -18,7 +18,7 @@ import { TopupView } from './TopupView'
 class GiftcodePage extends Component {
   constructor() {
     super()
-    formCard({ icon: 'icon-ticket', ...pageSize }, [new GiftcodeView()]).attach(this)
+    formCard({ icon: 'icon-wrapped-gift', ...pageSize }, [new GiftcodeView()]).attach(this)
   }
 }
 

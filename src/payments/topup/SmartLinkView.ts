@@ -35,7 +35,7 @@ export class SmartLinkView extends Component {
 
   private async getBanks() {
     const answer = await this.whileAlive(GetListTopupBankCommand.execute())
-    if (answer.ok) this.ui.menu.banks = answer.data.data
-    else PopupController.showMessageError(answer.message)
+    this.ui.menu.banks = answer.ok ? answer.data.data : []
+    if (!answer.ok) PopupController.showMessageError(answer.message)
   }
 }

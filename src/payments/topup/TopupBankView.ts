@@ -77,7 +77,10 @@ export class TopupBankView extends Component {
 
   private async getBanks() {
     const answer = await this.whileAlive(GetListTopupBankCommand.execute())
-    if (!answer.ok) return PopupController.showMessageError(answer.message)
+    if (!answer.ok) {
+      this.ui.menu.banks = []
+      return PopupController.showMessageError(answer.message)
+    }
     this.banks = answer.data
     const { min, max, data } = answer.data
     this.ui.limits.text = `${Tool.formatMoneyToKMB(min)} – ${Tool.formatMoneyToKMB(max)}`

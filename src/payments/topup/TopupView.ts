@@ -55,12 +55,12 @@ export class TopupView extends Component {
     ui.cards.onChange = offer => ui.preview.show(offer?.card.AmountReceive ?? 0)
     ui.pin.onReturn = () => void this.topupClicked()
     ui.send.onPress = () => void this.topupClicked()
-    void this.refreshListCard()
     void this.whileAlive(bonusOf('card')).then(ui.preview.showBonus)
   }
 
   protected override onEnable() {
     this.clear()
+    if (!this.ui.cards.offer) void this.refreshListCard()
     void this.getTotalCardBonus()
   }
 

@@ -1,12 +1,13 @@
 import { Config } from '#core/config'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { WebView } from '#core/kit/WebView'
-import { Node } from '#engine/node'
+import { stack } from '#engine/layout'
+import { shade } from '#engine/widgets/shade'
 
 /** How to pay in, a page of the portal's. */
 export function create() {
   const page = new WebView()
-  const room = new Node({ width: 1156, height: 572, y: -15 })
+  const room = stack({ width: 1156, height: 572, y: -15 }, [shade({ opacity: 1 })])
   room.attach(page)
   page.load(Config.topupHelp())
   return popupWindow({ title: 'HƯỚNG DẪN', size: 'list', content: room })
