@@ -3,12 +3,12 @@ import { AccountTab, HistoryTab } from '#core/config/tabs'
 import { AccountController, type AccountPopup } from '#core/controllers/AccountController'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
+import { Pages } from '#core/kit/tabbedWindow'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { type AccountTabLoader, AccountTabs } from '#core/windows/AccountTabs'
 import { tellLoadFailure } from '#core/windows/fetchModule'
 import { Component } from '#engine/component'
-import { Node } from '#engine/node'
 import { accountLayout, emptyPage, type PageId } from './accountLayout'
 import { ChangePassView } from './ChangePassView'
 import { ProfileView } from './profile/ProfileView'
@@ -26,10 +26,11 @@ const isTab = (tab: string | null): tab is AccountTab => tab !== null && tab in 
 
 /** The player's account centre. Its pages are made when they are first looked at. */
 export class AccountView extends Component implements AccountPopup {
-  private readonly pages = new Map<PageId, Node>()
+  private readonly pages
 
   constructor(private readonly ui = accountLayout()) {
     super()
+    this.pages = new Pages<PageId>(ui.pages, id => this.make(id))
     ui.window.node.z = NoteDepth.POPUP_PORTAL
     ui.window.node.attach(this)
   }
@@ -58,39 +59,26 @@ export class AccountView extends Component implements AccountPopup {
 
   private show(id: PageId) {
     this.ui.tabs.chosen = id
-    const page = this.pages.get(id)
-    if (page?.active) return page.call('reopened')
-    // The page that goes keeps what the next one may read, such as the wait for a code.
-    for (const other of this.pages.values()) other.active = false
-    if (page) page.active = true
-    else this.make(id)
+    this.pages.show(id)
   }
 
   private make(id: PageId) {
     const own = ownPages[id]
-    if (own) return this.mount(id, own())
+    if (own) return this.pages.mount(id, own())
     const loader = AccountTabs.get(id)
     if (loader) void this.fetch(id, loader)
-    else this.mount(id, emptyPage(id))
+    else this.pages.mount(id, emptyPage(id))
   }
 
   private async fetch(id: PageId, loader: AccountTabLoader) {
     try {
       const module = await this.whileAlive(PopupController.busyWhile(loader()))
-      if (!this.pages.has(id)) this.mount(id, module.create())
+      if (!this.pages.has(id)) this.pages.mount(id, module.create())
     } catch (error) {
       tellLoadFailure(error)
       // The tab that is chosen answers no press: from another one the player can try again.
       this.show(AccountTab.PROFILE)
     }
-  }
-
-  private mount(id: PageId, page: Node | Component) {
-    const node = page instanceof Node ? page : page.node
-    // Another tab may have been asked for while this one was on its way.
-    node.active = this.ui.tabs.chosen === id
-    this.pages.set(id, node)
-    this.ui.pages.add(node)
   }
 
   private transactionHistoryClicked() {

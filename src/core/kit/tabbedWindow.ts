@@ -43,15 +43,16 @@ export class Pages<Id extends string> {
 
   constructor(
     private readonly place: Node,
-    private readonly makers: Readonly<Partial<Record<Id, () => Component>>>,
+    /** Hands the page to `mount`, perhaps later. */
+    private readonly make: (id: Id) => void,
   ) {}
 
   get shown() {
     return this.current
   }
 
-  has(id: string): id is Id {
-    return Object.hasOwn(this.makers, id)
+  has(id: Id) {
+    return this.made.has(id)
   }
 
   /** The page that goes is hidden first: it keeps what the next one may read, such as the wait for a code. */
@@ -64,8 +65,10 @@ export class Pages<Id extends string> {
     else this.make(id)
   }
 
-  private make(id: Id) {
-    const { node } = this.makers[id]!()
+  mount(id: Id, page: Node | Component) {
+    const node = page instanceof Node ? page : page.node
+    // Another page may have been asked for while this one was on its way.
+    node.active = this.current === id
     this.made.set(id, node)
     this.place.add(node)
   }

@@ -28,7 +28,7 @@ export class WalletPopup extends Component {
     super()
     const { title, pages, foot } = props
     this.ui = tabbedWindow<ShopTab>({ title, items: pages, foot })
-    this.pages = new Pages<ShopTab>(this.ui.pages, Object.fromEntries(pages.map(({ id, create }) => [id, create])))
+    this.pages = new Pages<ShopTab>(this.ui.pages, id => this.pages.mount(id, this.pageOf(id)!.create()))
     this.ui.window.node.attach(this)
   }
 
@@ -50,9 +50,13 @@ export class WalletPopup extends Component {
   /** With the name of an agency the transfer page is filled in. */
   activeTab(wanted: string, nickname = '') {
     Tool.setItem('@nickNameAgency', nickname)
-    const tab = this.pages.has(wanted) ? wanted : (this.pages.shown ?? this.props.pages[0]!.id)
+    const tab = this.pageOf(wanted)?.id ?? this.pages.shown ?? this.props.pages[0]!.id
     this.ui.tabs.chosen = tab
     this.pages.show(tab)
+  }
+
+  private pageOf(tab: string) {
+    return this.props.pages.find(({ id }) => id === tab)
   }
 
   closeClicked() {

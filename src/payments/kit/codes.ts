@@ -8,8 +8,12 @@ import { openCodeBot, requestCode } from '#core/session/codes'
 export function getCode(field: OtpField) {
   if (Number(LoginController.getLoginResponse()?.IsFirstUseOtp) !== 1)
     return PopupController.showMessageError('Bạn chưa xác thực số điện thoại.')
-  if (field.channel !== OTPType.TELEGRAM) {
-    field.begin()
-    void requestCode(field.channel)
-  } else if (openCodeBot()) field.begin()
+  if (field.channel !== OTPType.TELEGRAM) askForCode(field)
+  else if (openCodeBot()) field.begin()
+}
+
+/** Has the portal send a code, whatever the way. */
+export function askForCode(field: OtpField) {
+  field.begin()
+  void requestCode(field.channel)
 }

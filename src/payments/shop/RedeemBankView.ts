@@ -5,13 +5,14 @@ import { submitOrder } from '#core/kit/form'
 import { orderLock } from '#core/kit/OtpCooldown'
 import { otpChannels } from '#core/kit/OtpField'
 import { PopupController } from '#core/popups/PopupController'
-import { onlyCodeChannel, requestCode } from '#core/session/codes'
+import { onlyCodeChannel } from '#core/session/codes'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { text } from '#engine/widgets/label'
 import { bankForm } from '../kit/bankForm'
+import { askForCode } from '../kit/codes'
 import { inGroups } from '../kit/slip'
-import { type BankExchange, GetListRedeemBankCommand, RedeemBankCommand } from './commands'
+import { type BankExchange, described, GetListRedeemBankCommand, RedeemBankCommand } from './commands'
 
 function redeemBankLayout() {
   const limits = text('', 'caption', { size: 20 })
@@ -34,10 +35,7 @@ export class RedeemBankView extends Component {
   protected override onLoad() {
     const { ui } = this
     ui.onInput(() => this.showOrder())
-    ui.otp.onGetCode = () => {
-      ui.otp.begin()
-      void requestCode(ui.otp.channel)
-    }
+    ui.otp.onGetCode = () => askForCode(ui.otp)
     ui.otp.onReturn = () => void this.confirmRedeemClicked()
     ui.send.onPress = () => void this.confirmRedeemClicked()
   }
@@ -106,7 +104,7 @@ export class RedeemBankView extends Component {
           Otp: otp,
         })
         ui.otp.clearCode()
-        return reply.ok ? reply : { ...reply, message: reply.data.Description || reply.message }
+        return described(reply)
       },
     })
     if (!this.alive) return

@@ -4,13 +4,14 @@ import { OTPType } from '#core/config/otp'
 import { submitOrder } from '#core/kit/form'
 import { otpChannels } from '#core/kit/OtpField'
 import { PopupController } from '#core/popups/PopupController'
-import { onlyCodeChannel, requestCode } from '#core/session/codes'
+import { onlyCodeChannel } from '#core/session/codes'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { text } from '#engine/widgets/label'
 import { type CardOffer, operatorCodes } from '../kit/CardChoice'
 import { cardPage } from '../kit/cardPage'
-import { type ExchangeCard, GetExchangeCardsCommand, RedeemCardCommand } from './commands'
+import { askForCode } from '../kit/codes'
+import { described, type ExchangeCard, GetExchangeCardsCommand, RedeemCardCommand } from './commands'
 
 interface Offer extends CardOffer {
   card: ExchangeCard
@@ -48,10 +49,7 @@ export class RedeemRewardView extends Component {
       const name = offer && getCardTypeByCode(offer.card.OperatorCode)
       ui.slip.show(offer ? priceOf(offer.card) : 0, offer ? `${name} ${Tool.formatNumber(offer.value)}` : '')
     }
-    ui.otp.onGetCode = () => {
-      ui.otp.begin()
-      void requestCode(ui.otp.channel)
-    }
+    ui.otp.onGetCode = () => askForCode(ui.otp)
     ui.otp.onReturn = () => void this.redeemClicked()
     ui.send.onPress = () => void this.redeemClicked()
   }
@@ -85,7 +83,7 @@ export class RedeemRewardView extends Component {
       send: async () => {
         ui.lock.begin()
         const reply = await RedeemCardCommand.execute({ CardCode: card!.CardCode, TeleCode: card!.OperatorCode, Otp })
-        return reply.ok ? reply : { ...reply, message: reply.data.Description || reply.message }
+        return described(reply)
       },
       spent: () => ui.otp.clearCode(),
     })

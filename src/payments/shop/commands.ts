@@ -1,3 +1,4 @@
+import type { Answer } from '#core/net/answer'
 import { portalGet, portalPost, restPost } from '#core/net/command'
 
 const money = { money: true }
@@ -63,3 +64,7 @@ export const RedeemCardCommand = portalPost<
   { CardCode: string; TeleCode: string; Otp: string },
   { Description?: string }
 >('api/CardExchange/Cashout', money)
+
+/** A refusal's own words are told before its general text. */
+export const described = <Data extends { Description?: string }>(answer: Answer<Data>): Answer<Data> =>
+  answer.ok ? answer : { ...answer, message: answer.data.Description || answer.message }

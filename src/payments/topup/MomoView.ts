@@ -1,14 +1,13 @@
 import { formCard } from '#core/kit/formGrid'
 import { pageSize } from '#core/kit/tabbedWindow'
 import { PopupController } from '#core/popups/PopupController'
-import { column, space } from '#engine/layout'
+import { column } from '#engine/layout'
 import { label, text } from '#engine/widgets/label'
-import { accountNote, bonusTag, captioned, hint } from '../kit/parts'
-import { inGroups, transferSlip } from '../kit/slip'
-import { bonusOf } from './bonus'
-import { CodeTransferView, codeLine } from './CodeTransferView'
+import { inGroups } from '../kit/slip'
+import { CodeTransferView } from './CodeTransferView'
+import { codeLayout } from './codeLayout'
 import { type CodeOrder, CreateMomoCodeCommand, GetMomoCommand } from './commands'
-import { besideWidth, depositButtons, depositPage, formWidth } from './depositPage'
+import { besideWidth } from './depositPage'
 
 type PurseOrder = CodeOrder & { phoneNumber: string; phoneName: string }
 
@@ -19,50 +18,25 @@ const steps = [
   '3. ZOL tự vào tài khoản sau ít phút.',
 ]
 
-function momoLayout() {
-  const bonus = bonusTag()
-  const account = accountNote(formWidth, 'Ví nhận')
-  const buttons = depositButtons('TẠO MÃ', 'MÃ MỚI')
-  const slip = transferSlip(besideWidth, 'Mã còn hiệu lực', [
-    { caption: 'Số điện thoại', copied: 'Bạn đã copy số điện thoại!' },
-    { caption: 'Tên tài khoản', copied: 'Bạn đã copy tên tài khoản!', small: true },
-    codeLine,
-  ])
-  const guide = formCard({ icon: 'icon-mobile-phone', width: besideWidth, height: pageSize.height }, [
+const guide = () =>
+  formCard({ icon: 'icon-mobile-phone', width: besideWidth, height: pageSize.height }, [
     column({ gap: 26, align: 'start' }, [
       text(channel, 'heading'),
       ...steps.map(step => label({ text: step, size: 24, wrap: besideWidth - 90, align: 'left', lineHeight: 34 })),
     ]),
   ])
-  const node = depositPage(
-    [
-      captioned(channel, account.node, bonus.node),
-      space(),
-      hint('Tiền chuyển không kèm mã sẽ không vào tài khoản.'),
-      space(),
-      buttons.send,
-      buttons.again,
-    ],
-    [guide, slip.node],
-  )
-  return { node, bonus, account, buttons, slip, guide }
-}
 
 /** A transfer to the house's e-wallet, known by its code. */
 export class MomoView extends CodeTransferView<PurseOrder> {
-  protected readonly buttons
-  protected readonly time
-
-  constructor(private readonly ui = momoLayout()) {
-    super()
-    this.buttons = ui.buttons
-    this.time = ui.slip.figure
-    ui.node.attach(this)
-  }
-
-  protected override onLoad() {
-    super.onLoad()
-    void this.whileAlive(bonusOf('momo')).then(this.ui.bonus.show)
+  constructor() {
+    const ui = codeLayout({
+      title: channel,
+      account: 'Ví nhận',
+      note: 'Tiền chuyển không kèm mã sẽ không vào tài khoản.',
+      number: { caption: 'Số điện thoại', copied: 'Bạn đã copy số điện thoại!' },
+      idle: guide(),
+    })
+    super(ui, 'momo')
   }
 
   protected override onEnable() {
@@ -75,12 +49,6 @@ export class MomoView extends CodeTransferView<PurseOrder> {
 
   protected write({ phoneNumber, phoneName, content }: PurseOrder) {
     this.ui.slip.show('icon-mobile-phone', channel, [phoneNumber, phoneName, content])
-  }
-
-  protected showOrder(hasCode: boolean) {
-    this.ui.guide.active = !hasCode
-    this.ui.slip.node.active = hasCode
-    this.buttons.show(hasCode)
   }
 
   private async getAccount() {

@@ -1,0 +1,39 @@
+import { space } from '#engine/layout'
+import type { Child, Node } from '#engine/node'
+import { accountNote, bonusTag, captioned, hint } from '../kit/parts'
+import { type CopyLine, transferSlip } from '../kit/slip'
+import { besideWidth, depositButtons, depositPage, formWidth } from './depositPage'
+
+interface CodePage {
+  title: string
+  /** Above the account; the account itself where there is nothing to choose. */
+  field?: Child
+  account: string
+  note: string
+  /** The receiver's number, the first line of the slip. */
+  number: CopyLine
+  /** Has the slip's place while there is no code. */
+  idle: Node
+}
+
+/** The page of a transfer that is known by a code. */
+export function codeLayout({ title, field, account: caption, note, number, idle }: CodePage) {
+  const bonus = bonusTag()
+  const account = accountNote(formWidth, caption)
+  const buttons = depositButtons('TẠO MÃ', 'MÃ MỚI')
+  const slip = transferSlip(besideWidth, 'Mã còn hiệu lực', [
+    number,
+    { caption: 'Tên tài khoản', copied: 'Bạn đã copy tên tài khoản!', small: true },
+    { caption: 'Nội dung chuyển khoản', copied: 'Bạn đã copy nội dung chuyển!', main: true },
+  ])
+  const form = [
+    captioned(title, field ?? account.node, bonus.node),
+    field && account.node,
+    space(),
+    hint(note),
+    space(),
+    buttons.send,
+    buttons.again,
+  ]
+  return { node: depositPage(form, [idle, slip.node]), bonus, account, buttons, slip, idle }
+}
