@@ -93,22 +93,8 @@ test('the code app is linked and unlinked, each with a code of its own', async (
   expect(account('demo01').PhoneSafeNo).toBeNull()
 })
 
-/** Gives the page a password store that lives as long as its tab, as a browser's own would. */
-function keepPasswords() {
-  class PasswordCredential {
-    constructor(readonly data: { id: string; password: string }) {}
-  }
-  Object.assign(window, { PasswordCredential })
-  navigator.credentials.store = async credential => {
-    sessionStorage.setItem('kept', JSON.stringify((credential as unknown as PasswordCredential).data))
-  }
-  navigator.credentials.get = async () => JSON.parse(sessionStorage.getItem('kept') ?? 'null')
-}
-
 test('after a change of password the next start signs in with the new one', async () => {
   player = await portal.enter()
-  await player.page.addInitScript(keepPasswords)
-  await player.page.reload()
   await player.signIn('app01')
   await player.press('Hồ sơ')
   await player.press('Mật khẩu')

@@ -45,18 +45,39 @@ it('copies through a field when the clipboard refuses, and tells the real outcom
   expect(document.querySelector('textarea')).toBeNull()
 })
 
-it('says whether a sign-in was kept, and asks the player nothing to read it', async () => {
-  const kept: unknown[] = []
-  vi.spyOn(navigator.credentials, 'store').mockImplementation(async credential => void kept.push(credential))
-  const get = vi.spyOn(navigator.credentials, 'get').mockImplementation(async () => kept[0] as Credential)
-  expect(await device.credentials.save({ name: 'demo01', password: 'demo123456' })).toBe(true)
-  expect(await device.credentials.load()).toEqual({ name: 'demo01', password: 'demo123456' })
-  expect(get).toHaveBeenCalledWith({ password: true, mediation: 'silent' })
+/** All that a reader of the browser's storage finds. */
+async function stored() {
+  const found: unknown[] = Object.values(localStorage)
+  for (const { name } of await indexedDB.databases()) {
+    const opening = indexedDB.open(name!)
+    await new Promise(resolve => (opening.onsuccess = resolve))
+    const reading = opening.result.transaction([...opening.result.objectStoreNames])
+    for (const shelf of reading.objectStoreNames) {
+      const all = reading.objectStore(shelf).getAll()
+      await new Promise(resolve => (all.onsuccess = resolve))
+      found.push(...all.result)
+    }
+    opening.result.close()
+  }
+  return found as { key: CryptoKey; text: ArrayBuffer }[]
+}
 
-  vi.stubGlobal('PasswordCredential', undefined)
-  expect(await device.credentials.save({ name: 'demo01', password: 'demo123456' })).toBe(false)
+it('keeps a sign-in that no reader of the storage can read, until it is to be forgotten', async () => {
+  const player = { name: 'demo01', password: 'demo123456' }
+  expect(await device.credentials.save(player)).toBe(true)
+  expect(await device.credentials.load()).toEqual(player)
+  const { key, text } = (await stored()).at(-1)!
+  await expect(crypto.subtle.exportKey('raw', key)).rejects.toThrow()
+  expect(new TextDecoder().decode(text)).not.toContain(player.password)
+  await device.credentials.save(null)
   expect(await device.credentials.load()).toBeNull()
+})
+
+it('keeps nothing where the browser cannot protect it', async () => {
+  vi.stubGlobal('crypto', { getRandomValues: () => new Uint8Array(12) })
+  expect(await device.credentials.save({ name: 'demo01', password: 'demo123456' })).toBe(false)
   vi.unstubAllGlobals()
+  expect(await device.credentials.load()).toBeNull()
 })
 
 it('takes pieces of a test and gives them back', () => {

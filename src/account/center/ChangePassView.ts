@@ -37,9 +37,10 @@ export class ChangePassView extends Component {
       captcha,
     })
     if (!answer) return
-    PopupController.showMessage(answer.message)
     LoginController.setPassword(password)
-    void renewRemembered(LoginController.getUsername(), password)
+    // Who reads that it is done may load the page anew at once.
+    await renewRemembered(LoginController.getUsername(), password)
+    PopupController.showMessage(answer.message)
     if (this.alive) void captcha.refresh()
   }
 }

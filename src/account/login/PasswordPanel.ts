@@ -8,7 +8,7 @@ import type { Answer, Refusal } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { GetAccountInfoCommand } from '#core/session/commands'
 import { LoginCommand } from '#core/session/LoginCommand'
-import { isRemembering, recall } from '#core/session/remembered'
+import { isRemembering, recall, setRemembering } from '#core/session/remembered'
 import { receiveSignIn } from '#core/session/signIn'
 import { Tool } from '#core/tool'
 import { device } from '#engine/device'
@@ -39,7 +39,7 @@ export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>
       ui.password.password = !ui.password.password
     }
     ui.remember.checked = isRemembering()
-    ui.remember.onChange = checked => Tool.setItem('@rememberPassword', checked)
+    ui.remember.onChange = setRemembering
     ui.register.onPress = () => this.registerClicked()
     ui.forgot.onPress = () => this.forgotPassClicked()
     ui.facebook.node.active = device.facebook !== null || NetConfig.FB_LOGIN_URL !== ''

@@ -25,7 +25,7 @@ beforeEach(() => {
   kept = null
   const credentials = {
     load: async () => kept,
-    save: async (credentials: Credentials) => {
+    save: async (credentials: Credentials | null) => {
       kept = credentials
       return true
     },

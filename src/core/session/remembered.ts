@@ -6,6 +6,12 @@ import type { Credentials } from '#engine/device/credentials'
 
 export const isRemembering = () => Tool.getItem('@rememberPassword') === 'true'
 
+/** Who no longer wants it is forgotten at once. */
+export function setRemembering(wanted: boolean) {
+  Tool.setItem('@rememberPassword', wanted)
+  if (!wanted) void device.credentials.save(null)
+}
+
 /** Only for a player who wants it. */
 export async function remember(credentials: Credentials) {
   if (!isRemembering()) return
