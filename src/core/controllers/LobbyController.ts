@@ -45,6 +45,7 @@ export interface LobbyRoot {
   getConfigServer(): ConfigServer | null
   setIsAudioBg(): void
   checkAudioBg(): boolean
+  hushAudioBg(hushed: boolean): void
 }
 
 export interface TopBar {
@@ -137,6 +138,8 @@ class LobbyFacade {
   updateBetTotalTaiXiu = (totals: TaiXiuTotals) => LobbyTaiXiuController.updateTotals(totals)
   setIsOnAudioBg = () => this.lobbyView.get()?.setIsAudioBg()
   checkOnAudioBg = () => this.lobbyView.get()?.checkAudioBg() ?? false
+  /** Silence for as long as a window over the lobby wants it; the player's own switch stays as it is. */
+  hushAudioBg = (hushed: boolean) => this.lobbyView.get()?.hushAudioBg(hushed)
 
   topBarUpdateInfo = () => this.topBarView.get()?.topBarUpdateInfo()
   refreshAvatar = () => this.topBarView.get()?.refreshAvatar()

@@ -36,6 +36,7 @@ export class LobbyView extends Component implements LobbyRoot {
   private configServer: ConfigServer | null = null
   private readonly audioBg = new AudioSource({ clip: 'lanternNight', loop: true })
   private isOnAudioBg = true
+  private isHushed = false
   /** A remembered sign-in shows the player's look at once, without its entry. */
   private quietLogin = false
 
@@ -229,9 +230,14 @@ export class LobbyView extends Component implements LobbyRoot {
     return this.isOnAudioBg
   }
 
+  hushAudioBg(hushed: boolean) {
+    this.isHushed = hushed
+    this.playAudioBg()
+  }
+
   /** A game that hides the lobby has music of its own. */
   private playAudioBg() {
-    const wanted = this.isOnAudioBg && LobbyController.checkLobbyActive()
+    const wanted = this.isOnAudioBg && !this.isHushed && LobbyController.checkLobbyActive()
     if (wanted === this.audioBg.isPlaying) return
     if (wanted) this.audioBg.play()
     else this.audioBg.stop()

@@ -39,7 +39,8 @@ export class TaiXiuEventView extends Component implements DiceView {
     ])
     const press = () => this.openEventClicked()
     const face = iconButton({ ...size, face: 'plate-jackpot', caption: 'Dây thắng, dây thua', press })
-    this.panel = new Node({ ...size, active: false, children: [face, content] })
+    face.node.add(content)
+    this.panel = new Node({ ...size, active: false, children: [face] })
     new Node({ ...size, children: [this.panel] }).attach(this)
     this.setUserCord(0, 0)
   }

@@ -72,24 +72,20 @@ export class TaiXiuButtonView extends Component {
 
   private musicButton() {
     const button = this.button('icon-headphone', 'Nhạc', () => {
-      this.switchMusic(Tool.getItem('@Music') !== 'true')
-      showSwitch()
+      Tool.setItem('@Music', !isOn())
+      playMusic()
     })
-    const showSwitch = () => {
-      button.node.opacity = Tool.getItem('@Music') === 'true' ? 255 : 130
+    const isOn = () => Tool.getItem('@Music') === 'true'
+    /** One music at a time: the window's own is heard where the lobby's is off. */
+    const playMusic = () => {
+      button.node.opacity = isOn() ? 255 : 130
+      LobbyController.hushAudioBg(!isOn())
+      if (isOn() && !LobbyController.checkOnAudioBg()) this.bgMusic.play()
+      else this.bgMusic.stop()
     }
-    showSwitch()
     button.node.attach(this.bgMusic)
-    if (Tool.getItem('@Music') === 'true') this.switchMusic(true)
+    playMusic()
+    this.until(() => LobbyController.hushAudioBg(false))
     return button
-  }
-
-  /** One music at a time: the window's own is heard where the lobby's is off. */
-  private switchMusic(on: boolean) {
-    const isLobbyHeard = LobbyController.checkOnAudioBg()
-    Tool.setItem('@Music', on)
-    if (!on) this.bgMusic.stop()
-    else if (!isLobbyHeard) this.bgMusic.play()
-    if (!on && isLobbyHeard) LobbyController.setIsOnAudioBg()
   }
 }

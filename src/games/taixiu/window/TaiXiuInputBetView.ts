@@ -180,7 +180,7 @@ export class TaiXiuInputBetView extends Component implements DiceView {
 
   /** Who sits at a keyboard types the amount. */
   private readonly onKey = (event: KeyboardEvent) => {
-    const isElsewhere = document.activeElement instanceof HTMLInputElement || isCovered(this.tray.node)
+    const isElsewhere = document.activeElement instanceof HTMLInputElement || isCovered(this.tray.other.node)
     if (
       !this.hasKeyboard ||
       this.entry.betSide === null ||
@@ -193,6 +193,8 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     if (/^\d$/.test(event.key)) this.change(() => this.entry.addDigit(Number(event.key)))
     else if (event.key === 'Backspace') this.change(() => this.entry.deleteDigit())
     else if (event.key === 'Escape') this.change(() => this.entry.close())
-    else if (event.key === 'Enter') this.confirmClicked()
+    // A button that has the focus is pressed by this key, whatever it says.
+    else if (event.key === 'Enter' && !event.repeat && !(document.activeElement instanceof HTMLButtonElement))
+      this.confirmClicked()
   }
 }

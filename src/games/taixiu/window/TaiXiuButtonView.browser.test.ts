@@ -1,0 +1,39 @@
+import { afterEach, beforeAll, expect, it } from 'vitest'
+import { leaveStage, openStage, press, standInForPortal } from '#account/testing'
+import { loadSheet } from '#assets/sheets'
+import { LobbyController, type LobbyRoot } from '#core/controllers/LobbyController'
+import { Tool } from '#core/tool'
+import { stage } from '#engine/stage'
+import { TaiXiuController } from '../TaiXiuController'
+import { TaiXiuButtonView } from './TaiXiuButtonView'
+
+beforeAll(async () => {
+  await openStage()
+  await loadSheet('taixiu')
+})
+afterEach(leaveStage)
+
+it('silences the lobby while the table is open, and no longer', () => {
+  standInForPortal()
+  Tool.setItem('@Music', true)
+  let isHushed = false
+  let switched = 0
+  LobbyController.setLobbyView({
+    alive: true,
+    checkAudioBg: () => true,
+    setIsAudioBg: () => void switched++,
+    hushAudioBg: hushed => void (isHushed = hushed),
+  } as Partial<LobbyRoot> as LobbyRoot)
+  const nothing = () => {}
+  const view = new TaiXiuButtonView(TaiXiuController, {
+    toggleChat: nothing,
+    clickUIEventPH: nothing,
+    openTable: nothing,
+  })
+  stage.root.add(view)
+  const heard = [!isHushed]
+  press('Nhạc')
+  heard.push(!isHushed)
+  view.node.destroy()
+  expect([...heard, !isHushed, switched]).toEqual([true, false, true, 0])
+})
