@@ -144,6 +144,7 @@ export class Table {
       if (Award === 0) continue
       this.desk.ledger.give(player, Award, `Thắng ${this.table.title} #${session.id}`)
       this.windows.pushTo(player, MethodHubOnName.WIN_RESULT, { Award, Balance: player.info.Balance })
+      if (this.table.jackpot && session.jackpot > 0) this.windows.pushTo(player, MethodHubOnName.SHOW_JACKPOT)
     }
   }
 

@@ -23,9 +23,10 @@ export interface EventWinners {
 export interface TaiXiuBoard {
   updateTimer?(seconds: number, state: TaiXiuState): void
   updateTotals?(totals: TaiXiuTotals): void
+  updateMd5Totals?(tai: number, xiu: number): void
 }
 
-/** Hands the dice table's running session to every place of the lobby that shows something of it. */
+/** Hands the dice tables' running sessions to every place of the lobby that shows something of it. */
 class LobbyTaiXiu {
   private readonly boards = new Set<TaiXiuBoard>()
   /** The last that a table has told, for the window that celebrates them. */
@@ -43,6 +44,11 @@ class LobbyTaiXiu {
 
   updateTotals(totals: TaiXiuTotals) {
     for (const board of this.boards) board.updateTotals?.(totals)
+  }
+
+  /** All stakes at the MD5 table. */
+  updateMd5Totals(tai: number, xiu: number) {
+    for (const board of this.boards) board.updateMd5Totals?.(tai, xiu)
   }
 }
 

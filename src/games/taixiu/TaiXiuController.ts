@@ -7,6 +7,7 @@ import { playCue } from '#core/sound/cues'
 import { Tool } from '#core/tool'
 import { PopupHost } from '#core/windows/PopupHost'
 import type { EffectName } from '#engine/sound/audio'
+import type { JackpotClaim } from './jackpot/commands'
 import type { BalancedTotals, PastSession, SessionInfo, Streak, TaiXiuBetSide } from './records'
 import { noStakes, pastOf, type Stakes, stakesOf, withOwn } from './session'
 import { type DiceTable, taiXiu, taiXiuMd5 } from './table'
@@ -26,6 +27,7 @@ export interface DiceView {
   activeEventPH?(active: boolean): void
   setUserCord?(won: number, lost: number): void
   playEffectWin?(award: number): void
+  showJackpot?(won: JackpotClaim): void
   updateConnection?(connected: boolean): void
 }
 
@@ -57,6 +59,8 @@ export class DiceController {
   private revealed = 0
   /** While the dice lie on the table and are still to be seen. */
   private readonly suspense = new Suspense()
+  /** Won while the window was closed: the next one that opens celebrates it. */
+  private jackpot: JackpotClaim | null = null
 
   private detailIndex = 0
   private isNan = false
@@ -74,6 +78,7 @@ export class DiceController {
     view.updateSessionHistory?.(this.gameHistory)
     if (this.streak) tellStreak(view, this.streak)
     view.updateConnection?.(this.connected)
+    this.celebrate()
     return () => void this.views.delete(view)
   }
 
@@ -94,7 +99,10 @@ export class DiceController {
   }
   connectHubTx = () => this.portal.get()?.connectHubTx()
   connectHubTxAuthorize = () => this.portal.get()?.connectHubTxAuthorize() ?? false
-  disconnectAndLogout = () => this.portal.get()?.disconnectAndLogout()
+  disconnectAndLogout = () => {
+    this.jackpot = null
+    this.portal.get()?.disconnectAndLogout()
+  }
   enterLobby = () => this.portal.get()?.enterLobby() ?? false
   /** Tells whether the bet went out. */
   bet = (amount: number, side: TaiXiuBetSide) => this.portal.get()?.bet(amount, side) ?? false
@@ -147,6 +155,22 @@ export class DiceController {
       this.tell(view => view.playEffectWin?.(award))
       BalanceController.updateBalance(BalanceController.getBalance())
     })
+  }
+
+  /** The fund of the session on the table is won. */
+  showJackpot() {
+    if (!this.session) return
+    const { AmountHuTaiXiu = 0, SessionID } = this.session
+    this.jackpot = { session_id: SessionID, jackpot_amount: AmountHuTaiXiu }
+    this.suspense.whenSeen(() => this.celebrate())
+  }
+
+  private celebrate() {
+    const { jackpot } = this
+    const view = [...this.views].find(view => view.showJackpot)
+    if (!jackpot || !view) return
+    this.jackpot = null
+    view.showJackpot?.(jackpot)
   }
 
   // The dice

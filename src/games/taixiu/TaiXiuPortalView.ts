@@ -145,6 +145,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
       if (isWanted && (winners.IsSummonDragonWin || winners.IsSummonDragonLost)) this.winners = winners
       this.celebrate()
     },
+    [MethodHubOnName.SHOW_JACKPOT]: () => this.controller.showJackpot(),
     [MethodHubOnName.SUMMON_DRAGON_AWARD]: () => LobbyController.refreshAccountInfo(),
   }
 
@@ -154,6 +155,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     this.countdown.set(info.Ellapsed, `${info.SessionID} ${info.CurrentState}`)
     this.controller.updateInfo(info)
     if (this.feedsLobby) this.tellLobby(info, stakesOf(info).total)
+    else LobbyTaiXiuController.updateMd5Totals(info.TotalBetTai, info.TotalBetXiu)
     // A frame may be far away, but the seconds belong to this phase.
     this.update()
     this.celebrate()

@@ -1,11 +1,13 @@
 import { LabelIncrement } from '#core/balance/LabelIncrement'
 import { Config } from '#core/config'
+import { GameId } from '#core/config/games'
 import { Tool } from '#core/tool'
 import { Node } from '#engine/node'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import type { LobbyGame, TileTag } from './catalogue'
+import { Md5Pools } from './Md5Pools'
 import { tileSize } from './places'
 import { eventSign, Tile } from './Tile'
 
@@ -35,7 +37,8 @@ export class GameTile extends Tile {
     const pin = tag({ text: 'HŨ X', kind: 'violet' }, { x: -50, y: top - 48, active: false })
     const event = eventSign({ x: tileSize.width / 2 - 32, y: top - 52 })
     const own = game.tag && tag(game.tag, { x: tileSize.width / 2 - 34, y: top - 6 })
-    super(game.id, game.tile, tileSize, [board, pin, event, own])
+    const pools = game.id === GameId.TAI_XIU_MD5 && new Md5Pools({ y: top - 10 })
+    super(game.id, game.tile, tileSize, [board, pools, pin, event, own])
     this.name = game.name ?? Config.getGameName(game.id)
     this.caption = this.name
     this.board = board

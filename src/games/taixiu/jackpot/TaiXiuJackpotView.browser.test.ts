@@ -24,6 +24,7 @@ const pass = (seconds: number) => {
 }
 
 let view: TaiXiuJackpotView
+let controller: DiceController
 let refreshed: () => number
 beforeAll(openStage)
 beforeEach(() => {
@@ -33,13 +34,13 @@ beforeEach(() => {
   refreshed = () => refresh.mock.calls.length
   answers[path] = async () => ({ success: 1, data: { Amount: 42_000 } })
 
-  const controller = new DiceController(taiXiu)
+  controller = new DiceController(taiXiu)
   const tell = (SessionID: number, AmountHuTaiXiu: number) =>
     controller.updateInfo({ SessionID, AmountHuTaiXiu, CurrentState: TaiXiuState.RESULT } as SessionInfo)
   tell(7, 500_000)
   view = new TaiXiuJackpotView(controller)
   stage.root.add(view)
-  view.showJackpot()
+  controller.showJackpot()
   // The next session has begun before the player is done.
   tell(8, 100)
 })
@@ -84,7 +85,7 @@ it.each([
   await expect.poll(() => told).toEqual([text])
   expect(figuresIn(view.node)).toEqual([])
   expect(refreshed()).toBe(1)
-  view.showJackpot()
+  controller.showJackpot()
   press(claimText)
   await expect.poll(refreshed).toBe(2)
   expect(sent).toHaveLength(2)

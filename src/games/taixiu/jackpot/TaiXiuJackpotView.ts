@@ -11,7 +11,6 @@ import { Component } from '#engine/component'
 import { backOut, sineInOut } from '#engine/ease'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
-import type { SessionInfo } from '../records'
 import type { DiceController, DiceView } from '../TaiXiuController'
 import { type JackpotClaim, RewardJackpotCommand } from './commands'
 import { jackpotBoard } from './jackpotBoard'
@@ -29,7 +28,6 @@ export class TaiXiuJackpotView extends Component implements DiceView {
   private readonly reward = new EffectViewBase({
     JACKPOT: winPanel({ title: 'CHÚC MỪNG', light: '#ff9a3a', size: 104, seconds: 3 }),
   })
-  private session: SessionInfo | null = null
   /** What this showing is still to claim. */
   private due: JackpotClaim | null = null
 
@@ -45,20 +43,15 @@ export class TaiXiuJackpotView extends Component implements DiceView {
     this.until(() => void this.claim())
   }
 
-  updateInfo(session: SessionInfo) {
-    this.session = session
-  }
-
-  showJackpot() {
-    if (!this.session || this.due) return
-    const { SessionID, AmountHuTaiXiu = 0 } = this.session
-    this.due = { session_id: SessionID, jackpot_amount: AmountHuTaiXiu }
+  showJackpot(won: JackpotClaim) {
+    if (this.due) return
+    this.due = won
     this.reward.stopEffect()
     this.cancelTimers()
     this.after(offered, () => this.close())
     const { btnNhanJackpot, lbJackpot, node } = this.nodeJackpot
     btnNhanJackpot.interactable = true
-    lbJackpot.text = Tool.formatNumber(AmountHuTaiXiu)
+    lbJackpot.text = Tool.formatNumber(won.jackpot_amount)
     node.active = true
     this.shine()
     playCue('jackpot')

@@ -7,14 +7,6 @@ import { scenes as windows } from '../window/taixiu.stage'
 import { GetTopJackpotCommand } from './commands'
 import { TaiXiuJackpotView } from './TaiXiuJackpotView'
 
-/** It lies in the window, over everything else there. */
-function table() {
-  const window = windows.taixiu()
-  const view = new TaiXiuJackpotView(TaiXiuController)
-  window.node.add(view)
-  return { view, window }
-}
-
 export const scenes = {
   /** The jackpot last won at this sandbox. It gives its reward to a winner, once. */
   async taixiuJackpot() {
@@ -23,7 +15,7 @@ export const scenes = {
       ServerConnector.setToken(login.data.Token ?? null)
       LoginController.setLoginState(true)
     }
-    const { view, window } = table()
+    const window = windows.taixiu()
     const jackpots = await GetTopJackpotCommand.execute()
     const last = jackpots.ok ? jackpots.data[0] : undefined
     if (last)
@@ -35,11 +27,13 @@ export const scenes = {
         TotalBetXiu: 0,
         AmountHuTaiXiu: last.Reward,
       })
-    view.after(0.5, () => view.showJackpot())
+    window.after(0.5, () => TaiXiuController.showJackpot())
     return window
   },
   taixiuJackpotReward() {
-    const { view, window } = table()
+    const window = windows.taixiu()
+    const view = new TaiXiuJackpotView(TaiXiuController)
+    window.node.add(view)
     view.after(0.5, () => view.showReward(86_425_000))
     return window
   },

@@ -12,6 +12,7 @@ import { shade } from '#engine/widgets/shade'
 import { TaiXiuSessionHistoryView } from '../charts/TaiXiuSessionHistoryView'
 import { ChatView } from '../chat/ChatView'
 import { TaiXiuEventView } from '../event/TaiXiuEventView'
+import { TaiXiuJackpotView } from '../jackpot/TaiXiuJackpotView'
 import { popupMakers } from '../popups'
 import { type DiceController, TaiXiuController, TaiXiuMd5Controller } from '../TaiXiuController'
 import { type DeskWindow, desk } from './desk'
@@ -82,7 +83,12 @@ export class TaiXiuView extends Component implements DeskWindow {
     this.floating = new Node({ ...area, children: [content] })
     // Above the lobby's own floating button, below its popups.
     const z = NoteDepth.MINI_VIEW_BUTTON + 1
-    new Node({ name: table.title, z, pin: everywhere, children: [this.shade, this.floating, this.popups] }).attach(this)
+    new Node({
+      name: table.title,
+      z,
+      pin: everywhere,
+      children: [this.shade, this.floating, this.popups, table.jackpot && new TaiXiuJackpotView(controller)],
+    }).attach(this)
     this.veil.onPress = () => this.toFront()
   }
 
