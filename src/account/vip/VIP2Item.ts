@@ -18,7 +18,7 @@ import { VIPIcons } from './VIPIcons'
 export const levelWidth = 168
 export const badgeSize = 112
 /** The ground begins below the road that leads through the badges. */
-const groundAt = 70
+export const groundAt = 70
 const unreached = '#6670a6'
 
 /** The badge of a level, dark until the player has it. */

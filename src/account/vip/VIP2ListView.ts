@@ -1,5 +1,6 @@
+import { loadFailedText } from '#core/windows/fetchModule'
 import { Component } from '#engine/component'
-import { cubicOut } from '#engine/ease'
+import { cubicOut, sineInOut } from '#engine/ease'
 import type { FrameName } from '#engine/frames'
 import { row, space, stack } from '#engine/layout'
 import { flushLayouts } from '#engine/layout/layout'
@@ -12,7 +13,7 @@ import { showOnly } from '../kit/showOnly'
 import type { CardBonus, QuarterInfo, VIPLevel } from './commands'
 import { standingOf } from './levels'
 import { benefitWidth, listHeight, tileGap } from './tiles'
-import { badgeSize, levelWidth, VIP2Item } from './VIP2Item'
+import { badgeSize, groundAt, levelWidth, VIP2Item } from './VIP2Item'
 import { VIPCardItem, VIPCardStatus } from './VIPCardItem'
 import { VIPLoanItem } from './VIPLoanItem'
 import { VIPPrizeItem } from './VIPPrizeItem'
@@ -21,6 +22,8 @@ export type SectionId = 'levels' | 'cards' | 'loans'
 
 const listWidth = 934
 const roadHeight = 14
+/** Seconds. */
+const breath = 0.8
 
 /** How far along the badges the player has come; the base level lies at the left edge, before the first badge. */
 const roadTo = (passed: number) =>
@@ -28,6 +31,15 @@ const roadTo = (passed: number) =>
 
 const roadPart = (frame: FrameName) =>
   picture(frame, { height: roadHeight, pin: { left: 0, top: (badgeSize - roadHeight) / 2 } })
+
+/** Where a benefit will stand when its data have come. */
+function waitingTile(width: number, top = 0) {
+  const node = stack({ width, height: listHeight }, [
+    picture('vip-tile', { pin: { left: 0, right: 0, top, bottom: 0 } }),
+  ])
+  tween(node).to({ opacity: 110 }, breath, sineInOut).to({ opacity: 210 }, breath, sineInOut).forever()
+  return node
+}
 
 const section = (road: readonly Picture[] = []) =>
   scrollView({
@@ -48,16 +60,33 @@ export class VIP2ListView extends Component {
   }
   /** The list begins once at the player's own level, and then stays where the player moves it. */
   private foundLevel = false
+  private readonly waiting = new Set<SectionId>(['levels', 'cards', 'loans'])
 
   constructor() {
     super()
     stack({ width: listWidth, height: listHeight }, Object.values(this.sections)).attach(this)
+    this.road.node.active = false
+    this.roadDone.node.active = false
+    this.fill(
+      'levels',
+      Array.from({ length: 6 }, () => waitingTile(levelWidth, groundAt)),
+    )
+    for (const id of ['cards', 'loans'] as const)
+      this.fill(
+        id,
+        [0, 1, 2].map(() => waitingTile(benefitWidth)),
+      )
     this.show('levels')
   }
 
   show(id: SectionId) {
     const { levels, cards, loans } = this.sections
     showOnly({ levels: levels.node, cards: cards.node, loans: loans.node }, id)
+  }
+
+  /** A section that has shown its benefits keeps them. */
+  fail(id: SectionId) {
+    if (this.waiting.has(id)) this.fillCentred(id, [], loadFailedText)
   }
 
   initializeVip(ListReWard: readonly VIPLevel[], points: number) {
@@ -67,8 +96,10 @@ export class VIP2ListView extends Component {
       tile.onLevel = () => this.scrollToLevel(i + 1)
       return tile
     })
+    this.waiting.delete('levels')
     this.fill('levels', tiles)
     const passed = standingOf(ListReWard, points)?.passed ?? 0
+    this.road.node.active = true
     this.road.node.width = roadTo(tiles.length)
     this.roadDone.node.active = passed > 0
     this.roadDone.node.width = roadTo(passed)
@@ -89,6 +120,7 @@ export class VIP2ListView extends Component {
       tile.updateItem(card, status)
       return tile
     })
+    this.waiting.delete('cards')
     this.fillCentred('cards', tiles, 'Chưa có khuyến mại thẻ cào nào')
   }
 
@@ -105,6 +137,7 @@ export class VIP2ListView extends Component {
       tile.updateItem(LoanInfor)
       tiles.push(tile)
     }
+    this.waiting.delete('loans')
     this.fillCentred('loans', tiles, 'Chưa có thưởng quý nào')
   }
 

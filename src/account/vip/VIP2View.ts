@@ -15,7 +15,8 @@ import {
   type VIPInfo,
 } from './commands'
 import { vipLayout } from './layout'
-import { getVipRank, standingOf } from './levels'
+import { getVipRank, type Standing, standingOf, vipLevel } from './levels'
+import type { SectionId } from './VIP2ListView'
 import { VIPController, type VIPPopup } from './VIPController'
 import { VIPIcons } from './VIPIcons'
 
@@ -38,20 +39,20 @@ export class VIP2View extends Component implements VIPPopup {
     ui.policy.onPress = () => this.policyClicked()
     ui.policyBack.onPress = () => showOnly(ui.pages, 'benefits')
     showOnly(ui.pages, 'benefits')
-    ui.badge.frame = VIPIcons.getIcon(LoginController.getLoginResponse()?.RankID ?? 1)
+    this.showKnown()
     this.getVIPInfo()
   }
 
   getVIPInfo() {
-    void this.read(GetVIPInfoCommand.execute(), info => this.onGetVIPInfoResponse(info))
+    void this.read('levels', GetVIPInfoCommand.execute(), info => this.onGetVIPInfoResponse(info))
   }
 
   getCardInfo() {
-    void this.read(GetVIPCardBonusCommand.execute(), bonus => this.onGetVIPCardBonusResponse(bonus))
+    void this.read('cards', GetVIPCardBonusCommand.execute(), bonus => this.onGetVIPCardBonusResponse(bonus))
   }
 
   getLoanInfo() {
-    void this.read(GetVIPLoanInfoCommand.execute(), info => this.onGetVIPLoanInfoResponse(info))
+    void this.read('loans', GetVIPLoanInfoCommand.execute(), info => this.onGetVIPLoanInfoResponse(info))
   }
 
   showReward(from: Node) {
@@ -59,23 +60,39 @@ export class VIP2View extends Component implements VIPPopup {
   }
 
   /** A section that could not be read stays as it was. */
-  private async read<Data>(request: Promise<Answer<Data>>, show: (data: Data) => void) {
+  private async read<Data>(section: SectionId, request: Promise<Answer<Data>>, show: (data: Data) => void) {
     const answer = await this.whileAlive(request)
-    if (answer.ok) show(answer.data)
-    else PopupController.showMessageError(answer.message, answer.code)
+    if (answer.ok) return show(answer.data)
+    this.ui.list.fail(section)
+    PopupController.showMessageError(answer.message, answer.code)
   }
 
   private onGetVIPInfoResponse({ ListReWard, VP }: VIPInfo) {
-    const { ui } = this
-    ui.total.text = String(VP)
-    ui.current.text = `${VP} VP`
-    if (ListReWard.length > 0) ui.list.initializeVip(ListReWard, VP)
+    this.showPoints(VP)
+    if (ListReWard.length > 0) this.ui.list.initializeVip(ListReWard, VP)
     const standing = standingOf(ListReWard, VP)
-    if (!standing) return
-    ui.level.text = getVipRank(standing.level)
-    ui.badge.frame = VIPIcons.getIcon(standing.level)
-    ui.next.text = standing.goal === null ? 'Cấp cao nhất' : `${standing.goal} VP`
-    ui.way.progress = standing.goal === null ? 1 : VP / standing.goal
+    if (standing) this.showStanding(VP, standing)
+  }
+
+  /** The account tells enough to begin with. */
+  private showKnown() {
+    const points = LoginController.getLoginResponse()?.VP ?? 0
+    const next = LoginController.getNextVPResponse()
+    this.showPoints(points)
+    if (next) this.showStanding(points, { level: vipLevel(points, next), goal: next.VP > points ? next.VP : null })
+  }
+
+  private showPoints(points: number) {
+    this.ui.total.text = String(points)
+    this.ui.current.text = `${points} VP`
+  }
+
+  private showStanding(points: number, { level, goal }: Pick<Standing, 'level' | 'goal'>) {
+    const { ui } = this
+    ui.level.text = getVipRank(level)
+    ui.badge.frame = VIPIcons.getIcon(level)
+    ui.next.text = goal === null ? 'Cấp cao nhất' : `${goal} VP`
+    ui.way.progress = goal === null ? 1 : points / goal
   }
 
   private onGetVIPCardBonusResponse(bonus: CardBonus) {

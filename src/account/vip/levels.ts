@@ -1,9 +1,17 @@
+import type { NextVIP } from '#core/account'
 import type { VIPLevel } from './commands'
 
 const named = { from: 2, to: 15 }
 
 /** Numbers without a name of their own count as the first level. */
 export const getVipRank = (level: number) => (level >= named.from && level <= named.to ? `VIP${level}` : 'VIP1')
+
+/** The portal tells the level that comes next. At the top none does, or the top itself, whose points the player has. */
+export function vipLevel(points: number, next: NextVIP | null): number {
+  if (!next) return 1
+  const level = points >= next.VP ? next.RankID : next.RankID - 1
+  return level >= named.from && level <= named.to ? level : 1
+}
 
 export interface Standing {
   /** The level that the player has. */

@@ -1,3 +1,4 @@
+import { vipLevel } from '#account/vip/levels'
 import { BalanceController } from '#core/balance/BalanceController'
 import { BalanceView } from '#core/balance/BalanceView'
 import { Config } from '#core/config'
@@ -14,7 +15,6 @@ import { tween } from '#engine/tween'
 import { TreasureMINIView } from '../events/TreasureMINIView'
 import { firstEvent, ways } from '../ways'
 import { topBarLayout } from './topBarLayout'
-import { vipLevel } from './vipLevel'
 
 /** The number of unread mails is asked for and not shown: the portal counts the question. */
 const MailUnReadCommand = portalRead('api/System/MailUnRead')
