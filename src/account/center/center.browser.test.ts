@@ -55,6 +55,12 @@ test.each([
   expect(LoginController.getLoginResponse()).toMatchObject(kept)
 })
 
+test('a nation that the client does not know can be chosen anew', () => {
+  open(AccountTab.PROFILE, { NationCode: 'XX' })
+  press('Quốc gia: Chọn quốc gia')
+  expect(button('Hàn Quốc').live).toBe(true)
+})
+
 test('a refused nation is told, and the old one shown again', async () => {
   answers.UpdateNation = async () => ({ ResponseCode: -1, Message: 'Không được' })
   open(AccountTab.PROFILE)

@@ -15,6 +15,7 @@ import { device } from '#engine/device'
 import { enter } from './entry'
 import { FacebookController } from './FacebookController'
 import { LoginPanelView } from './LoginPanelView'
+import { endLanding } from './landing'
 import { loginLayout } from './layout'
 
 /** Codes of the countries that a player may come from; the one-time code goes there. */
@@ -101,7 +102,7 @@ export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>
     ])
     if (!complete) return
 
-    Tool.setItem('@isLanding', false)
+    endLanding()
     LoginController.setUsername(name)
     LoginController.setPassword(password)
     await this.received(await PopupController.busyWhile(LoginCommand.execute(name, password, ui.captcha.answer)))

@@ -2,13 +2,13 @@ import { DDNA } from '#core/analytics'
 import { LoginController, LoginType } from '#core/controllers/LoginController'
 import { submit } from '#core/kit/form'
 import { receiveSignIn } from '#core/session/signIn'
-import { Tool } from '#core/tool'
 import { Windows } from '#core/windows/Windows'
 import { announce } from '#engine/announce'
 import { stopTweens, tween } from '#engine/tween'
 import { RegisterCommand } from './commands'
 import { enter } from './entry'
 import { LoginPanelView } from './LoginPanelView'
+import { endLanding, preparedRegistration } from './landing'
 import { registerLayout } from './registerLayout'
 
 /** Of a hint, in seconds. */
@@ -55,14 +55,13 @@ export class RegisterView extends LoginPanelView<ReturnType<typeof registerLayou
   }
 
   private takeLanding() {
-    this.isLanding = Tool.getItem('@isLanding') === 'true'
-    if (!this.isLanding) return
+    const prepared = preparedRegistration()
+    this.isLanding = prepared !== null
+    if (!prepared) return
     const { ui } = this
-    ui.username.text = Tool.getItem('@usernameRegis') ?? ''
-    ui.password.text = Tool.getItem('@passwordRegis') ?? ''
-    ui.rePassword.text = Tool.getItem('@rePasswordRegis') ?? ''
-    // Plain storage is no place for a password.
-    for (const key of ['@passwordRegis', '@rePasswordRegis']) Tool.removeItem(key)
+    ui.username.text = prepared.username
+    ui.password.text = prepared.password
+    ui.rePassword.text = prepared.rePassword
   }
 
   private async createAccountClicked() {
@@ -82,7 +81,7 @@ export class RegisterView extends LoginPanelView<ReturnType<typeof registerLayou
       ],
       captcha: ui.captcha,
       send: () => {
-        Tool.setItem('@isLanding', false)
+        endLanding()
         const agency = referral ? { RefAgency: referral } : {}
         const registration = { UserName: name, Password: password, NickName: nickname, ...ui.captcha.answer, ...agency }
         return RegisterCommand.execute(registration, this.isLanding)

@@ -77,6 +77,10 @@ test('a registration prepared by a landing page is taken over, and its password 
     Tool.setItem(key, value)
   LoginController.showRegister(true)
   expect(Object.values(localStorage)).not.toContain('matkhau1')
+  // Another look at the form, in another popup.
+  Windows.close('login')
+  LobbyController.createLoginView()
+  LoginController.showRegister(true)
   fill({ 'Tên hiển thị': 'TanThu88', 'Mã captcha': 'ABCD' })
   answers.CreateAccount = async () => accept()
   press('ĐĂNG KÝ')

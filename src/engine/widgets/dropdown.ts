@@ -21,6 +21,8 @@ export interface DropdownProps<Value extends string> extends Omit<NodeProps, 'la
   /** May come later, from a server. */
   options: readonly Option<Value>[]
   value?: Value
+  /** Stands there while the value is none of the options. */
+  placeholder?: string
   /** What the choice is about, for the accessibility layer. */
   caption: string
   /** In a form it is a field among fields; alone, as a filter, it is a quiet button. */
@@ -105,8 +107,8 @@ export class Dropdown<Value extends string = string> extends Component {
   }
 
   private showValue() {
-    const { caption } = this.props
-    const { text = '', icon = null } = this.choices.find(option => option.value === this.current) ?? {}
+    const { caption, placeholder = '' } = this.props
+    const { text = placeholder, icon = null } = this.choices.find(option => option.value === this.current) ?? {}
     this.button.text = text
     this.button.sign = icon
     this.button.caption = `${caption}: ${this.button.text}`

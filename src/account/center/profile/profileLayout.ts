@@ -51,6 +51,7 @@ export function profileLayout(others: readonly Child[]) {
   const id = text('', 'caption')
   const nation = dropdown({
     caption: 'Quốc gia',
+    placeholder: 'Chọn quốc gia',
     options: Object.values(NationCode).map(value => ({
       value,
       text: Config.getNationByNationCode(value),
