@@ -1,7 +1,7 @@
 import { LoginController } from '#core/controllers/LoginController'
 import { device } from '#engine/device'
 import { getPlatform, player, record } from './event'
-import type { DDNAShopName, DDNAUILocation, DDNAUIType } from './names'
+import type { DDNAShopName } from './names'
 
 export function clientDevice() {
   record('clientDevice', () => ({
@@ -41,7 +41,3 @@ export function logAPI(subdomain: string, api: string, ping: number) {
   const { displayName } = player()
   record('logAPI', () => ({ platform: getPlatform(), displayName, subdomain, api, ping }))
 }
-
-// Told by their callers, wanted by no event.
-export function newPlayer() {}
-export function uiInteraction(_location: DDNAUILocation, _item: string, _type: DDNAUIType) {}

@@ -1,31 +1,5 @@
 /** Words of the analytics events. */
 
-export const DDNAUILocation = {
-  PORTAL: 'PORTAL',
-  HISTORY: 'HISTORY',
-  SHOP: 'SHOP',
-  ACCOUNT_INFO: 'ACCOUNT_INFO',
-  RUVADIRU: 'RUVADIRU',
-  BLOCK_BUSTER: 'BLOCK_BUSTER',
-  RE_VOD: 'RE_VOD',
-  RUVO_RAZO: 'RUVO_RAZO',
-  BUM_BUM: 'BUM_BUM',
-  MONKEY: 'MONKEY',
-  DRAGON_TIGER: 'DRAGON_TIGER',
-  TAI_XIU: 'TAI_XIU',
-  TAI_XIU_MD5: 'TAI_XIU_MD5',
-  ZEV_ORO: 'ZEV_ORO',
-  DADER77: 'DADER77',
-  MINI_POKER: 'MINI_POKER',
-  VQMM: 'VQMM',
-  THUONGHAI: 'THUONGHAI',
-  RIZADAR: 'RIZADAR',
-} as const
-export type DDNAUILocation = (typeof DDNAUILocation)[keyof typeof DDNAUILocation]
-
-export const DDNAUIType = { BUTTON: 'BUTTON', MINIGAME: 'MINIGAME', BANNER: 'BANNER', TOP: 'TOP' } as const
-export type DDNAUIType = (typeof DDNAUIType)[keyof typeof DDNAUIType]
-
 export const DDNAShopName = {
   TOPUP: 'TOPUP',
   AGENCY: 'AGENCY',

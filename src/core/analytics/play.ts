@@ -83,6 +83,3 @@ export const eventSummary = (eName: string, eAward: number) => summary('eventSum
 export const vpSummary = (vpReceived: number) => summary('vpSummary', { vpReceived })
 export const resultSummary = (game: DDNAGame, winAmount: number, sID: number) =>
   summary('resultSummary', { game, winAmount, sID })
-
-/** Told by the tables, wanted by no event. */
-export function betSummary(_game: DDNAGame, _betValue: number, _sid: number) {}

@@ -1,10 +1,10 @@
-import { AccountTab, HistoryTab, ShopTab, X2Tab } from '#core/config/tabs'
+import { AccountTab, HistoryTab, X2Tab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
-import { defaultTopUpTab } from '#core/session/chargeDefault'
 import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { bottomBarLayout } from './bottomBarLayout'
+import { shops } from './shops'
 
 /** The shortcuts at the foot of the lobby. */
 export class BottomBarView extends Component {
@@ -23,11 +23,11 @@ export class BottomBarView extends Component {
     const signedIn = (run: () => void) => () => {
       if (LoginController.checkLogin()) run()
     }
-    ui.cashOut.onPress = signedIn(() => LobbyController.createShopCastOutView(ShopTab.BANK))
-    ui.agency.onPress = signedIn(() => LobbyController.createShopView(ShopTab.AGENCY))
+    ui.cashOut.onPress = signedIn(shops.cashOut)
+    ui.agency.onPress = signedIn(shops.agency)
     ui.vip.onPress = signedIn(() => LobbyController.createAccountView(AccountTab.VIP))
     ui.history.onPress = signedIn(() => LobbyController.createHistoryView(HistoryTab.GAME))
-    ui.topUp.onPress = signedIn(() => LobbyController.createShopView(defaultTopUpTab()))
+    ui.topUp.onPress = signedIn(shops.topUp)
     ui.giftCode.onPress = signedIn(() => LobbyController.createGiftcodeView())
     ui.x2.onPress = signedIn(() => LobbyController.createX2RewardView(X2Tab.PROGRESS))
     ui.wheel.onPress = signedIn(() => LobbyController.createVQMMView())

@@ -7,13 +7,13 @@ import { AccountTab } from '#core/config/tabs'
 import { LobbyController, type TopBar } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { portalRead } from '#core/net/command'
-import { defaultTopUpTab } from '#core/session/chargeDefault'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import type { Figure } from '#engine/figure'
 import { tween } from '#engine/tween'
 import { TreasureMINIView } from '../events/TreasureMINIView'
 import { firstEvent, ways } from '../ways'
+import { shops } from './shops'
 import { topBarLayout } from './topBarLayout'
 
 /** The number of unread mails is asked for and not shown: the portal counts the question. */
@@ -139,7 +139,7 @@ export class TopBarView extends Component implements TopBar {
     ui.login.onPress = () => LobbyController.createLoginView()
     ui.register.onPress = () => this.registerClicked()
     ui.profile.onPress = () => LobbyController.createAccountView(AccountTab.PROFILE)
-    ui.topUp.onPress = signedIn(() => LobbyController.createShopView(defaultTopUpTab()))
+    ui.topUp.onPress = signedIn(shops.topUp)
     ui.phoneNotice.onPress = signedIn(() => this.updatePhoneClicked())
     buttons.back.onPress = () => this.quickLogoutClicked()
     buttons.event.onPress = signedIn(() => this.eventClicked())

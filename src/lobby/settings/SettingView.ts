@@ -1,6 +1,5 @@
-import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
-import { AccountTab, HistoryTab, ShopTab } from '#core/config/tabs'
+import { AccountTab, HistoryTab } from '#core/config/tabs'
 import { LobbyController, type SettingPanel } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
@@ -10,6 +9,7 @@ import { AudioController } from '#core/sound/AudioController'
 import { Tool } from '#core/tool'
 import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
+import { shops } from '../bars/shops'
 import { settingLayout } from './layout'
 
 /** The settings panel, and the way out. */
@@ -37,10 +37,8 @@ export class SettingView extends Component implements SettingPanel {
     ui.history.onPress = player(() => LobbyController.createHistoryView(HistoryTab.GAME))
     ui.inbox.onPress = player(() => LobbyController.createAccountView(AccountTab.INBOX))
     ui.password.onPress = player(() => LobbyController.createAccountView(AccountTab.CHANGE_PASS))
-    ui.transfer.onPress = player(() => LobbyController.createShopView(ShopTab.TRANSFER))
-    ui.redeem.onPress = player(() =>
-      LobbyController.createShopView(Config.isAlternateEdition() ? ShopTab.AGENCY : ShopTab.REDEEM_REWARD),
-    )
+    ui.transfer.onPress = player(shops.transfer)
+    ui.redeem.onPress = player(shops.redeem)
     ui.logout.onPress = () => this.showPopupLogout()
     ui.outside.node.view.on('pointertap', () => this.closeSetting())
     this.node.active = false
