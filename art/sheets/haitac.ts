@@ -3,7 +3,6 @@ import { cove, uprightCove } from '../things/cove'
 import { raised } from '../things/icons'
 import { reelFrame, type SlotSymbol, streak, symbol, tallSymbol } from '../things/reels'
 import {
-  cave,
   closedChest,
   closedDoor,
   emptyChest,
@@ -53,7 +52,6 @@ export const sheet: Sheet = {
     'haitac-chest': closedChest,
     'haitac-chest-full': fullChest,
     'haitac-chest-empty': emptyChest,
-    'haitac-cave': cave,
     'haitac-shelf': shelf,
     'haitac-door': closedDoor,
     'haitac-door-open': openDoor,

@@ -8,7 +8,7 @@ import { gameIcon, type Tile, tile } from '../things/tile'
 import { wheel } from '../things/toys'
 
 /** Games of the floating menu, and the last ones of the lobby's list: nobody sees them in the first moment. */
-const games: Record<string, Tile> = {
+export const games: Record<string, Tile> = {
   caothap: {
     name: 'Cao Thấp',
     colours: ['#9ff0dc', '#17867c', '#06363b'],

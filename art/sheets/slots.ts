@@ -1,4 +1,6 @@
 import type { Sheet } from '../sheet'
+import { jackpotPlate } from '../things/capsules'
+import { roomWindow } from '../things/slotRoom'
 import { spinButton, winningCell } from '../things/spinButton'
 
 /** What all five-reel slots share; each theme brings a sheet of its own besides. */
@@ -12,5 +14,7 @@ export const sheet: Sheet = {
     'slot-stop': spinButton('stop'),
     'slot-stop-down': spinButton('stop', true),
     'slot-cell': winningCell,
+    'slot-room-window': roomWindow,
+    'slot-room-jackpot': jackpotPlate(54),
   },
 }

@@ -1,5 +1,6 @@
 import { icon } from '../kit/icon'
-import type { Drawing, Sheet } from '../sheet'
+import { type Drawing, each, type Sheet } from '../sheet'
+import { jackpotPlate } from '../things/capsules'
 import type { ChipValue } from '../things/chips'
 import {
   bowlSign,
@@ -9,11 +10,12 @@ import {
   diceFaces,
   dicePlate,
   diceTable,
+  halfCover,
+  halfRim,
   markGlow,
   resultBall,
   streakBall,
   streakSocket,
-  winLight,
 } from '../things/diceTable'
 
 const chips: ChipValue[] = ['1K', '10K', '50K', '100K', '500K', '1M', '5M', '10M']
@@ -36,13 +38,14 @@ export const sheet: Sheet = {
     'taixiu-mark-glow': markGlow,
     'taixiu-spot-tai': resultBall('tai', 36, false),
     'taixiu-spot-xiu': resultBall('xiu', 36, false),
-    'taixiu-win': winLight,
+    'taixiu-half': halfCover,
+    'taixiu-half-won': halfRim,
     'taixiu-copy': copySign,
     'taixiu-dragon': dragon,
-    'taixiu-bowl-on': bowlSign(true),
-    'taixiu-bowl-off': bowlSign(false),
+    'taixiu-bowl-sign': bowlSign(true),
     ...Object.fromEntries(balls.map(stars => [`taixiu-ball-win-${stars}`, streakBall(stars, true)])),
     ...Object.fromEntries(balls.map(stars => [`taixiu-ball-lose-${stars}`, streakBall(stars, false)])),
     'taixiu-ball-none': streakSocket,
+    ...each([54, 64, 84], 'taixiu-plate', jackpotPlate),
   },
 }

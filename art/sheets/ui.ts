@@ -1,7 +1,7 @@
 import { each, type Sheet } from '../sheet'
 import { avatar, ring } from '../things/avatar'
 import { type ButtonKind, button, buttonKinds, iconButton, roundButton } from '../things/buttons'
-import { badge, chosenTab, darkPlate, pill, progress, tag, toast, vipPlate } from '../things/capsules'
+import { badge, chosenTab, darkPlate, jackpotPlate, pill, progress, tag, toast, vipPlate } from '../things/capsules'
 import { coin } from '../things/coin'
 import { busyRing, dot, field, toggleKnob, toggleTrack } from '../things/controls'
 import { raised } from '../things/icons'
@@ -86,7 +86,7 @@ export const sheet: Sheet = {
     'tag-gold': tag('#ffe07a', '#f29a1c'),
     'tag-violet': tag('#c08bff', '#7a35e0'),
     'plate-vip': vipPlate,
-    'plate-jackpot': darkPlate(36, '#2a0c05', ['#fff0b0', '#e08a1a']),
+    'plate-jackpot': jackpotPlate(36),
     'plate-time': darkPlate(30, '#3a1206', ['#ffcf6a', '#ffcf6a']),
 
     field: field(false),

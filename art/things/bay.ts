@@ -145,8 +145,12 @@ export function nightBay(into: Container) {
   glow(into, { x: 700, y: horizon - 6, width: 1700, height: 190, colour: '#ff9c66', alpha: 0.42 })
   water(into, random)
   for (const lantern of lanterns) floatingLantern(into, ...lantern)
-  for (let i = 0; i < 26; i++)
-    skyLantern(into, left + 60 + random() * (width - 120), top + 40 + random() * 530, 0.35 + random() * 0.8)
+  for (let i = 0; i < 26; i++) {
+    const [x, y, scale] = [left + 60 + random() * (width - 120), top + 40 + random() * 530, 0.35 + random() * 0.8]
+    // The lobby's tabs and ticker lie there, and a lantern would shine through them.
+    const isBehindTabs = x > 300 && y > 90 && y < 190
+    skyLantern(into, x, isBehindTabs ? y + 110 : y, scale)
+  }
 }
 
 export const bay: Drawing = {

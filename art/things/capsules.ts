@@ -91,6 +91,8 @@ export const darkPlate = (height: number, colour: string, rim: Stop[]) =>
       .stroke({ width: 2.4, fill: down(...rim) })
   })
 
+export const jackpotPlate = (height: number) => darkPlate(height, '#2a0c05', ['#fff0b0', '#e08a1a'])
+
 /** HOT, MỚI, LIVE, VIP. */
 export const tag = (top: string, foot: string): Drawing => ({
   width: 28,

@@ -1,4 +1,4 @@
-import { type Container, GraphicsPath, Matrix } from 'pixi.js'
+import { type Container, type Graphics, GraphicsPath, Matrix } from 'pixi.js'
 import { goldRim, panelBody, shade, white } from '../kit/colours'
 import { around, down } from '../kit/gradient'
 import { glow, rays } from '../kit/light'
@@ -102,6 +102,36 @@ export const diceTable: Drawing = {
   },
 }
 
+/**
+ * A half above the past results, without the dial: the left one, as the right one mirrors it. Drawn half as large as it is
+ * shown.
+ */
+const halfShape = (draw: (into: Container, outline: (inset: number) => Graphics) => void): Drawing => {
+  const [border, width] = [16, 582]
+  const height = 361
+  return {
+    width: width / 2,
+    height: height / 2,
+    pad: 8,
+    draw: into => {
+      const half = group(into, 0, 0, { scale: 0.5 })
+      const outline = (inset: number) =>
+        shape(half).roundRect(inset, inset, width - 2 * inset, height - 2 * inset, 24 - inset)
+      draw(half, outline)
+      const hole = shape(half).circle(dial.x - border, dial.y - table.top - border, dial.radius + 1)
+      hole.fill('#fff').blendMode = 'erase'
+    },
+  }
+}
+
+/** White, to be tinted. */
+export const halfCover = halfShape((_into, outline) => outline(0).fill('#fff'))
+
+export const halfRim = halfShape((into, outline) => {
+  soft(into, 6).roundRect(2, 2, 578, 357, 24).stroke({ width: 12, color: '#ffb83a', alpha: 0.8 })
+  outline(2.5).stroke({ width: 5, fill: down('#fffbe0', '#ffc53f') })
+})
+
 export const diceBowl: Drawing = {
   width: 216,
   height: 152,
@@ -197,16 +227,6 @@ export const markGlow: Drawing = {
   draw: into => void glow(into, { x: 30, y: 30, width: 60, colour: '#ffc53f' }),
 }
 
-export const winLight: Drawing = {
-  width: 420,
-  height: 300,
-  pad: 0,
-  draw: into => {
-    glow(into, { x: 210, y: 150, width: 420, height: 300, colour: '#ffc53f', alpha: 0.9 })
-    glow(into, { x: 210, y: 150, width: 260, height: 180, colour: '#ffe9a8', alpha: 0.5 })
-  },
-}
-
 export const copySign: Drawing = {
   width: 40,
   height: 40,
@@ -219,7 +239,7 @@ export const copySign: Drawing = {
   },
 }
 
-/** The button that lays the bowl over the dice: in use, or pale. */
+/** On the button for players who uncover the dice by hand: in use, or pale. */
 export const bowlSign = (isOn: boolean): Drawing => ({
   width: 44,
   height: 44,

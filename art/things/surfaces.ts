@@ -79,7 +79,13 @@ export const well: Drawing = {
       .roundRect(1, 1, 50, 78, 19)
       .stroke({
         width: 2,
-        fill: down([0, 'rgba(3,4,24,.75)'], [0.5, 'rgba(90,100,210,.16)'], [1, 'rgba(150,160,255,.30)']),
+        // Low wells have no middle: the colours must meet there.
+        fill: down(
+          [0, 'rgba(3,4,24,.75)'],
+          [0.28, 'rgba(90,100,210,.16)'],
+          [0.72, 'rgba(90,100,210,.16)'],
+          [1, 'rgba(150,160,255,.30)'],
+        ),
       })
   },
 }

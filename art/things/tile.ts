@@ -21,32 +21,46 @@ export interface Tile {
 /** Longer names break at their first space. */
 const oneLine = 13
 
-export function tile({ name, colours: [top, middle, foot], picture }: Tile): Drawing {
+interface Size {
+  width: number
+  height: number
+}
+
+/** The coloured board, with rays and light around the place where the picture comes. */
+function board(into: Container, { width, height }: Size, x: number, y: number, [top, middle, foot]: Tile['colours']) {
+  soft(into, 8)
+    .roundRect(4, 12, width - 8, height - 8, radius)
+    .fill({ color: shade, alpha: 0.65 })
+  shape(into)
+    .roundRect(0, 0, width, height, radius)
+    .fill(down([0, top], [0.42, middle], [1, foot]))
+
+  const inside = clipped(into, 0, 0, width, height, radius)
+  rays(inside, { x, y, width: width * 2.1, colour: mix(top, '#ffffff', 0.4), alpha: 0.34 })
+  glow(inside, { x, y, width: height * 0.963, colour: mix(top, '#ffffff', 0.55), alpha: 0.62 })
+  shape(inside)
+    .ellipse(width / 2, -height * 0.12, width * 0.85, height * 0.34)
+    .fill(down(white(0), white(0.22)))
+  shape(inside)
+    .rect(0, height - 86, width, 86)
+    .fill(down(fade(foot, 0), fade(foot, 0.85), mix(foot, '#050719', 0.35)))
+  shape(into)
+    .roundRect(1.5, 1.5, width - 3, height - 3, radius - 1.5)
+    .stroke({
+      width: 3,
+      fill: down([0, white(0.95)], [0.25, fade(top, 0.9)], [0.75, fade(top, 0.45)], [1, fade(top, 0.8)]),
+    })
+}
+
+const nameStyle = (foot: string) => ({
+  fill: down([0.3, '#ffffff'], [0.8, '#ffeeb9']),
+  dropShadow: below(3, mix(foot, '#000010', 0.5), 0.95, 1),
+})
+
+export function tile({ name, colours, picture }: Tile): Drawing {
   const draw = (into: Container) => {
     const [x, y] = [width / 2, height * 0.43]
-    soft(into, 8)
-      .roundRect(4, 12, width - 8, height - 8, radius)
-      .fill({ color: shade, alpha: 0.65 })
-    shape(into)
-      .roundRect(0, 0, width, height, radius)
-      .fill(down([0, top], [0.42, middle], [1, foot]))
-
-    const inside = clipped(into, 0, 0, width, height, radius)
-    rays(inside, { x, y, width: width * 2.1, colour: mix(top, '#ffffff', 0.4), alpha: 0.34 })
-    glow(inside, { x, y, width: width * 1.25, colour: mix(top, '#ffffff', 0.55), alpha: 0.62 })
-    shape(inside)
-      .ellipse(x, -height * 0.12, width * 0.85, height * 0.34)
-      .fill(down(white(0), white(0.22)))
-    shape(inside)
-      .rect(0, height - 86, width, 86)
-      .fill(down(fade(foot, 0), fade(foot, 0.85), mix(foot, '#050719', 0.35)))
-    shape(into)
-      .roundRect(1.5, 1.5, width - 3, height - 3, radius - 1.5)
-      .stroke({
-        width: 3,
-        fill: down([0, white(0.95)], [0.25, fade(top, 0.9)], [0.75, fade(top, 0.45)], [1, fade(top, 0.8)]),
-      })
-
+    board(into, tileSize, x, y, colours)
     picture(group(into, x, y - 4))
     const lines = name.length > oneLine ? name.replace(' ', '\n') : name
     const two = lines !== name
@@ -54,15 +68,28 @@ export function tile({ name, colours: [top, middle, foot], picture }: Tile): Dra
       into,
       lines,
       { x, y: height - (two ? 36 : 32), maxWidth: width - 14 },
-      {
-        fontSize: two ? 23 : 27,
-        lineHeight: 25,
-        fill: down([0.3, '#ffffff'], [0.8, '#ffeeb9']),
-        dropShadow: below(3, mix(foot, '#000010', 0.5), 0.95, 1),
-      },
+      { ...nameStyle(colours[2]), fontSize: two ? 23 : 27, lineHeight: 25 },
     )
   }
   return { width, height, pad: 20, draw }
+}
+
+/** A game among few: its picture at the left, its name at the right with room for a jackpot below. */
+export function wideTile({ name, colours, picture }: Tile): Drawing {
+  const size = { width: 343, height }
+  const draw = (into: Container) => {
+    const [x, y] = [size.width * 0.265, height * 0.48]
+    board(into, size, x, y, colours)
+    picture(group(into, x, y, { scale: 1.06 }))
+    write(
+      into,
+      // Two short lines are larger than a long one.
+      name.replace(' ', '\n'),
+      { x: size.width * 0.72, y: height * 0.42, maxWidth: size.width * 0.4 },
+      { ...nameStyle(colours[2]), fontSize: 36, lineHeight: 38 },
+    )
+  }
+  return { ...size, pad: 20, draw }
 }
 
 const iconSize = 44

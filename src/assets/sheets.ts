@@ -14,6 +14,7 @@ declare module '#engine/frames' {
     fishing: typeof import('./sheets/fishing.json')
     flags: typeof import('./sheets/flags.json')
     haitac: typeof import('./sheets/haitac.json')
+    haitaccave: typeof import('./sheets/haitaccave.json')
     lobby: typeof import('./sheets/lobby.json')
     maubinh: typeof import('./sheets/maubinh.json')
     mini: typeof import('./sheets/mini.json')
@@ -26,6 +27,7 @@ declare module '#engine/frames' {
     ui: typeof import('./sheets/ui.json')
     vip: typeof import('./sheets/vip.json')
     wallet: typeof import('./sheets/wallet.json')
+    wide: typeof import('./sheets/wide.json')
     xocdia: typeof import('./sheets/xocdia.json')
   }
 }

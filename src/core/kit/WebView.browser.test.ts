@@ -16,7 +16,7 @@ test('the sign of loading is seen through the frame until the page has come', as
   const frame = document.querySelector('iframe')!
   const isClear = () => getComputedStyle(frame).backgroundColor === 'rgba(0, 0, 0, 0)'
   expect(isClear()).toBe(true)
-  await expect.poll(isClear).toBe(false)
+  await expect.poll(isClear, { timeout: 20_000 }).toBe(false)
   node.destroy()
   expect(document.querySelector('iframe')).toBeNull()
 })

@@ -24,10 +24,13 @@ export interface SystemPopups {
   closePopup(): void
 }
 
+/** What a slot's message is about; without one it is a plain word. */
+export type SlotsOccasion = 'freeSpins' | 'won' | 'lost'
+
 /** The slot games' own message box. */
 export interface SlotsPopups {
   readonly alive: boolean
-  showSlotsMessage(text: string): void
+  showSlotsMessage(text: string, occasion?: SlotsOccasion): void
   showSlotsWin(amount: number): void
 }
 
@@ -47,8 +50,8 @@ class Popups {
     this.slotsView.set(view)
   }
 
-  showSlotsMessage(text: string) {
-    this.slotsView.get()?.showSlotsMessage(text)
+  showSlotsMessage(text: string, occasion?: SlotsOccasion) {
+    this.slotsView.get()?.showSlotsMessage(text, occasion)
   }
 
   showSlotsWin(amount: number) {

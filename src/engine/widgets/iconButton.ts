@@ -1,5 +1,6 @@
 import type { FrameName } from '../frames'
 import { Node, type NodeProps } from '../node'
+import { colour } from './colours'
 import { Picture } from './picture'
 import { Pressable } from './pressable'
 
@@ -14,9 +15,16 @@ export interface IconButtonProps extends Omit<NodeProps, 'layout' | 'children'> 
 
 const shrink = 0.94
 
+/** Across the sign of what is switched off; a pale one would look disabled. */
+const offSign = (size: number) => {
+  const bar = (width: number, height: number, tint: string) => new Picture({ frame: 'white', width, height, tint })
+  return new Node({ angle: 45, children: [bar(size, 10, colour.indigo800), bar(size - 3, 5, colour.red300)] })
+}
+
 /** A button without a text. It shrinks a little under the finger. */
 export class IconButton extends Pressable {
   private readonly icon: Picture | null
+  private off: Node | null = null
 
   constructor(props: IconButtonProps) {
     super()
@@ -30,6 +38,13 @@ export class IconButton extends Pressable {
 
   set frame(icon: FrameName) {
     if (this.icon) this.icon.frame = icon
+  }
+
+  /** For a button that switches something. */
+  set isOff(isOff: boolean) {
+    this.off ??= offSign((this.icon?.node.width ?? this.node.width) * 1.1)
+    if (!this.off.parent) this.node.add(this.off)
+    this.off.active = isOff
   }
 
   protected override showPressed(pressed: boolean) {

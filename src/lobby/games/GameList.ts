@@ -1,14 +1,18 @@
 import { loadSheet } from '#assets/sheets'
 import { Component } from '#engine/component'
+import { cubicOut } from '#engine/ease'
 import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
 import { scrollView } from '#engine/widgets/scrollView'
 import { type GameGroup, laterGames, lobbyGames } from './catalogue'
 import { FeaturedGame } from './FeaturedGame'
 import { GameTile } from './GameTile'
-import { gap, placeTiles, tileSize } from './places'
+import { gap, mostWide, placeTiles, placeWideTiles } from './places'
 import type { TileSign } from './Tile'
 
 const margin = 24
+/** Tiles of another tab come one after the other, from below. */
+const arrival = { way: 24, seconds: 0.22, apart: 0.03 }
 /** The first games come first. */
 const quiet = 3
 /** Kept free for the banner. */
@@ -30,6 +34,7 @@ export class GameList extends Component {
     pin: { left: margin, right: 0, top: 192, bottom: 118 },
   })
   private group: GameGroup | 'all' = 'all'
+  private hasWidePictures = false
   private readonly marked: Record<TileSign, ReadonlySet<string>> = { xJackpot: new Set(), event: new Set() }
 
   constructor() {
@@ -43,6 +48,16 @@ export class GameList extends Component {
     this.group = group
     this.place()
     this.list.scrollToStart()
+    this.arrive()
+    if (this.isFew) void this.fetchWideTiles()
+  }
+
+  /** For those who have tabs. Until the pictures are there, usual tiles stand in their places. */
+  async fetchWideTiles() {
+    if (this.hasWidePictures) return
+    const isThere = () => true
+    this.hasWidePictures = await this.whileAlive(loadSheet('wide').then(isThere, () => false))
+    if (this.hasWidePictures && this.isFew) this.show(this.group)
   }
 
   showJackpot(gameId: string, fund: number) {
@@ -90,6 +105,15 @@ export class GameList extends Component {
     return this.tiles.find(tile => tile.game.id === gameId)
   }
 
+  private get shown() {
+    return this.tiles.filter(({ game }) => this.isShown(game.group))
+  }
+
+  /** Few games get large tiles. Among the mini games stands the featured one, which is large enough. */
+  private get isFew() {
+    return this.group !== 'all' && this.group !== 'mini' && this.shown.length <= mostWide
+  }
+
   private isShown(group: GameGroup) {
     return this.group === 'all' || this.group === group
   }
@@ -99,22 +123,38 @@ export class GameList extends Component {
     featured.node.active = this.isShown('mini')
     featured.node.x = bannerRoom + featured.node.width / 2
     featured.node.y = -featured.node.height / 2
-    for (const tile of tiles) tile.node.active = this.isShown(tile.game.group)
-    const shown = tiles.filter(tile => tile.node.active)
-    const places = placeTiles(shown.length, {
-      width: this.node.width - margin,
-      height: this.node.height,
-      upperLeft: bannerRoom + (featured.node.active ? featured.node.width + gap : 0),
-    })
+    const { shown } = this
+    for (const tile of tiles) tile.node.active = shown.includes(tile)
+    const isWide = this.isFew && this.hasWidePictures
+    const places = isWide
+      ? placeWideTiles(shown.length, bannerRoom)
+      : placeTiles(shown.length, {
+          width: this.node.width - margin,
+          height: this.node.height,
+          upperLeft: bannerRoom + (featured.node.active ? featured.node.width + gap : 0),
+        })
     shown.forEach((tile, i) => {
       const { x, y, scale } = places[i]!
+      stopTweens(tile.node)
+      tile.wide = isWide
       tile.scale = scale
-      tile.node.x = x + (tileSize.width * scale) / 2
-      tile.node.y = -y - (tileSize.height * scale) / 2
+      tile.node.x = x + (tile.node.width * scale) / 2
+      tile.node.y = -y - (tile.node.height * scale) / 2
     })
-    const right = Math.max(...places.map(({ x, scale }) => x + tileSize.width * scale))
+    const right = Math.max(...shown.map(({ node }) => node.x + (node.width * node.scale) / 2))
     content.resize(right + margin, this.node.height)
     this.hidePassed()
+  }
+
+  private arrive() {
+    for (const [i, { node }] of this.shown.entries()) {
+      const { y } = node
+      node.y = y - arrival.way
+      node.opacity = 0
+      tween(node)
+        .wait(i * arrival.apart)
+        .to({ y, opacity: 255 }, arrival.seconds, cubicOut)
+    }
   }
 
   /** What has gone below the banner does not come out at its other side. */

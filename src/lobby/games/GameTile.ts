@@ -8,42 +8,72 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import type { LobbyGame, TileTag } from './catalogue'
 import { Md5Pools } from './Md5Pools'
-import { tileSize } from './places'
+import { tileSize, wideSize } from './places'
 import { eventSign, Tile } from './Tile'
 
 const boardSize = { width: 152, height: 36 }
+const top = tileSize.height / 2
 
-const tag = ({ text, kind }: TileTag, props: { x: number; y: number; active?: boolean }) => {
+/** Where jackpot and signs stand on either kind of tile. */
+const places = {
+  usual: {
+    board: { x: 0, y: top - 10 },
+    xJackpot: { x: -50, y: top - 48 },
+    event: { x: tileSize.width / 2 - 32, y: top - 52 },
+    tag: { x: tileSize.width / 2 - 34, y: top - 6 },
+  },
+  wide: {
+    board: { x: 76, y: -50 },
+    xJackpot: { x: -116, y: top - 30 },
+    event: { x: wideSize.width / 2 - 32, y: top - 34 },
+    tag: { x: wideSize.width / 2 - 44, y: top - 6 },
+  },
+}
+
+const tag = ({ text, kind }: TileTag, active = true) => {
   const name = label({ text, style: 'tag' })
   const size = { width: name.node.width + 20, height: 30 }
-  return new Node({ ...props, ...size, children: [picture(`tag-${kind}`, size), name] })
+  return new Node({ active, ...size, children: [picture(`tag-${kind}`, size), name] })
 }
 
 /** A game among the others, with its jackpot and a tag where it has one. */
 export class GameTile extends Tile {
   private readonly name: string
   private readonly board: Node
+  private readonly tag: Node | null
   private readonly fund: LabelIncrement
 
   constructor(readonly game: LobbyGame) {
-    const top = tileSize.height / 2
     const figures = numberLabel({ size: 23, maxWidth: 128 })
     const board = new Node({
       ...boardSize,
-      y: top - 10,
       active: false,
       children: [picture('plate-jackpot', boardSize), figures],
     })
-    const pin = tag({ text: 'HŨ X', kind: 'violet' }, { x: -50, y: top - 48, active: false })
-    const event = eventSign({ x: tileSize.width / 2 - 32, y: top - 52 })
-    const own = game.tag && tag(game.tag, { x: tileSize.width / 2 - 34, y: top - 6 })
+    const xJackpot = tag({ text: 'HŨ X', kind: 'violet' }, false)
+    const event = eventSign(places.usual.event)
+    const own = game.tag ? tag(game.tag) : null
     const pools = game.id === GameId.TAI_XIU_MD5 && new Md5Pools({ y: top - 10 })
-    super(game.id, game.tile, tileSize, [board, pools, pin, event, own])
+    super(game.id, game.tile, tileSize, [board, pools, xJackpot, event, own])
     this.name = game.name ?? Config.getGameName(game.id)
     this.caption = this.name
     this.board = board
-    this.signs = { xJackpot: pin, event }
+    this.tag = own
+    this.signs = { xJackpot, event }
+    this.wide = false
     this.fund = board.attach(new LabelIncrement(figures))
+  }
+
+  /** A wide tile is for a game among few. */
+  set wide(wide: boolean) {
+    const { board, game, signs, tag } = this
+    if (wide && game.wide) this.showFace(game.wide, wideSize)
+    else this.showFace(game.tile, tileSize)
+    const place = places[wide ? 'wide' : 'usual']
+    Object.assign(board, place.board)
+    if (signs.xJackpot) Object.assign(signs.xJackpot, place.xJackpot)
+    if (signs.event) Object.assign(signs.event, place.event)
+    if (tag) Object.assign(tag, place.tag)
   }
 
   showJackpot(fund: number) {

@@ -13,6 +13,9 @@ const items: { id: GameGroup | 'all'; text: string }[] = [
   { id: 'live', text: 'Live' },
 ]
 
+/** What the player sees first comes first. */
+const quiet = 3
+
 /** Shows one kind of games. For signed-in players at a computer; on a phone the ticker takes the whole line. */
 export class TabView extends Component {
   private readonly choice
@@ -26,6 +29,7 @@ export class TabView extends Component {
   protected override onLoad() {
     const look = () => {
       this.node.active = LoginController.getLoginState() && !device.isNative && !device.isPhoneBrowser
+      if (this.node.active) this.after(quiet, () => void this.games.fetchWideTiles())
       if (this.node.active || this.choice.chosen === 'all') return
       // Nobody could bring the other games back.
       this.choice.chosen = 'all'

@@ -41,6 +41,13 @@ export class Tile extends Pressable implements LoadingSign {
     this.until(addLoadingSign(gameId, this))
   }
 
+  protected showFace(frame: FrameName, size: { width: number; height: number }) {
+    this.face.frame = frame
+    this.face.node.resize(size.width, size.height)
+    this.progress.node.width = size.width - 36
+    this.node.resize(size.width, size.height)
+  }
+
   /** Its size where nobody presses it. */
   set scale(scale: number) {
     this.restScale = scale

@@ -1,7 +1,19 @@
 export const tileSize = { width: 178, height: 231 }
+/** Of games among few: three stand beside the banner in a line. */
+export const wideSize = { width: 343, height: 231 }
+const wideInLine = 3
+export const mostWide = 2 * wideInLine
 export const gap = 14
 
 const step = { x: tileSize.width + gap, y: tileSize.height + gap }
+
+/** The upper left corners of few games, line by line. */
+export const placeWideTiles = (count: number, left: number): Place[] =>
+  Array.from({ length: count }, (_, i) => ({
+    x: left + (i % wideInLine) * (wideSize.width + gap),
+    y: Math.floor(i / wideInLine) * step.y,
+    scale: 1,
+  }))
 
 /** As many lines as the banner is high. */
 const upperLines = 2

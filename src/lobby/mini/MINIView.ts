@@ -27,7 +27,8 @@ export class MINIView extends Component implements MiniMenu {
     iconSize: 64,
     width: 96,
     caption: 'Menu mini game',
-    pin: { right: 4, bottom: 134 },
+    // Between the jackpot and the name of the tile below it.
+    pin: { right: 4, bottom: 212 },
   })
   private readonly cancel = shade({ opacity: 90, active: false })
   private readonly animation = new Animation()

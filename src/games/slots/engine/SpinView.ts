@@ -184,7 +184,8 @@ export class SpinView extends Component {
       if (prize > 0) this.celebrate(prize)
     },
     freeSpinsLeft: ({ count }) => this.game.setFreeSpins(count),
-    freeSpinsWon: ({ coefficient }) => PopupController.showSlotsMessage(`${GameMessage.GET_FREE_SPIN}${coefficient}`),
+    freeSpinsWon: ({ coefficient }) =>
+      PopupController.showSlotsMessage(`${GameMessage.GET_FREE_SPIN}${coefficient}`, 'freeSpins'),
     startFreeSpins: ({ count }) => {
       this.game.setFreeSpins(count)
       this.lbiTotalWin.setValue(0)
@@ -194,6 +195,7 @@ export class SpinView extends Component {
     freeSpinsOver: ({ prize }) =>
       PopupController.showSlotsMessage(
         GameMessage.RESULT_FREE_SPIN_1 + Tool.formatNumber(prize) + GameMessage.RESULT_FREE_SPIN_2,
+        'won',
       ),
     endFreeSpins: () => this.game.setFreeSpins(null),
     next: () => this.game.goOn(),

@@ -12,7 +12,7 @@ const playing: readonly Rule[] = [
     text: 'Chọn Tài hoặc Xỉu, đặt từ 1.000 trở lên trước khi hết giờ. Mỗi phiên một cửa.',
   },
   {
-    icon: 'taixiu-bowl-on',
+    icon: 'taixiu-bowl-sign',
     title: 'Nặn',
     text: 'Bật nặn để tự tay mở bát: kéo bát ra khỏi đĩa để xem kết quả.',
   },

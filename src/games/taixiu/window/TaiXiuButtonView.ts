@@ -63,10 +63,11 @@ export class TaiXiuButtonView extends Component {
     const { controller } = this
     const nanClicked = () => {
       controller.setIsNan(!controller.getIsNan())
-      button.frame = controller.getIsNan() ? 'taixiu-bowl-on' : 'taixiu-bowl-off'
+      button.isOff = !controller.getIsNan()
     }
-    const button = this.button('taixiu-bowl-off', 'Nặn', nanClicked)
+    const button = this.button('taixiu-bowl-sign', 'Nặn', nanClicked)
     controller.setIsNan(false)
+    button.isOff = true
     return button
   }
 
@@ -78,7 +79,7 @@ export class TaiXiuButtonView extends Component {
     const isOn = () => Tool.getItem('@Music') === 'true'
     /** One music at a time: the window's own is heard where the lobby's is off. */
     const playMusic = () => {
-      button.node.opacity = isOn() ? 255 : 130
+      button.isOff = !isOn()
       LobbyController.hushAudioBg(!isOn())
       if (isOn() && !LobbyController.checkOnAudioBg()) this.bgMusic.play()
       else this.bgMusic.stop()

@@ -139,7 +139,7 @@ export class TaiXiuInfoView extends Component implements DiceView {
   }
 
   private jackpot() {
-    const plate = picture('plate-jackpot', { width: 330, height: 54 })
+    const plate = picture('taixiu-plate-54', { width: 330, height: 54 })
     const name = text('HŨ', 'tag', { x: -130 })
     this.lbJackpot.node.x = 16
     return new Node({

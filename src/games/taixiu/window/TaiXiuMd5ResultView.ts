@@ -38,7 +38,7 @@ export class TaiXiuMd5ResultView extends TaiXiuResultView {
       caption: 'Sao chép mã',
       press: () => void this.copy(),
     })
-    const plate = picture('plate-jackpot', { width: 372, height: 64 })
+    const plate = picture('taixiu-plate-64', { width: 372, height: 64 })
     this.node.add(new Node({ ...at(1062, 116), children: [plate, this.caption, this.lbText, copy] }))
   }
 

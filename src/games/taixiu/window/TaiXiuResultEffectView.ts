@@ -8,6 +8,7 @@ import { Component } from '#engine/component'
 import { backOut } from '#engine/ease'
 import { Node } from '#engine/node'
 import { tween } from '#engine/tween'
+import { colour } from '#engine/widgets/colours'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { particles } from '#engine/widgets/particles'
 import { picture } from '#engine/widgets/picture'
@@ -22,7 +23,7 @@ const counting = 0.8
 
 /** What the player has just been paid, over the side that the stake lay on. */
 export class TaiXiuResultEffectView extends Component implements DiceView {
-  private readonly lbWin = numberLabel({ size: 52, maxWidth: 330 })
+  private readonly lbWin = numberLabel({ size: 52, maxWidth: 330, colour: colour.jade300 })
   private readonly coins = particles({
     frames: ['coin'],
     count: 18,
@@ -41,7 +42,7 @@ export class TaiXiuResultEffectView extends Component implements DiceView {
   constructor(private readonly controller: DiceController) {
     super()
     const glow = picture('glow', { width: 460, height: 190, tint: '#ffb02e', opacity: 200 })
-    const plate = picture('plate-jackpot', { width: 350, height: 84 })
+    const plate = picture('taixiu-plate-84', { width: 350, height: 84 })
     this.winner = new Node({ active: false, children: [glow, this.coins, plate, this.lbWin] })
     new Node({ ...at(0, 467), children: [this.winner] }).attach(this)
   }

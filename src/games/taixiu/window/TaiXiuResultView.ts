@@ -1,4 +1,5 @@
 import { TaiXiuState } from '#core/config/taixiu'
+import { AreaOutcome, WonLight } from '#core/kit/outcome'
 import { PullAway } from '#core/kit/PullAway'
 import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
@@ -6,7 +7,6 @@ import { backOut, quadIn, sineInOut } from '#engine/ease'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
-import { colour } from '#engine/widgets/colours'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { Picture, picture } from '#engine/widgets/picture'
@@ -15,7 +15,7 @@ import { pastOf } from '../session'
 import { nameOfSide } from '../sides'
 import type { DiceController, DiceView } from '../TaiXiuController'
 import { Die } from './Die'
-import { at, dial, sideX } from './places'
+import { area, at, dial, sideX } from './places'
 
 /** Seconds from the first news of a result. */
 const coverAfter = 2
@@ -31,17 +31,22 @@ const bowlAt = { x: middle.x, y: middle.y + 12 }
 
 const nameInCapitals = (side: TaiXiuBetSide) => nameOfSide(side).toUpperCase()
 
-/** A side's name, with the light that shines behind the winner's. */
-function sideName(side: TaiXiuBetSide) {
-  const x = sideX[side]
-  const light = new Node({
-    active: false,
-    children: [
-      picture('glow', { ...at(x, 245), width: 480, height: 340, tint: colour.gold500, opacity: 130, additive: true }),
-      picture('taixiu-win', at(x, 250)),
-    ],
+/** A side's half without the dial and the past results. */
+const half = { width: 582, height: 361, x: 408, y: 346.5 }
+
+function sideOutcome(side: TaiXiuBetSide) {
+  const isRight = side === TaiXiuBetSide.XIU
+  const place = { ...at(isRight ? area.width - half.x : half.x, half.y), width: half.width, height: half.height }
+  const name = { text: nameInCapitals(side), style: 'display', size: 98 } as const
+  const outcome = new AreaOutcome({
+    rim: picture('taixiu-half-won', { ...place, flip: isRight }),
+    cover: picture('taixiu-half', { ...place, flip: isRight }),
+    light: new WonLight({ ...at(sideX[side], 245), width: 440, height: 236 }),
+    name: label(name),
+    lostName: label(name),
   })
-  return { light, name: label({ ...at(x, 245), text: nameInCapitals(side), style: 'display', size: 98 }) }
+  Object.assign(outcome.names, at(sideX[side], 245))
+  return outcome
 }
 
 /** The dice: thrown, covered where the player wants to uncover them, and the side that they win for. */
@@ -51,7 +56,7 @@ export class TaiXiuResultView extends Component implements DiceView {
     new Die({ x: middle.x + 44, y: middle.y - 26 }),
     new Die({ x: middle.x, y: middle.y + 40 }),
   ]
-  private readonly sides = [sideName(TaiXiuBetSide.TAI), sideName(TaiXiuBetSide.XIU)]
+  private readonly sides = [sideOutcome(TaiXiuBetSide.TAI), sideOutcome(TaiXiuBetSide.XIU)]
   private readonly nodeResultDice = new Node({ active: false, children: this.dice })
   /** Lies over the empty plate between two throws. */
   private readonly lid = picture('taixiu-bowl', bowlAt).node
@@ -77,14 +82,7 @@ export class TaiXiuResultView extends Component implements DiceView {
     super()
     const plate = picture('taixiu-plate', at(dial.x, 418))
     new Node({
-      children: [
-        ...this.sides.flatMap(({ light, name }) => [light, name]),
-        plate,
-        this.nodeResultDice,
-        this.lid,
-        this.nodeBgTotalDice,
-        this.nodeBowl,
-      ],
+      children: [...this.sides, plate, this.nodeResultDice, this.lid, this.nodeBgTotalDice, this.nodeBowl],
     }).attach(this)
   }
 
@@ -172,12 +170,10 @@ export class TaiXiuResultView extends Component implements DiceView {
     this.nodeBgTotalDice.active = true
     this.nodeBgTotalDice.scale = 0.4
     tween(this.nodeBgTotalDice).to({ scale: 1 }, 0.25, backOut)
-    this.sides.forEach(({ light, name }, side) => {
-      light.active = side === winner
-      name.node.opacity = side === winner ? 255 : 110
+    this.sides.forEach((place, side) => {
+      place.outcome = side === winner ? 'won' : 'lost'
     })
-    const { node } = this.sides[winner]!.name
-    const pulse = tween(node)
+    const pulse = tween(this.sides[winner]!.names)
     for (let i = 0; i < pulses; i++) pulse.to({ scale: 1.12 }, 0.35, sineInOut).to({ scale: 1 }, 0.35, sineInOut)
     announce(`Tổng ${this.sum}: ${nameInCapitals(winner)} thắng`)
     this.controller.reveal()
@@ -191,10 +187,10 @@ export class TaiXiuResultView extends Component implements DiceView {
     this.nodeResultDice.active = false
     this.nodeBowl.active = false
     this.nodeBgTotalDice.active = false
-    for (const { light, name } of this.sides) {
-      light.active = false
-      stopTweens(name.node)
-      Object.assign(name.node, { scale: 1, opacity: 255 })
+    for (const place of this.sides) {
+      place.outcome = null
+      stopTweens(place.names)
+      place.names.scale = 1
     }
     stopTweens(this.lid)
     this.lid.active = true

@@ -94,7 +94,8 @@ export class X2GameView extends Component {
     } else if (RoundPrize > 0 && Step !== doubleUpTurns) this.game.closeX2()
     else {
       if (RoundPrize === 0) this.next.tweenValueto(0)
-      PopupController.showSlotsMessage(RoundPrize > 0 ? GameMessage.YOU_WIN_X2 : GameMessage.YOU_LOSE_X2)
+      if (RoundPrize > 0) PopupController.showSlotsMessage(GameMessage.YOU_WIN_X2, 'won')
+      else PopupController.showSlotsMessage(GameMessage.YOU_LOSE_X2, 'lost')
       this.after(timeToRead, () => this.game.closeX2())
     }
   }

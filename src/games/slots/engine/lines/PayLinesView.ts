@@ -1,4 +1,5 @@
 import { type PayLinesProps, PayLinesViewBase, type PrizeLine } from '#core/kit/game/PayLinesViewBase'
+import type { Node } from '#engine/node'
 import { reels } from './payTable'
 
 export interface SlotLinesProps extends PayLinesProps {
@@ -6,6 +7,11 @@ export interface SlotLinesProps extends PayLinesProps {
   hideEffect: () => void
   /** A reel that one wild fills is lit, or dark, as a whole. */
   isWildReel: (reel: number) => boolean
+  /** Around the cells that win, and the light behind them. */
+  rims: readonly Node[]
+  lights: readonly Node[]
+  /** Lets the symbol of a cell step back, or not. */
+  dim: (at: number, isLost: boolean) => void
 }
 
 /** The lines of a win over the reels: all at first, then by turns, when the overlay with the amount is gone. */
@@ -31,12 +37,13 @@ export class PayLinesView extends PayLinesViewBase {
   }
 
   protected override light(cells: readonly number[]) {
-    super.light(cells)
-    const { nodeBlackTops = [], nodeBlackBots = [], isWildReel } = this.props
-    for (const reel of new Set(cells.map(cell => (cell - 1) % reels))) {
-      if (!isWildReel(reel)) continue
-      for (const node of [...nodeBlackTops, ...nodeBlackBots].filter((_, at) => at % reels === reel))
-        node.active = false
-    }
+    const { dim, isWildReel, lights, rims } = this.props
+    const won = new Set(cells.map(cell => cell - 1))
+    const wonReels = new Set([...won].map(at => at % reels))
+    rims.forEach((rim, at) => {
+      const isWild = isWildReel(at % reels)
+      rim.active = lights[at]!.active = won.has(at) && !isWild
+      dim(at, won.size > 0 && !(isWild ? wonReels.has(at % reels) : won.has(at)))
+    })
   }
 }

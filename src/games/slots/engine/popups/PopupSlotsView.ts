@@ -1,5 +1,5 @@
 import { GameMessage } from '#core/config/messages'
-import { PopupController } from '#core/popups/PopupController'
+import { PopupController, type SlotsOccasion } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { announce } from '#engine/announce'
 import { Animation, type Clip } from '#engine/clips'
@@ -9,9 +9,10 @@ import { Node } from '#engine/node'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
+import { withWild } from '../lines/payTable'
+import type { SlotPictures } from '../pictures'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
-const messWinPosY = 46
 
 /** Shows the box and takes it away again. */
 const openPopupSlots: Clip = {
@@ -37,31 +38,42 @@ const openPopupSlots: Clip = {
   calls: [[2, 'hide']],
 }
 
-/** Short words of the game over its reels. They ask for nothing and let touches through. */
+const width = 680
+/** The symbol stands on the board's upper edge, and so much of it above. */
+const standingOut = 110
+
+/**
+ * Short words of the game over its reels. A win is celebrated on a lacquered board with light behind it, a loss is told
+ * on a quiet one. They ask for nothing and let touches through.
+ */
 export class PopupSlotsView extends Component {
+  private readonly rays = picture('rays', { width: 900, height: 900, tint: '#ffc45a', opacity: 150, additive: true })
+  private readonly light = picture('glow', { width: 1100, height: 620, tint: '#ffb03a', opacity: 170 })
   private readonly background = picture('panel', { pin: everywhere })
-  private readonly lbMessage = label({ style: 'heading', size: 34, maxWidth: 600, lineHeight: 44 })
-  private readonly lbWin = numberLabel({ size: 68, y: -34, maxWidth: 580 })
+  private readonly symbol = picture('coin')
+  private readonly lbMessage = label({ style: 'heading', size: 36, maxWidth: 600, lineHeight: 46 })
+  private readonly lbWin = numberLabel({ size: 68, maxWidth: 580 })
   private readonly animation = new Animation({ openPopupSlots })
 
-  constructor() {
+  constructor(private readonly pictures: Pick<SlotPictures, 'card' | 'symbol'>) {
     super()
+    const { background, lbMessage, lbWin, light, rays } = this
     new Node({
-      width: 680,
+      width,
       active: false,
-      children: [this.background, this.lbMessage, this.lbWin],
+      children: [light, rays, background, lbMessage, lbWin, this.symbol],
     }).attach(this)
     this.node.view.eventMode = 'none'
     this.node.attach(this.animation)
     PopupController.setPopupSlotsView(this)
   }
 
-  showSlotsMessage(text: string) {
-    this.show(text, null)
+  showSlotsMessage(text: string, occasion?: SlotsOccasion) {
+    this.show(text, null, occasion)
   }
 
   showSlotsWin(amount: number) {
-    this.show(GameMessage.SLOTS_POPUP_WIN, amount)
+    this.show(GameMessage.SLOTS_POPUP_WIN, amount, 'won')
   }
 
   /** Called at the end of the movement. */
@@ -69,15 +81,44 @@ export class PopupSlotsView extends Component {
     this.node.active = false
   }
 
-  private show(text: string, amount: number | null) {
-    this.background.frame = amount === null ? 'panel' : 'board'
-    this.lbMessage.text = text
-    this.lbMessage.node.y = amount === null ? 0 : messWinPosY
-    this.node.resize(680, amount === null ? this.lbMessage.node.height + 104 : 230)
-    this.lbWin.node.active = amount !== null
-    if (amount !== null) this.lbWin.text = Tool.formatNumber(amount)
+  protected override update(seconds: number) {
+    this.rays.node.angle += seconds * 30
+  }
+
+  private show(text: string, amount: number | null, occasion?: SlotsOccasion) {
+    const { lbMessage, lbWin } = this
+    const isCelebrated = occasion === 'freeSpins' || occasion === 'won'
+    for (const light of [this.rays, this.light]) light.node.active = isCelebrated
+    this.background.frame = isCelebrated ? 'board' : 'panel'
+    this.symbol.node.active = occasion !== undefined
+    if (occasion) this.showSymbol(occasion)
+
+    lbMessage.text = text
+    lbWin.node.active = amount !== null
+    if (amount !== null) lbWin.text = Tool.formatNumber(amount)
+    const room = lbMessage.node.height + (amount === null ? 0 : lbWin.node.height)
+    const symbol = this.symbol.node
+    const above = occasion ? symbol.height - standingOut + 22 : 52
+    this.node.resize(width, room + above + 52)
+    const top = this.node.height / 2
+    symbol.y = top + standingOut - symbol.height / 2
+    lbMessage.node.y = top - above - lbMessage.node.height / 2
+    lbWin.node.y = top - above - room + lbWin.node.height / 2
+
     this.node.active = true
     announce(text)
     this.animation.play('openPopupSlots')
+  }
+
+  private showSymbol(occasion: SlotsOccasion) {
+    const { card, symbol } = this.pictures
+    const looks = {
+      freeSpins: { frame: symbol(withWild.freeSpin), width: 172, height: 148 },
+      won: { frame: 'coin', width: 140, height: 140 },
+      lost: { frame: card.lost, width: 107, height: 150 },
+    } as const
+    const { frame, width, height } = looks[occasion]
+    this.symbol.frame = frame
+    this.symbol.node.resize(width, height)
   }
 }

@@ -1,3 +1,4 @@
+import { lostTint } from '#core/kit/outcome'
 import { Component } from '#engine/component'
 import { backOut, quadOut, sineInOut } from '#engine/ease'
 import { type Figure, figure } from '#engine/figure'
@@ -57,6 +58,10 @@ class Cell {
     this.show(this.symbol, true)
   }
 
+  set tint(tint: string) {
+    this.icon.tint = tint
+  }
+
   take(from: Cell) {
     this.show(from.symbol, from.isRushing)
   }
@@ -84,8 +89,10 @@ export class SpinColumnView extends Component {
 
   /** From the lowest row upwards. */
   private readonly cells: readonly Cell[]
+  private readonly wild: Picture | null
   private readonly nodeWild: Node
-  private readonly listStickyWilds: Node[] = []
+  /** By their rows, the uppermost is 0. */
+  private readonly stickyWilds = new Map<number, Picture>()
   private matrixData: readonly number[] = []
   private coming: number[] = []
   private motion: Motion = 'still'
@@ -99,7 +106,8 @@ export class SpinColumnView extends Component {
     super()
     const { pictures, wild, randomIcon } = props
     this.cells = Array.from({ length: rows + 1 }, () => new Cell(pictures, randomIcon()))
-    this.nodeWild = wild ? picture(pictures.wild, { active: false }).node : new Node({ active: false })
+    this.wild = wild ? picture(pictures.wild, { active: false }) : null
+    this.nodeWild = this.wild?.node ?? new Node({ active: false })
     new Node({ children: [...this.cells.map(({ figure }) => figure), this.nodeWild] }).attach(this)
     this.place()
   }
@@ -120,11 +128,19 @@ export class SpinColumnView extends Component {
   /** Fills the reel with any symbols, and takes its wilds away. */
   randomAllIcon() {
     this.hideWild()
-    for (const wild of this.listStickyWilds.splice(0)) wild.destroy()
+    for (const { node } of this.stickyWilds.values()) node.destroy()
+    this.stickyWilds.clear()
     for (const place of this.cells) place.show(this.props.randomIcon())
     this.motion = 'still'
     this.offset = 0
     this.place()
+  }
+
+  /** Lets a symbol that has lost step back; a wild that fills the reel is one symbol. */
+  dim(row: number, isLost: boolean) {
+    const tint = isLost ? lostTint : '#ffffff'
+    this.cells[rows - 1 - row]!.tint = tint
+    for (const wild of [this.stickyWilds.get(row), this.wild]) if (wild) wild.tint = tint
   }
 
   spin() {
@@ -234,10 +250,11 @@ export class SpinColumnView extends Component {
   }
 
   private addStickyWild(row: number) {
-    const wild = picture(this.props.pictures.symbol(this.props.wild!), { y: (1 - row) * cell.height }).node
-    this.listStickyWilds.push(wild)
+    const wild = picture(this.props.pictures.symbol(this.props.wild!), { y: (1 - row) * cell.height })
+    this.stickyWilds.get(row)?.node.destroy()
+    this.stickyWilds.set(row, wild)
     this.node.add(wild)
-    wild.scale = 1.3
-    tween(wild).to({ scale: 1 }, 0.3, backOut)
+    wild.node.scale = 1.3
+    tween(wild.node).to({ scale: 1 }, 0.3, backOut)
   }
 }

@@ -1,9 +1,9 @@
 import { Graphics } from 'pixi.js'
 import { EffectViewBase, usualWins } from '#core/kit/game/EffectViewBase'
 import { payLine } from '#core/kit/game/payLine'
+import { WonLight } from '#core/kit/outcome'
 import { Node } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
-import { shade } from '#engine/widgets/shade'
 import { lineColour } from '../lines/lineColour'
 import { PayLinesView } from '../lines/PayLinesView'
 import { reels, rows, rowsOf, symbolsIn } from '../lines/payTable'
@@ -45,9 +45,7 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
   const nodeLines = allLines(theme).map(line =>
     payLine({ rows: rowsOf(line), rowCount: rows, cell, colour: lineColour(line) }),
   )
-  const nodeBlackTops = cells.map(
-    at => shade({ opacity: 140, open: true, pin: undefined, ...spotOf(at), ...cell }).node,
-  )
+  const lights = cells.map(at => new WonLight({ ...spotOf(at), ...cell }).node)
   const rims = cells.map(at => picture('slot-cell', spotOf(at)).node)
   const iconSkeletons = cells.map(at => icons[at % reels]![Math.floor(at / reels)]!)
   const wins = usualWins()
@@ -55,8 +53,9 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
   const payLines = new PayLinesView({
     nodeLines,
     iconSkeletons,
-    nodeBlackTops,
-    nodeBlackBots: rims,
+    rims,
+    lights,
+    dim: (at, isLost) => spinColumnViews[at % reels]!.dim(Math.floor(at / reels), isLost),
     hideEffect: () => effect.stopEffect(),
     isWildReel: reel => spinColumnViews[reel]!.isWild,
   })
@@ -65,7 +64,7 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
     children: [
       frame,
       // Lines lie below the symbols: they lead from one to the next and hide none.
-      cutOut([...nodeLines, ...spinColumnViews.map(column => column.node), ...nodeBlackTops]),
+      cutOut([...lights, ...nodeLines, ...spinColumnViews.map(column => column.node)]),
       ...rims,
       nodeParentWildUpper,
     ],

@@ -1,6 +1,7 @@
 import { isUpright, type Spot } from '#core/kit/play/Arrange'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
+import type { SlotPictures } from '../pictures'
 import { PopupSlotsView } from '../popups/PopupSlotsView'
 import type { SlotGame } from '../SlotGame'
 import { mainSpots } from './mainSpots'
@@ -10,9 +11,12 @@ const below = 190
 
 /** Keeps the game's short words at the foot of what the player looks at: the reels, or a window over them. */
 export class Messages extends Component {
-  constructor(private readonly game: SlotGame) {
+  constructor(
+    private readonly game: SlotGame,
+    pictures: SlotPictures,
+  ) {
     super()
-    const text = new Node({ y: -below, children: [new PopupSlotsView()] })
+    const text = new Node({ y: -below, children: [new PopupSlotsView(pictures)] })
     new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [new Node({ children: [text] })] }).attach(this)
   }
 

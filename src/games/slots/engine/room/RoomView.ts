@@ -53,7 +53,7 @@ export class RoomView extends Component {
     new Node({
       name: 'slots',
       pin: everywhere,
-      children: [new Scenery(skin.pictures), rooms.node, main, popups, new Messages(game)],
+      children: [new Scenery(skin.pictures), rooms.node, main, popups, new Messages(game, skin.pictures)],
     }).attach(this)
     game.popups.setPopupView(popups, skin.popups(game))
     this.node.attach(this.line)

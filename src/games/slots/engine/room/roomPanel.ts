@@ -1,6 +1,6 @@
 import { Arrange, type Spots } from '#core/kit/play/Arrange'
 import { Tool } from '#core/tool'
-import { column } from '#engine/layout'
+import { column, row } from '#engine/layout'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
@@ -14,29 +14,30 @@ import type { SlotSkin } from '../SlotSkin'
 import { lineBetOf } from '../theme'
 import { uprightCorners } from './mainSpots'
 import { moneyPill } from './moneyPill'
+import { roomScene } from './roomScene'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
-const card = { width: 292, height: 356 }
+const card = { width: 292, height: 420 }
 
 /** Side by side, or two and two in a window that stands upright. */
 const spots: Spots<string> = {
   lying: {
     close: [-641, 341],
     balance: [510, 343],
-    title: [0, 210],
-    '0': [-468, -60],
-    '1': [-156, -60],
-    '2': [156, -60],
-    '3': [468, -60],
+    title: [0, 226],
+    '0': [-468, -84],
+    '1': [-156, -84],
+    '2': [156, -84],
+    '3': [468, -84],
   },
   upright: height => ({
     close: uprightCorners(height).back,
     balance: uprightCorners(height).balance,
     title: [0, 700, 1.7],
-    '0': [-290, 220, 1.8],
-    '1': [290, 220, 1.8],
-    '2': [-290, -470, 1.8],
-    '3': [290, -470, 1.8],
+    '0': [-266, 230, 1.7],
+    '1': [266, 230, 1.7],
+    '2': [-266, -520, 1.7],
+    '3': [266, -520, 1.7],
   }),
 }
 
@@ -45,9 +46,9 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
   const { gameId, rooms } = game.theme
   const funds = new Map<number, NumberLabel>()
 
-  function roomCard(room: number) {
+  function roomCard(room: number, place: number) {
     const bet = Tool.formatNumber(lineBetOf(gameId, room) ?? 0)
-    const fund = numberLabel({ size: 34, maxWidth: 230 })
+    const fund = numberLabel({ size: 32, maxWidth: 158 })
     funds.set(room, fund)
     const enter = button({
       kind: 'jade',
@@ -58,7 +59,12 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
     })
     return {
       enter,
-      children: [text('Mức cược', 'caption'), numberLabel({ size: 56, text: bet }), jackpotOf(fund), enter],
+      children: [
+        roomScene(skin.pictures, place),
+        row({ gap: 12 }, [text('Mức cược', 'caption'), numberLabel({ size: 46, text: bet })]),
+        jackpotOf(fund),
+        enter,
+      ],
     }
   }
 
@@ -71,14 +77,14 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
       press: () => game.enterRoom(0),
     }),
     children: [
-      text('Không mất tiền', 'caption'),
-      label({ text: 'THỬ', style: 'display', size: 56, colour: colour.violet300 }),
-      new Node({ height: 62, children: [text('Tiền chơi thử, thắng thua\nkhông tính vào số dư', 'caption')] }),
+      roomScene(skin.pictures, null),
+      new Node({ height: 60, children: [text('Không mất tiền', 'heading', { size: 30, colour: colour.violet300 })] }),
+      new Node({ height: 54, children: [text('Tiền chơi thử, thắng thua\nkhông tính vào số dư', 'caption')] }),
     ],
   }
   const cards = [...rooms.map(roomCard), { ...trial, children: [...trial.children, trial.enter] }]
   const faces = cards.map(({ children }) =>
-    column({ ...card, gap: 16, justify: 'center', padding: [8, 20] }, [
+    column({ ...card, gap: 10, justify: 'center', padding: [8, 20] }, [
       picture('panel', { pin: everywhere }),
       ...children,
     ]),
@@ -105,4 +111,8 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
 }
 
 const jackpotOf = (fund: NumberLabel) =>
-  new Node({ width: 240, height: 62, children: [picture('plate-jackpot', { pin: everywhere }), fund] })
+  row({ width: 252, height: 54, gap: 10, justify: 'center' }, [
+    picture('slot-room-jackpot', { pin: everywhere }),
+    text('HŨ', 'tag', { size: 24, colour: colour.gold500 }),
+    fund,
+  ])

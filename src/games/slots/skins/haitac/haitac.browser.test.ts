@@ -188,10 +188,12 @@ const scalesOf = (node: Node) =>
     }),
   )
 
+const noLines = { nodeLines: [], rims: [], lights: [], hideEffect: () => {}, dim: () => {} }
+
 it('symbols that win move as soon as the win shows, until it ends; others stand still', () => {
   const { reel } = column()
   const iconSkeletons = reel.icons
-  const view = new PayLinesView({ nodeLines: [], iconSkeletons, hideEffect: () => {}, isWildReel: () => false })
+  const view = new PayLinesView({ ...noLines, iconSkeletons, isWildReel: () => false })
   reel.node.attach(view)
   const moving = () => iconSkeletons.map(({ node }) => scalesOf(node.children[0]!).size > 1)
   view.playEffect([{ LineID: 1, Items: [1, 3] }], -1)
@@ -271,22 +273,28 @@ it('twenty openings leave nothing behind', async () => {
   expect(count()).toEqual(before)
 })
 
-it('a winning line lights its cells, and the whole of a reel that one wild fills', () => {
+it('a winning line lights its cells, and the whole of a reel that one wild fills; the others step back', () => {
   const nodes = () => Array.from({ length: 15 }, () => new Node())
-  const [nodeBlackTops, nodeBlackBots] = [nodes(), nodes()]
+  const [rims, lights] = [nodes(), nodes()]
+  const lost = new Set<number>()
   const view = new PayLinesView({
-    nodeLines: [],
-    nodeBlackTops,
-    nodeBlackBots,
-    hideEffect: () => {},
+    ...noLines,
+    rims,
+    lights,
+    dim: (at, isLost) => void (isLost ? lost.add(at + 1) : lost.delete(at + 1)),
     isWildReel: reel => reel === 2,
   })
-  const reels = new Node({ children: [...nodeBlackTops, ...nodeBlackBots] })
+  const reels = new Node({ children: [...rims, ...lights] })
   reels.attach(view)
   stage.root.add(reels)
   loop.step(0.01)
   view.playEffect([{ LineID: 1, Items: [6, 7, 8] }], -1)
   const shown = (list: readonly Node[]) => list.flatMap((node, at) => (node.active ? [at + 1] : []))
-  expect(shown(nodeBlackBots)).toEqual([6, 7])
-  expect(shown(nodeBlackTops)).toEqual([1, 2, 4, 5, 9, 10, 11, 12, 14, 15])
+  expect([shown(rims), shown(lights)]).toEqual([
+    [6, 7],
+    [6, 7],
+  ])
+  expect([...lost]).toEqual([1, 2, 4, 5, 9, 10, 11, 12, 14, 15])
+  view.stopEffect()
+  expect([shown(rims), lost.size]).toEqual([[], 0])
 })

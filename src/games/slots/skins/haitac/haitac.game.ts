@@ -7,7 +7,7 @@ import { haitacPopups } from './popups/popups'
 import { WinBanner } from './WinBanner'
 import { WODSpinView } from './WODSpinView'
 
-const sheets = ['slots', 'haitac']
+const sheets = ['slots', 'haitac', 'haitaccave']
 
 export const load = sheetLoader(sheets)
 

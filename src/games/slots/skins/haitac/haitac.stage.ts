@@ -40,7 +40,7 @@ function haitacGame() {
   const popups = stack({ pin: everywhere }, [])
   game.popups.setPopupView(popups, skin.popups(game))
   game.on('asked', () => game.onResult(result))
-  return stack({ pin: everywhere }, [new Scenery(skin.pictures), playing, popups, new Messages(game)])
+  return stack({ pin: everywhere }, [new Scenery(skin.pictures), playing, popups, new Messages(game, skin.pictures)])
 }
 
 function haitacRooms() {

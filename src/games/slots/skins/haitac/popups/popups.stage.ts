@@ -31,14 +31,15 @@ const spin = {
 }
 
 function slotMessages() {
-  const message = new PopupSlotsView()
+  const message = new PopupSlotsView(picturesOf('haitac'))
   return stack({ pin: everywhere }, [
     column({ gap: 14, pin: { bottom: 40 } }, [
       button({
         text: 'Thông báo',
-        press: () => PopupController.showSlotsMessage('Chúc mừng bạn quay được\n freespin hệ số nhân: X3'),
+        press: () => PopupController.showSlotsMessage('Chúc mừng bạn quay được\n freespin hệ số nhân: X3', 'freeSpins'),
       }),
       button({ text: 'Thắng', press: () => PopupController.showSlotsWin(1_250_000) }),
+      button({ text: 'Thua', press: () => PopupController.showSlotsMessage('Bạn đã thua cược', 'lost') }),
     ]),
     message,
   ])

@@ -1,5 +1,6 @@
 import { stack } from '#engine/layout'
 import { after } from '#engine/wallclock'
+import { picturesOf } from '../../../engine/pictures'
 import { PopupSlotsView } from '../../../engine/popups/PopupSlotsView'
 import type { X2Result } from '../../../engine/results'
 import { sampleGame } from '../../../engine/sampleGame'
@@ -26,7 +27,7 @@ function slotX2() {
   game.finishX2 = () => answer({ IsStop: true })
   game.offerX2(prize, null)
   game.x2Clicked()
-  return stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [screen, new PopupSlotsView()])
+  return stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [screen, new PopupSlotsView(picturesOf('haitac'))])
 }
 
 export const scenes = { slotX2 }

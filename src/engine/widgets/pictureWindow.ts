@@ -1,0 +1,28 @@
+import { Graphics, Matrix } from 'pixi.js'
+import { type FrameName, frameOf } from '../frames'
+import { Node, type NodeProps } from '../node'
+
+export interface PictureWindowProps extends Omit<NodeProps, 'layout' | 'width' | 'height'> {
+  width: number
+  height: number
+  radius: number
+  /** How much smaller the picture is shown than it is drawn. */
+  zoom: number
+  /** The point of the picture that is seen in the middle, from its own, y up. */
+  at?: readonly [x: number, y: number]
+}
+
+/** A part of a large picture in a box with round corners. Its edge is hard: a frame over it hides that. */
+export function pictureWindow(frame: FrameName, props: PictureWindowProps) {
+  const { zoom, radius, at: [x, y] = [0, 0] } = props
+  const node = new Node(props)
+  const { texture } = frameOf(frame)
+  const { box } = node
+  const matrix = new Matrix(zoom, 0, 0, zoom, -zoom * (texture.width / 2 + x), -zoom * (texture.height / 2 - y))
+  node.draw(
+    new Graphics()
+      .roundRect(box.x, box.y, box.width, box.height, radius)
+      .fill({ texture, matrix, textureSpace: 'global' }),
+  )
+  return node
+}
