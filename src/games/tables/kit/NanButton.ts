@@ -5,7 +5,7 @@ import type { LiveTable } from './LiveTable'
 
 /** The player uncovers the result by hand, or lets it show by itself. Off whenever the table opens. */
 export class NanButton extends Component {
-  private readonly button = iconButton({ face: 'icon-button', icon: 'nan-off', width: 72, caption: 'Nặn' })
+  private readonly button = iconButton({ face: 'icon-button', icon: 'nan-on', width: 72, caption: 'Nặn' })
 
   constructor(
     private readonly table: LiveTable,
@@ -18,7 +18,7 @@ export class NanButton extends Component {
   protected override onLoad() {
     this.button.onPress = () => {
       this.table.nanClicked()
-      this.button.frame = this.table.state.isNan ? 'nan-on' : 'nan-off'
+      this.button.isOff = !this.table.state.isNan
     }
   }
 }
