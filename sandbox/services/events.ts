@@ -4,6 +4,7 @@ import { text } from '../fields'
 import { refuse } from '../refusal'
 import { given } from '../replies'
 import { service } from '../service'
+import { closedBombRace, closedEvents } from './events/closed'
 import { honoursOf } from './events/honours'
 import { Offers } from './events/offers'
 
@@ -31,4 +32,4 @@ const rewards = service('api.', ({ get, post, ledger }) => {
   }
 })
 
-export default [races, rewards]
+export default [races, rewards, closedEvents, closedBombRace]

@@ -14,7 +14,6 @@ const notice = 'Sắp ra mắt, bạn quay lại sau nhé!'
 
 const titles: Readonly<Record<string, string>> = {
   'lucky-wheel': 'VÒNG QUAY',
-  'x2-promotion': 'NẠP X2',
 }
 
 export function placeholderWindow(id: string) {

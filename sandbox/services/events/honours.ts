@@ -7,10 +7,12 @@ const prizes = ['Xe máy SH', 'iPhone', 'Máy tính bảng', 'Tai nghe', 'Đồn
 
 const written = (amount: number) => amount.toLocaleString('vi-VN')
 
+/** An older ranking reads the same rows by other names. */
+const named = (name: string, vp: number) => ({ DisplayName: name, VPStr: written(vp), NickName: name, Q1: vp })
+
 function places(type: number, count: number, best: number, prize: number, names: readonly string[]) {
   return Array.from({ length: count }, (_, at) => ({
-    DisplayName: names[at % names.length]! + (at < names.length ? '' : at),
-    VPStr: written(Math.round(best / (1 + at * 0.35))),
+    ...named(names[at % names.length]! + (at < names.length ? '' : at), Math.round(best / (1 + at * 0.35))),
     PrizeName: (type === main && prizes[at]) || 'Thưởng',
     PrizeValue: Math.round(prize / (at + 1) / 1000) * 1000,
     Position: at + 1,

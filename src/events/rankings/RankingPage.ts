@@ -37,7 +37,7 @@ export class RankingPage<Source> extends Component {
     this.menus = menus.map(({ caption, width = 214 }, i) =>
       dropdown({ caption, width, options: [], change: () => this.menuChosen(i) }),
     )
-    this.lists = tables.map(table => this.listOf(table))
+    this.lists = tables.map(table => this.listOf(table, size.width))
     const own = stack({ height: foot - 8, pin: { left: 0, right: 0, bottom: 0 } }, [
       picture('row-own', { pin: everywhere }),
       this.standing,
@@ -82,7 +82,7 @@ export class RankingPage<Source> extends Component {
       const menu = this.menus[from + i]!
       const offered = options(source, this.chosen)
       menu.options = offered
-      const first = offered.find(({ isFirst }) => isFirst)
+      const first = offered.findLast(({ isFirst }) => isFirst)
       if (first) menu.value = first.value
     })
   }
@@ -98,7 +98,7 @@ export class RankingPage<Source> extends Component {
     return this.menus.map(menu => menu.value ?? '')
   }
 
-  private listOf({ columns, isOwn, load }: Table<unknown>) {
+  private listOf({ columns, isOwn, load }: Table<unknown>, width: number) {
     return recordList<unknown>({
       columns,
       isOwn,
@@ -110,6 +110,7 @@ export class RankingPage<Source> extends Component {
         if (answer.ok && asked === this.asked) this.showStanding(answer.data.standing ?? {})
         return readAnswer(answer, ({ rows }) => rows ?? [])
       },
+      width,
       pin: { ...everywhere, top: head, bottom: foot },
     })
   }

@@ -15,7 +15,7 @@ interface Ranked extends CarrotHonour {
   place: number | null
 }
 
-const ranked = (List: CarrotHonours['List']): Ranked[] => (List ?? []).map((row, place) => ({ ...row, place }))
+export const ranked = (List: CarrotHonours['List']): Ranked[] => (List ?? []).map((row, place) => ({ ...row, place }))
 
 /** The player's own totals, with the place that they have in the ranking. */
 function ownRow({ List, CarrotUserHonorInfo }: CarrotHonours): Ranked | null {
@@ -29,7 +29,7 @@ function ownRow({ List, CarrotUserHonorInfo }: CarrotHonours): Ranked | null {
 
 const rank = rankColumn<Ranked>()
 
-const columns: readonly Column<Ranked>[] = [
+export const topColumns: readonly Column<Ranked>[] = [
   {
     ...rank,
     icon: (row, _index) => (row.place === null ? null : rank.icon!(row, row.place)),
@@ -59,10 +59,10 @@ const ownHeight = 64
 
 /** Who has come furthest, and below it the player. */
 export function treasureTop() {
-  const ownerItem = singleRecord(columns, { width, pin: { left: 0, bottom: 4 } })
+  const ownerItem = singleRecord(topColumns, { width, pin: { left: 0, bottom: 4 } })
   ownerItem.node.active = false
   const list = recordList<Ranked>({
-    columns,
+    columns: topColumns,
     isOwn: ({ UserID }) => UserID === LoginController.getUserId(),
     load: async () => {
       const answer = await TreasureGetCarrotUserHonorCommand.execute()

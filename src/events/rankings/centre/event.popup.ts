@@ -1,0 +1,3 @@
+import { EventView } from './EventView'
+
+export const create = () => new EventView()

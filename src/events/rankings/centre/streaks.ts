@@ -1,0 +1,67 @@
+import { moneyColumn, nameColumn, rankColumn } from '#core/kit/records/columns'
+import { readAnswer } from '#core/net/answer'
+import { Tool } from '#core/tool'
+import {
+  CordType,
+  type StreakHonor,
+  type StreakPeriod,
+  TXGetEventHonorsCommand,
+  TXGetEventSearchBoxCommand,
+} from '../../streaks/commands'
+import type { Ranking } from '../ranking'
+import { mostOffered, number, rule } from './shared'
+
+const periodName = ({ Turn, RecallDate }: StreakPeriod) =>
+  Turn === 0 ? 'Dây hiện tại' : `Rồng ${Turn}(${Tool.convertUTCDate(RecallDate)})`
+
+export const streaks: Ranking<StreakPeriod[]> = {
+  title: 'Dây rồng',
+  rulesFirst: true,
+  source: () => TXGetEventSearchBoxCommand.execute(),
+  menus: [
+    {
+      caption: 'Loại dây',
+      width: 190,
+      options: () => [
+        { value: CordType.WIN, text: 'Dây thắng' },
+        { value: CordType.LOSE, text: 'Dây thua' },
+      ],
+    },
+    {
+      caption: 'Kỳ',
+      width: 260,
+      options: (periods, [kind]) =>
+        periods
+          .filter(({ CordWinOrLost }) => String(CordWinOrLost) === kind)
+          .slice(0, mostOffered)
+          .map(period => ({
+            value: String(period.RecallCode),
+            text: periodName(period),
+            isFirst: period.Turn === 0,
+          })),
+    },
+  ],
+  tables: [
+    {
+      text: 'Xếp hạng',
+      columns: [
+        rankColumn<StreakHonor>(),
+        nameColumn(({ GameAccountName }) => GameAccountName),
+        moneyColumn('Dây', ({ CountCord }) => CountCord, { width: 110 }),
+        moneyColumn('Thưởng', ({ PrizeValue }) => PrizeValue),
+      ],
+      load: async ([kind, code]) => {
+        const query = { cordType: kind as CordType, recallCode: Number(code) || 1 }
+        return readAnswer(await TXGetEventHonorsCommand.execute(query), reply => ({
+          rows: reply.LstEventHonors?.filter(({ UserName }) => UserName),
+          standing: {
+            'Hạng của bạn': String(reply.TopNo),
+            Dây: String(reply.CountCord),
+            Thưởng: number(reply.PrizeValue),
+          },
+        }))
+      },
+    },
+  ],
+  rules: rule('Thắng hoặc thua liên tiếp ở Tài Xỉu để nối dây. Dây dài nhất triệu hồi rồng và nhận thưởng.'),
+}
