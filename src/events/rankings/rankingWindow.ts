@@ -1,7 +1,7 @@
 import { popupWindow } from '#core/kit/PopupWindow'
 import { Node } from '#engine/node'
-import { RankingPage } from './RankingPage'
 import type { Ranking } from './ranking'
+import { TabEventView } from './TabEventView'
 
 const size = { width: 1156, height: 586 }
 
@@ -10,5 +10,5 @@ export const rankingWindow = <Source>(ranking: Ranking<Source>) =>
   popupWindow({
     title: ranking.title,
     size: 'list',
-    content: new Node({ y: -19, children: [new RankingPage(ranking, size)] }),
+    content: new Node({ y: -19, children: [new TabEventView(ranking, size)] }),
   })

@@ -1,5 +1,3 @@
-import { DDNA } from '#core/analytics'
-import { DDNAUILocation, DDNAUIType } from '#core/analytics/names'
 import { ShopTab, X2Tab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
@@ -20,7 +18,6 @@ export const create = () => {
     if (!LoginController.checkLogin()) return
     Tool.setItem('@startTabEvent', '1')
     LobbyController.createEventViewTopVP()
-    DDNA.uiInteraction(DDNAUILocation.PORTAL, 'EVENT_TOP_VP', DDNAUIType.BUTTON)
     LobbyController.destroyX2PopupView()
   }
   const content = column({ gap: 24 }, [

@@ -23,9 +23,9 @@ import { arrivalOf, isGolden, isTreasure, legOf, type Place, placeOf } from './c
 import { damageOf, hintsOf, hopOf, hopsOf } from './hops'
 import { treasureLayout } from './layout'
 import type { Preview, TreasureChestPrize, TreasureFightResult, TreasureJumpResult, TreasureUserInfo } from './records'
-import { standing } from './road/TreasureRoad'
+import { standing } from './road/TreasureBGLoop'
 import { getMultiProcess, type Multi, spinFastID } from './wheel'
-import { TreasureChestType } from './windows/ChestView'
+import { TreasureChestType } from './windows/TreasureChestView'
 
 const closing = 0.12
 /** What the player sees between arriving somewhere and what waits there. */

@@ -1,6 +1,6 @@
 import { portalGet, portalPost, portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
-import type { TreasureChestPrize } from './records'
+import type { TreasureChestPrize, TreasureFightResult, TreasureJumpResult, TreasureUserInfo } from './records'
 
 const options = { label: SubdomainName.TREASURE }
 const order = { ...options, money: true }
@@ -86,3 +86,17 @@ export const TreasureCarrotUserGetTreasureCommand = portalRead<TreasureChestPriz
 export const TreasureGetCarrotNameKnownCommand = portalRead<CarrotWeek>('api/Treasure/GetCarrotNameKnown', options)
 export const TreasureCarrotDailyCommand = portalGet<{ Carrot: number }>('api/Treasure/CarrotDaily', options)
 export const TreasureGetCarrotUserHonorCommand = portalRead<CarrotHonours>('api/Treasure/GetCarrotUserHonor', options)
+
+// The server answers these, too. The hunt goes over its hub instead, and shows no histories.
+export const TreasureCarrotUserInfoCommand = portalRead<TreasureUserInfo>('api/Treasure/CarrotUserInfor', options)
+export const TreasureCarrotJumpSpinCreateCommand = portalPost<{ SpinFastID: number }, TreasureJumpResult>(
+  'api/Game/CarrotJumpSpinCreate',
+  options,
+)
+export const TreasureCarrotFightSpinCreateCommand = portalPost<{ SpinFastID: number }, TreasureFightResult>(
+  'api/Game/CarrotFightSpinCreate',
+  options,
+)
+export const TreasureCarrotHistoryCommand = portalRead('api/Treasure/CarrotHistory', options)
+export const TreasureCarrotJumpSpinHistoryCommand = portalRead('api/Treasure/CarrotJumpSpinHistory', options)
+export const TreasureCarrotFightSpinHistoryCommand = portalRead('api/Treasure/CarrotFightSpinHistory', options)

@@ -6,16 +6,16 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
 import { shade } from '#engine/widgets/shade'
-import { Boss } from './fight/Boss'
-import { TreasureFight } from './fight/TreasureFight'
-import { ProgressView } from './road/ProgressView'
+import { TreasureBoss } from './fight/TreasureBoss'
+import { TreasureFightBossView } from './fight/TreasureFightBossView'
 import { Scenery } from './road/Scenery'
-import { TreasureItems } from './road/TreasureItem'
-import { TreasureRoad } from './road/TreasureRoad'
+import { TreasureBGLoop } from './road/TreasureBGLoop'
+import { TreasureItemPool } from './road/TreasureItem'
+import { TreasureProgress } from './road/TreasureProgress'
 import { BoostView } from './wheel/BoostView'
-import { WheelView } from './wheel/WheelView'
-import { ChestView } from './windows/ChestView'
-import { PrizeView } from './windows/PrizeView'
+import { TreasureVQMMView } from './wheel/TreasureVQMMView'
+import { TreasureChestView } from './windows/TreasureChestView'
+import { TreasurePrizeView } from './windows/TreasurePrizeView'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 /** The wheel keeps to the right edge, for the thumb. */
@@ -24,16 +24,16 @@ const wheelRight = 34
 /** The hunt's screen: the road or the fight, the wheel before it, and the player's way at the top. */
 export function treasureLayout() {
   const scenery = new Scenery()
-  const items = new TreasureItems()
-  const road = new TreasureRoad(scenery, items)
-  const fight = new TreasureFight()
-  const bossDemo = new Boss({ active: false })
-  const wheel = new WheelView({ y: 17 })
+  const items = new TreasureItemPool()
+  const road = new TreasureBGLoop(scenery, items)
+  const fight = new TreasureFightBossView()
+  const bossDemo = new TreasureBoss({ active: false })
+  const wheel = new TreasureVQMMView({ y: 17 })
   const boost = new BoostView({ y: -317 })
   const thumb = new Node({ width: 504, pin: { right: wheelRight }, children: [wheel, boost] })
-  const progress = new ProgressView({ pin: { left: 322, top: 44 } })
-  const prize = new PrizeView({ pin: { left: 340, top: 106 } })
-  const chest = new ChestView()
+  const progress = new TreasureProgress({ pin: { left: 322, top: 44 } })
+  const prize = new TreasurePrizeView({ pin: { left: 340, top: 106 } })
+  const chest = new TreasureChestView()
 
   const tool = (icon: 'sign-left' | 'icon-trophy' | 'icon-open-book' | 'icon-wrapped-gift', caption: string) =>
     iconButton({ face: 'icon-button', icon, caption })

@@ -5,7 +5,7 @@ import { row } from '#engine/layout'
 import { Node } from '#engine/node'
 import { scrollView } from '#engine/widgets/scrollView'
 import { tabs } from '#engine/widgets/tabs'
-import { RankingPage } from '../RankingPage'
+import { TabEventView } from '../TabEventView'
 import { centre } from './centre'
 
 const height = 586
@@ -34,6 +34,6 @@ export class EventView extends Component {
 
   private openTab(index: number) {
     this.room.destroyChildren()
-    this.room.add(new RankingPage(centre[index]!, page))
+    this.room.add(new TabEventView(centre[index]!, page))
   }
 }

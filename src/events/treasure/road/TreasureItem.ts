@@ -45,7 +45,7 @@ class TreasureItem {
 }
 
 /** Shows what is found. Every hop may find something, so that what has faded is used again. */
-export class TreasureItems extends Component {
+export class TreasureItemPool extends Component {
   private readonly free: TreasureItem[] = []
 
   constructor() {

@@ -11,8 +11,8 @@ import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { progressBar } from '#engine/widgets/progressBar'
 import { type CarrotGift, TreasureCarrotUserGiftChooseCommand, TreasureGetCarrotGiftCommand } from '../commands'
-import { giftFrame } from './PrizeView'
 import { shelf } from './shelf'
+import { giftFrame } from './TreasurePrizeView'
 
 const card = { width: 250, height: 400 }
 const inner = card.width - 32

@@ -9,7 +9,7 @@ import { Bunny } from './Bunny'
 import { type Mushroom, Ring } from './ring'
 import type { Scenery } from './Scenery'
 import { tileLength } from './Scenery'
-import { itemFrames, type TreasureItems } from './TreasureItem'
+import { itemFrames, type TreasureItemPool } from './TreasureItem'
 
 /** Where the bunny stands, and the tops of the caps. */
 export const standing = { x: -353, y: -247 }
@@ -45,7 +45,7 @@ class MushroomView {
 }
 
 /** The road of mushrooms. The bunny hops on its place while all else passes by below it. */
-export class TreasureRoad extends Component {
+export class TreasureBGLoop extends Component {
   private readonly ring = new Ring()
   private readonly views = Array.from({ length: maxVisible }, () => new MushroomView())
   /** The cap gives way below it. */
@@ -56,7 +56,7 @@ export class TreasureRoad extends Component {
 
   constructor(
     private readonly scenery: Scenery,
-    private readonly items: TreasureItems,
+    private readonly items: TreasureItemPool,
   ) {
     super()
     const children = [...this.views.map(({ node }) => node), this.bunny]

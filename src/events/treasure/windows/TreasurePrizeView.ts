@@ -22,7 +22,7 @@ export function giftFrame(GiftID: number) {
 const amount = () => numberLabel({ size: 28 })
 
 /** What the golden chest ahead holds: coins with carrots, or with the gift that the player has chosen. */
-export class PrizeView extends Component {
+export class TreasurePrizeView extends Component {
   private readonly lbCoin = amount()
   private readonly lbCarrot = amount()
   private readonly spriteItem = picture('icon-wrapped-gift', { width: 52, height: 52 })

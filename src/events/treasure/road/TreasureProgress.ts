@@ -7,7 +7,7 @@ import { IconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { type Chest, getLeg, healthOf, legOf } from '../course'
-import { bossFace } from '../fight/Boss'
+import { bossFace } from '../fight/TreasureBoss'
 import type { CarrotUserStage } from '../records'
 
 const length = 500
@@ -30,7 +30,7 @@ function mark(frame: FrameName, size: number, caption: string, press: () => void
 }
 
 /** How far the bunny has come on its leg, or what the boss has left. */
-export class ProgressView extends Component {
+export class TreasureProgress extends Component {
   private readonly fill = picture('progress', { height: 24, pin: { left: 6 } })
   private readonly health = picture('progress', { height: 24, tint: '#ff5a50', pin: { left: 6 } })
   private readonly chests = [0, 1, 2, 3].map(i =>

@@ -45,7 +45,7 @@ class Numbers {
 }
 
 /** The wheel that gives steps on the road, and damage in a fight. Its hub is the button to spin. */
-export class WheelView extends Component {
+export class TreasureVQMMView extends Component {
   /** A short press, and a long one. */
   onSpin: () => void = () => {}
   onHold: () => void = () => {}

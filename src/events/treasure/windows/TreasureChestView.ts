@@ -11,7 +11,7 @@ import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 import { shade } from '#engine/widgets/shade'
 import type { TreasureChestPrize } from '../records'
-import { TreasureItems } from '../road/TreasureItem'
+import { TreasureItemPool } from '../road/TreasureItem'
 
 const size = { width: 330, height: 297 }
 /** From the tap on. */
@@ -94,13 +94,13 @@ class Lid extends Pressable {
 }
 
 /** A treasure that the player opens with a tap; coins and carrots come out. */
-export class ChestView extends Component {
+export class TreasureChestView extends Component {
   /** The chest is empty, and all that it held has been seen. */
   onOpened: (prize: TreasureChestPrize) => void = () => {}
   private readonly skeleton = figure()
   private readonly lid = new Lid()
   private readonly hint = text('Chạm để mở', 'heading', { y: -230 })
-  private readonly items = new TreasureItems()
+  private readonly items = new TreasureItemPool()
   private readonly sparks = particles({
     frames: ['title-star', 'coin'],
     count: 40,

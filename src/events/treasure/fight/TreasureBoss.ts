@@ -82,7 +82,7 @@ const figures = frames.map(figureOf)
 export const bossFace = (index: number) => frames[index] ?? frames[0]!
 
 /** Who guards a golden treasure. It stands on its node's place. */
-export class Boss extends Component {
+export class TreasureBoss extends Component {
   private readonly skeleton = figure(figures[0])
 
   constructor(props: NodeProps = {}) {

@@ -20,7 +20,7 @@ const standingPart = ([name, value]: readonly [string, string]) =>
   row({ gap: 10 }, [text(name, 'caption'), text(value, 'strong', { colour: colour.gold300, size: 24 })])
 
 /** A ranking: its tables and rules under tabs, its menus beside them, and the player's own standing at the foot. */
-export class RankingPage<Source> extends Component {
+export class TabEventView<Source> extends Component {
   private readonly menus: readonly Dropdown[]
   private readonly lists: readonly RecordList<unknown>[]
   private readonly standing = row({ gap: 48 }, [])

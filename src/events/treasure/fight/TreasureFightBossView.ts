@@ -10,7 +10,7 @@ import { particles } from '#engine/widgets/particles'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 import { Bunny, BunnyAnimationName } from '../road/Bunny'
-import { Boss } from './Boss'
+import { TreasureBoss } from './TreasureBoss'
 
 const ground = -292
 const bossX = -49
@@ -31,9 +31,9 @@ function damageNumber(damage: number) {
 }
 
 /** The fight before a golden treasure: the bunny throws, the boss takes it. */
-export class TreasureFight extends Component {
+export class TreasureFightBossView extends Component {
   private readonly bunny = new Bunny({ x: -463, y: ground })
-  private readonly boss = new Boss({ x: bossX, y: ground })
+  private readonly boss = new TreasureBoss({ x: bossX, y: ground })
   private readonly weapon = picture('treasure-weapon-1', { width: 88, height: 88, active: false })
   private readonly sparks = particles({
     frames: ['title-star'],
