@@ -108,5 +108,5 @@ const house: HouseRules<BaccaratResult> = {
  */
 export default service(SubdomainName.BACCARAT, desk => {
   const table = new TableHouse(house, desk)
-  desk.get('api/Baccarat/GetSoiCau', {}, () => house.dialect.history(table.results)[1])
+  desk.get('api/Baccarat/GetSoiCau', {}, () => house.dialect.history(table.results, 0)[1])
 })

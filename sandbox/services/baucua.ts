@@ -70,5 +70,5 @@ const house: HouseRules<BauCuaResult> = {
 /** `force({ game: 'baucua', result: [2, 2, 5] })` decides the dice of the next round. */
 export default service(SubdomainName.BAUCUA, desk => {
   const table = new TableHouse(house, desk)
-  desk.get('api/BauCua/GetSoiCau', {}, () => house.dialect.history(table.results)[1])
+  desk.get('api/BauCua/GetSoiCau', {}, () => house.dialect.history(table.results, 0)[1])
 })

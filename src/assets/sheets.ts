@@ -10,6 +10,7 @@ declare module '#engine/frames' {
     cardroom: typeof import('./sheets/cardroom.json')
     cards: typeof import('./sheets/cards.json')
     dragon: typeof import('./sheets/dragon.json')
+    dragontiger: typeof import('./sheets/dragontiger.json')
     emotions: typeof import('./sheets/emotions.json')
     fishing: typeof import('./sheets/fishing.json')
     flags: typeof import('./sheets/flags.json')

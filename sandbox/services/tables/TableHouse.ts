@@ -31,7 +31,7 @@ export interface Dialect<Result> {
   /** What "joinGame" tells besides the account, where the bets on the table come with it. */
   joined?(round: Round<Result>, bets: readonly (readonly object[])[]): readonly unknown[]
   /** Past results, the newest last. */
-  history(results: readonly Result[]): Push
+  history(results: readonly Result[], firstId: number): Push
 }
 
 export interface HouseRules<Result> {
@@ -75,6 +75,7 @@ export class TableHouse<Result> {
   private bets: TableBet[] = []
   private past: Result[] = []
   private readonly plays: Play[] = []
+  private readonly rounds = new Map<number, readonly TableBet[]>()
   private readonly winners = new Map<string, number>()
   private bots = newBots(seats)
   private readonly watching = newBots(8)
@@ -101,6 +102,22 @@ export class TableHouse<Result> {
 
   get round(): Round<Result> {
     return { id: this.id, phase: this.phase.code, left: this.left, result: this.result, bets: this.bets }
+  }
+
+  /** Everybody's bets in a past round. */
+  betsOf(session: number) {
+    return (this.rounds.get(session) ?? []).map(({ accountId, gate, value }) => ({
+      CreateTime: writtenNow(),
+      UserName: this.nameOf(accountId),
+      BetSide: gate,
+      Bet: value,
+      Refund: 0,
+    }))
+  }
+
+  private nameOf(id: number) {
+    const player = this.players.find(({ info }) => info.AccountID === id)
+    return player?.info.AccountName ?? [...this.bots, ...this.watching].find(bot => bot.id === id)?.name ?? 'khach'
   }
 
   /** Past ones, the newest last. */
@@ -135,7 +152,7 @@ export class TableHouse<Result> {
     from.push(MethodHubOnName.JOIN_GAME, { Account: own.Account }, ...(more ?? []))
     from.push(MethodHubOnName.VIP_PLAYERS, this.seated())
     from.push(MethodHubOnName.SUMMARY_PLAYER, this.count)
-    from.pushTogether([dialect.history(this.past)])
+    from.pushTogether([dialect.history(this.past, this.id - this.past.length)])
     from.pushTogether(dialect.phase(this.round, player))
     if (!more) from.push(MethodHubOnName.BET_SESSION, lists)
     for (const other of this.players)
@@ -215,7 +232,10 @@ export class TableHouse<Result> {
 
   private begin() {
     this.past = [...this.past, this.result].slice(-remembered)
-    for (const player of this.players) this.hubPushes(player, [this.house.dialect.history(this.past)])
+    this.rounds.set(this.id, this.bets)
+    this.rounds.delete(this.id - remembered)
+    for (const player of this.players)
+      this.hubPushes(player, [this.house.dialect.history(this.past, this.id - this.past.length)])
     this.id++
     this.bets = []
     this.result = this.nextResult()

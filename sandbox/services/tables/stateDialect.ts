@@ -9,7 +9,7 @@ interface Speech<Result> {
   totals(round: Round<Result>): object
   /** Another player's bet, in the server's order. */
   betUser(id: number, amount: number, gate: number, balance: number): readonly number[]
-  history(results: readonly Result[]): unknown
+  history(results: readonly Result[], firstId: number): unknown
 }
 
 /** The speech of the tables that tell state, time and sums in one record. */
@@ -34,6 +34,6 @@ export function stateDialect<Result>({ showing, totals, betUser, history }: Spee
             balance,
           ]
         : [MethodHubOnName.BET_USER, ...betUser(accountId, value, gate, balance)],
-    history: results => [MethodHubOnName.GAME_HISTORY, history(results)],
+    history: (results, firstId) => [MethodHubOnName.GAME_HISTORY, history(results, firstId)],
   }
 }

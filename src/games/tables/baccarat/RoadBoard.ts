@@ -4,8 +4,8 @@ import { Node } from '#engine/node'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
+import { runsOf } from '#games/kit/charts/runs'
 import { type RoadMark, RoadView, roadFrame } from '../kit/RoadView'
-import { runsOf } from '../kit/runs'
 import { BacaratBetSite } from './rules'
 
 /** A past round, as "gameHistory" tells it. */

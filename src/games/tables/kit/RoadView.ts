@@ -1,6 +1,7 @@
 import { Component } from '#engine/component'
 import type { FrameName } from '#engine/frames'
 import { Node, type NodeProps } from '#engine/node'
+import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 
@@ -16,6 +17,8 @@ export interface RoadProps extends NodeProps {
   readonly columns: number
   readonly rows: number
   readonly step: number
+  /** Pressing a result, for instance to see its round in detail. */
+  readonly press?: (index: number) => void
 }
 
 const dotSize = 32
@@ -26,15 +29,18 @@ export const roadFrame = (colour: RoadColour): FrameName => `road-${colour}`
 export class RoadView extends Component {
   private readonly cells
 
-  constructor({ columns, rows, step, ...props }: RoadProps) {
+  constructor({ columns, rows, step, press, ...props }: RoadProps) {
     super()
     const size = step - 4
     this.cells = Array.from({ length: columns * rows }, (_, i) => {
       const dot = picture('road-none', { width: size, height: size })
       const letter = text('', 'tag', { size: (21 * size) / dotSize })
+      const button = press
+        ? iconButton({ width: step, caption: `Kết quả ${i + 1}`, press: () => press(i), active: false })
+        : null
       const x = (Math.floor(i / rows) + 0.5 - columns / 2) * step
       const y = (rows / 2 - 0.5 - (i % rows)) * step
-      return { dot, letter, node: new Node({ x, y, children: [dot, letter] }) }
+      return { dot, letter, node: new Node({ x, y, children: [dot, letter, button] }), button }
     })
     new Node({
       ...props,
@@ -49,10 +55,11 @@ export class RoadView extends Component {
   }
 
   show(marks: readonly RoadMark[]) {
-    for (const [i, { dot, letter }] of this.cells.entries()) {
+    for (const [i, { dot, letter, button }] of this.cells.entries()) {
       const mark = marks[i]
       dot.frame = mark ? roadFrame(mark.colour) : 'road-none'
       letter.text = mark?.letter ?? ''
+      if (button) button.node.active = !!mark
     }
   }
 }

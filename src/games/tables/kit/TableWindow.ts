@@ -52,6 +52,8 @@ export interface TableOwnParts {
   readonly front: readonly Child[]
   /** What its server tells in its own way. */
   readonly pushes: Pushes
+  /** Those that need the parts above. */
+  readonly popups?: PopupMakers<GamePopup | TablePopup>
 }
 
 export interface TableProps<Result> {
@@ -59,7 +61,7 @@ export interface TableProps<Result> {
   readonly look: TableLook
   readonly sheets: readonly string[]
   readonly sounds: PoolTable<string>
-  readonly build: (table: LiveTable<Result>) => TableOwnParts
+  readonly build: (table: LiveTable<Result>, popups: PopupHost<TablePopup>) => TableOwnParts
   readonly popups: PopupMakers<GamePopup | TablePopup>
 }
 
@@ -68,6 +70,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
   private readonly session: TableSession<Result>
   private readonly seats: TableSeats
   private readonly popups = new PopupHost<TablePopup>()
+  private readonly ownPopups: PopupMakers<GamePopup | TablePopup>
   private readonly popupLayer = new Node({ pin: everywhere, z: 20 })
 
   constructor(private readonly props: TableProps<Result>) {
@@ -75,8 +78,9 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
     const { rules, look, sheets, sounds } = props
     this.session = new TableSession(rules, this)
     const { table } = this.session
-    const own = props.build(table)
+    const own = props.build(table, this.popups)
     this.session.read(own.pushes)
+    this.ownPopups = own.popups ?? {}
     this.seats = new TableSeats(table, look.seats)
     new Node({
       pin: everywhere,
@@ -108,7 +112,11 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
       { text: 'Lịch sử', icon: 'icon-scroll', press: this.popups.createHistoryView },
       { text: 'Vinh danh', icon: 'icon-trophy', press: this.popups.createTopView },
     ]
-    this.popups.setPopupView(this.popupLayer, { setting: () => new SettingRoomView(links), ...this.props.popups })
+    this.popups.setPopupView(this.popupLayer, {
+      setting: () => new SettingRoomView(links),
+      ...this.props.popups,
+      ...this.ownPopups,
+    })
   }
 
   /** For the chat. */

@@ -16,6 +16,8 @@ import { baccaratPushes } from '../baccarat/pushes'
 import { baccarat } from '../baccarat/rules'
 import { bauCuaPushes } from '../baucua/pushes'
 import { bauCua } from '../baucua/rules'
+import { dragonTigerPushes } from '../dragontiger/pushes'
+import { dragonTiger } from '../dragontiger/rules'
 import { XXState, xocDia } from '../xocdia/rules'
 import { totalsOf } from './bets'
 import type { LiveTable } from './LiveTable'
@@ -42,6 +44,7 @@ interface Storm {
 const storms: Storm[] = [
   { rules: xocDia, pushes: table => phasePushes(table, XXState.OPEN_PLATE), round: 46 },
   { rules: baccarat, pushes: baccaratPushes, round: 47 },
+  { rules: dragonTiger, pushes: dragonTigerPushes, round: 44 },
   { rules: bauCua, pushes: bauCuaPushes, round: 47, told: [MethodHubOnName.JOIN_GAME, 4] },
 ]
 

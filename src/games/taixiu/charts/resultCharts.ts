@@ -2,10 +2,11 @@ import { grid } from '#engine/layout'
 import { Node } from '#engine/node'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
+import { chartPanel, chartSize } from '#games/kit/charts/chartPanel'
 import type { SessionResult } from '../history/commands'
 import { sideOf, TaiXiuBetSide } from '../records'
-import { chartPanel, chartSize, sideCount } from './chartPanel'
 import { cellPlace, columnsOf, roadStep } from './road'
+import { sideCount } from './sideCount'
 
 const { TAI, XIU } = TaiXiuBetSide
 

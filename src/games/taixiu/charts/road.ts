@@ -1,18 +1,12 @@
+import { runsOf } from '#games/kit/charts/runs'
 import type { SessionResult } from '../history/commands'
 
 const highest = 5
 const most = 20
 
 /** Runs of one side, the newest first; a run that is too long for a column goes on in the next one. */
-export function columnsOf(results: readonly SessionResult[]): SessionResult[][] {
-  const columns: SessionResult[][] = []
-  for (const result of results) {
-    const column = columns.at(-1)
-    if (column && column.length < highest && column[0]!.BetSide === result.BetSide) column.push(result)
-    else columns.push([result])
-  }
-  return columns.slice(0, most)
-}
+export const columnsOf = (results: readonly SessionResult[]) =>
+  runsOf(results, ({ BetSide }) => BetSide, highest).slice(0, most)
 
 /** From one column to the next, and from one cell to the one below it. */
 export const roadStep = { x: 39.8, y: 39 }

@@ -2,10 +2,7 @@ import { column, stack } from '#engine/layout'
 import type { Child } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
-import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import { TaiXiuBetSide } from '../records'
-import { colourOfSide, nameOfSide } from '../sides'
 
 const panelSize = { width: 1156, height: 250 }
 const legendWidth = 250
@@ -20,12 +17,4 @@ export const chartPanel = (title: string, legend: readonly Child[], chart: Child
       ...legend,
     ]),
     stack({ ...chartSize, pin: { right: 12 } }, [chart]),
-  ])
-
-/** How often a side has won. */
-export const sideCount = (side: TaiXiuBetSide, count: number) =>
-  stack({ width: 190, height: 46 }, [
-    picture(side === TaiXiuBetSide.TAI ? 'taixiu-mark-tai' : 'taixiu-mark-xiu', { width: 36, height: 36, x: -76 }),
-    text(nameOfSide(side), 'strong', { x: -20 }),
-    numberLabel({ text: String(count), size: 34, x: 56, colour: colourOfSide(side) }),
   ])

@@ -1,0 +1,66 @@
+import { SubdomainName } from '#core/net/subdomains'
+import { totalNames } from '#games/tables/dragontiger/pushes'
+import {
+  DragonTigerBetSide,
+  type DragonTigerResult,
+  DragonTigerState,
+  dragonTiger,
+  rankOf,
+} from '#games/tables/dragontiger/rules'
+import { totalsOf } from '#games/tables/kit/bets'
+import { whole } from '../fields'
+import { service } from '../service'
+import { stateDialect } from './tables/stateDialect'
+import { type HouseRules, TableHouse } from './tables/TableHouse'
+
+const { RONG, HOA, HO } = DragonTigerBetSide
+const { BETTING, END_BETTING, RESULT, PREPARE_NEW_SESSION } = DragonTigerState
+
+/** Every so many rounds the shoe is shuffled. */
+const shoe = 6
+
+function resultOf(DragonCard: number, TigerCard: number): DragonTigerResult {
+  const difference = rankOf(DragonCard) - rankOf(TigerCard)
+  return { Result: difference > 0 ? RONG : difference < 0 ? HO : HOA, DragonCard, TigerCard }
+}
+
+const card = () => 1 + Math.floor(Math.random() * 52)
+const isCard = (value: unknown) => Number.isInteger(value) && Number(value) >= 1 && Number(value) <= 52
+
+const house: HouseRules<DragonTigerResult> = {
+  rules: dragonTiger,
+  game: 'dragontiger',
+  api: 'api/DragonTiger/',
+  phases: [
+    { code: PREPARE_NEW_SESSION, seconds: 3 },
+    { code: BETTING, seconds: 26 },
+    { code: END_BETTING, seconds: 3 },
+    { code: RESULT, seconds: 12 },
+  ],
+  winsAfter: 3,
+  draw: () => resultOf(card(), card()),
+  forced: order =>
+    Array.isArray(order) && order.length === 2 && order.every(isCard) ? resultOf(order[0], order[1]) : null,
+  odds: (_, gate) => (gate === HOA ? 8 : 1),
+  play: (gate, { Result }) => ({ BetSide: gate, Result }),
+  dialect: stateDialect({
+    showing: RESULT,
+    totals: ({ bets, id }) => {
+      const sums = totalsOf(bets)
+      const told = Object.fromEntries(totalNames.map(([name, gate]) => [name, sums.get(gate) ?? 0]))
+      return { ...told, IsShuffler: id % shoe === 0 }
+    },
+    betUser: (id, amount, gate, balance) => [amount, gate, id, balance],
+    history: (results, firstId) => results.map((result, i) => ({ SessionID: firstId + i, ...result })),
+  }),
+}
+
+/** `force({ game: 'dragontiger', result: [13, 1] })`: the dragon's and the tiger's card of the next round, 1 to 52. */
+export default service(SubdomainName.DRAGON_TIGER, desk => {
+  const table = new TableHouse(house, desk)
+  desk.get('api/DragonTiger/GetSoiCau', {}, () => {
+    const { results, round } = table
+    return results.map((result, i) => ({ SessionID: round.id - results.length + i, ...result })).reverse()
+  })
+  desk.get('api/DragonTiger/GetSessionInfo', { sessionId: whole }, ({ input }) => table.betsOf(input.sessionId))
+})

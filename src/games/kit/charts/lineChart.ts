@@ -1,0 +1,65 @@
+import { Graphics } from 'pixi.js'
+import { row } from '#engine/layout'
+import { type Child, Node } from '#engine/node'
+import { text } from '#engine/widgets/label'
+import { scrollView } from '#engine/widgets/scrollView'
+import { toggle } from '#engine/widgets/toggle'
+import { chartSize } from './chartPanel'
+
+/** From one session to the next, and from the lowest value to the highest. */
+const step = { x: 51, y: 192.5 }
+const edge = 26
+const lineWidth = 4
+const dotRadius = 8
+
+/** Where each value lies, the newest at the right. */
+export function pointsOf(values: readonly number[], lowest: number, highest: number) {
+  const right = ((values.length - 1) * step.x) / 2
+  return values.map((value, i) => ({
+    x: right - step.x * i,
+    y: ((value - lowest) / (highest - lowest) - 0.5) * step.y,
+  }))
+}
+
+export function lineThrough(points: readonly { x: number; y: number }[], color: string) {
+  const line = new Graphics()
+  for (const [i, { x, y }] of points.entries()) i ? line.lineTo(x, -y) : line.moveTo(x, -y)
+  return line.stroke({ width: lineWidth, color, join: 'round' })
+}
+
+/** Lines longer than their place: the player scrolls to what is older. */
+export function scrolled(count: number, lines: readonly Child[]) {
+  const width = Math.max((count - 1) * step.x + 2 * edge, chartSize.width)
+  const content = new Node({ width, height: chartSize.height, children: lines })
+  const view = scrollView({ ...chartSize, direction: 'horizontal', content, bar: true })
+  view.scrollToEnd()
+  return view
+}
+
+/** Shows and hides a line. */
+export const lineSwitch = (name: string, shade: string, line: Node) =>
+  row({ gap: 12, width: 220, justify: 'between' }, [
+    text(name, 'strong', { colour: shade }),
+    toggle({
+      caption: name,
+      checked: true,
+      change: checked => {
+        line.active = checked
+      },
+    }),
+  ])
+
+/** A line with a dot at each value, all in one colour or each in its own. */
+export function dottedLine(
+  values: readonly number[],
+  [lowest, highest]: readonly [number, number],
+  shade: string,
+  dotShade: (at: number) => string = () => shade,
+) {
+  const points = pointsOf(values, lowest, highest)
+  const drawing = lineThrough(points, shade)
+  for (const [i, { x, y }] of points.entries()) drawing.circle(x, -y, dotRadius).fill(dotShade(i))
+  const node = new Node()
+  node.draw(drawing)
+  return node
+}

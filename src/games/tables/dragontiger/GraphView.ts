@@ -1,0 +1,125 @@
+import { popupWindow } from '#core/kit/PopupWindow'
+import { PopupController } from '#core/popups/PopupController'
+import { Component } from '#engine/component'
+import { column, row, stack } from '#engine/layout'
+import { Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { progressBar } from '#engine/widgets/progressBar'
+import { tabs } from '#engine/widgets/tabs'
+import { chartPanel, chartSize } from '#games/kit/charts/chartPanel'
+import { dottedLine, lineSwitch, scrolled } from '#games/kit/charts/lineChart'
+import { runsOf } from '#games/kit/charts/runs'
+import { RoadView, roadFrame } from '../kit/RoadView'
+import { DragonTigerGetSoiCauCommand } from './commands'
+import { countsOf, markOf, type PastRound, sharesOf } from './marks'
+import { DragonTigerBetSide, rankOf, sideNames } from './rules'
+
+/** So many rounds the road shows. */
+const longest = 45
+const bigRoad = { rows: 5, step: 40, most: 20 }
+const shades = { dragon: colour.red500, tie: colour.jade300, tiger: colour.azure500 }
+
+/** The runs of each side beside one another, the newest at the right. */
+function runs(rounds: readonly PastRound[]) {
+  const columns = runsOf(rounds, ({ Result }) => Result, bigRoad.rows).slice(0, bigRoad.most)
+  const cells = columns.flatMap((run, c) =>
+    run.flatMap(({ Result }, i) => {
+      const mark = markOf(Result)
+      const x = ((columns.length - 1) / 2 - c) * bigRoad.step
+      return mark ? [picture(roadFrame(mark.colour), { x, y: (2 - i) * bigRoad.step, width: 34, height: 34 })] : []
+    }),
+  )
+  return new Node({ ...chartSize, children: cells })
+}
+
+/** Each side's share of the decided rounds. */
+function shares(rounds: readonly PastRound[]) {
+  const counts = countsOf(rounds)
+  const share = sharesOf(counts)
+  const line = (name: string, count: number, shade: string, part?: number) =>
+    column({ gap: 2, align: 'start' }, [
+      row({ gap: 10 }, [
+        text(`${name}: ${count}`, 'strong', { colour: shade, size: 22 }),
+        part !== undefined && text(`${part}%`, 'caption'),
+      ]),
+      part !== undefined && progressBar({ width: 210, progress: part / 100, withText: false }),
+    ])
+  return [
+    line('Rồng', counts.dragon, shades.dragon, share.dragon),
+    line('Hổ', counts.tiger, shades.tiger, share.tiger),
+    line('Hòa', counts.tie, shades.tie),
+  ]
+}
+
+/** The cards of both sides, from the ace to the king. A tie has a colour of its own. */
+function cardLines(rounds: readonly PastRound[]) {
+  const line = (cards: readonly number[], shade: string) =>
+    dottedLine(cards.map(rankOf), [1, 13], shade, at =>
+      rounds[at]?.Result === DragonTigerBetSide.HOA ? shades.tie : shade,
+    )
+  const dragon = line(
+    rounds.map(({ DragonCard }) => DragonCard),
+    shades.dragon,
+  )
+  const tiger = line(
+    rounds.map(({ TigerCard }) => TigerCard),
+    shades.tiger,
+  )
+  const [newest] = rounds
+  return chartPanel(
+    'Lá bài',
+    [
+      text(`Phiên gần nhất (#${newest?.SessionID ?? ''})`, 'caption', { maxWidth: 230 }),
+      text(newest ? (sideNames[newest.Result] ?? '') : '', 'strong', {
+        colour: newest?.Result === DragonTigerBetSide.HOA ? shades.tie : colour.gold300,
+      }),
+      lineSwitch('Rồng', shades.dragon, dragon),
+      lineSwitch('Hổ', shades.tiger, tiger),
+    ],
+    scrolled(rounds.length, [dragon, tiger]),
+  )
+}
+
+/** Past rounds for those who look for a pattern. */
+export class GraphView extends Component {
+  private readonly pages = [0, 1].map(page => column({ gap: 10, pin: { top: 136 }, active: page === 0 }, []))
+  private readonly choice = tabs({
+    items: [
+      { id: '0', text: 'Bảng cầu' },
+      { id: '1', text: 'Lá bài' },
+    ],
+    pin: { left: 32, top: 62 },
+  })
+  private readonly hint = text('Đang tải...', 'body', { colour: colour.mist })
+
+  constructor() {
+    super()
+    const content = stack({ width: 1220, height: 672 }, [this.hint, this.choice, ...this.pages])
+    popupWindow({ title: 'SOI CẦU', size: 'list', content }).node.attach(this)
+  }
+
+  protected override onLoad() {
+    this.choice.onChange = id => {
+      for (const [i, page] of this.pages.entries()) page.active = i === Number(id)
+    }
+    this.after(0.2, () => void this.fetch())
+  }
+
+  private async fetch() {
+    const answer = await this.whileAlive(DragonTigerGetSoiCauCommand.execute())
+    if (!answer.ok) {
+      this.hint.text = 'Không tải được dữ liệu'
+      return PopupController.showMessageError(answer.message, answer.code)
+    }
+    const rounds = Array.isArray(answer.data) ? answer.data.slice(0, longest) : []
+    this.hint.text = rounds.length ? '' : 'Chưa có dữ liệu'
+    if (rounds.length === 0) return
+    const road = new RoadView({ columns: 15, rows: 3, step: 40 })
+    road.show(rounds.flatMap(({ Result }) => markOf(Result) ?? []))
+    this.pages[0]!.add(chartPanel(`${rounds.length} phiên`, shares(rounds), runs(rounds)))
+    this.pages[0]!.add(chartPanel('Kết quả', [], road))
+    this.pages[1]!.add(cardLines(rounds))
+  }
+}

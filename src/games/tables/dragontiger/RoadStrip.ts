@@ -1,0 +1,56 @@
+import { Component } from '#engine/component'
+import { row } from '#engine/layout'
+import { Node } from '#engine/node'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { type RoadMark, RoadView, roadFrame } from '../kit/RoadView'
+import { countsOf, markOf, type PastRound } from './marks'
+import { DragonTigerBetSide } from './rules'
+
+const { RONG, HOA, HO } = DragonTigerBetSide
+
+const dot = ({ colour, letter }: RoadMark) =>
+  new Node({
+    width: 28,
+    height: 28,
+    children: [picture(roadFrame(colour), { width: 28, height: 28 }), text(letter, 'tag', { size: 18 })],
+  })
+
+/** The last rounds, the newest first, and how often each side has won in them. A press shows a round in detail. */
+export class RoadStrip extends Component {
+  /** As the strip shows them. */
+  rounds: readonly PastRound[] = []
+  private readonly road: RoadView
+  private readonly counts = { dragon: text('0', 'strong'), tie: text('0', 'strong'), tiger: text('0', 'strong') }
+
+  constructor(openDetail: (index: number) => void) {
+    super()
+    this.road = new RoadView({
+      columns: 10,
+      rows: 4,
+      step: 32,
+      y: 22,
+      press: index => {
+        if (this.rounds[index]) openDetail(index)
+      },
+    })
+    const { counts } = this
+    const totals = row({ gap: 26, y: -68 }, [
+      row({ gap: 6 }, [dot(markOf(RONG)!), counts.dragon]),
+      row({ gap: 6 }, [dot(markOf(HOA)!), counts.tie]),
+      row({ gap: 6 }, [dot(markOf(HO)!), counts.tiger]),
+    ])
+    const well = picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    new Node({ x: 518, y: -284, width: 344, height: 190, children: [well, this.road, totals] }).attach(this)
+  }
+
+  /** The server tells the oldest first. */
+  draw(history: readonly PastRound[]) {
+    this.rounds = [...history].reverse()
+    this.road.show(this.rounds.flatMap(({ Result }) => markOf(Result) ?? []))
+    const { dragon, tie, tiger } = countsOf(this.rounds)
+    this.counts.dragon.text = String(dragon)
+    this.counts.tie.text = String(tie)
+    this.counts.tiger.text = String(tiger)
+  }
+}

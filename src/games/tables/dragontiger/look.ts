@@ -1,0 +1,68 @@
+import { Node } from '#engine/node'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import type { GateLook } from '../kit/GateView'
+import type { TableLook } from '../kit/TableWindow'
+import { DragonTigerBetSide, sideNames } from './rules'
+
+const { RONG, HOA, HO } = DragonTigerBetSide
+const y = -32
+const height = 224
+
+/** The beast at the outer side, its name and the chips beside it. */
+function beast(gate: typeof RONG | typeof HO, side: -1 | 1): GateLook {
+  const name = gate === RONG ? 'dragon' : 'tiger'
+  const x = -side * 62
+  return {
+    gate,
+    caption: sideNames[gate]!,
+    x: side * 290,
+    y,
+    width: 356,
+    height,
+    face: `dragontiger-${name}-gate`,
+    won: 'dragontiger-gate-won',
+    title: new Node({
+      children: [
+        picture(`dragontiger-${name}`, { x: side * 88, y: 6, width: 150, height: 150 }),
+        text(sideNames[gate]!, 'display', { x, y: 68, size: 54 }),
+      ],
+    }),
+    chips: { x, y: 4, width: 136, height: 38 },
+    total: { x, y: -66, size: 28 },
+    stake: { x },
+  }
+}
+
+const tie: GateLook = {
+  gate: HOA,
+  caption: sideNames[HOA]!,
+  x: 0,
+  y,
+  width: 204,
+  height,
+  face: 'dragontiger-tie-gate',
+  won: 'dragontiger-tie-won',
+  title: text(sideNames[HOA]!, 'display', { y: 68, size: 50 }),
+  chips: { x: 0, y: 4, width: 110, height: 38 },
+  total: { y: -66, size: 26 },
+}
+
+export const look = (): TableLook => ({
+  gates: [beast(RONG, -1), tie, beast(HO, 1)],
+  seats: [
+    { x: -408, y: -262 },
+    { x: -620, y: -106 },
+    { x: -617, y: 65 },
+    { x: -491, y: 236 },
+    { x: 498, y: 236 },
+    { x: 611, y: 65 },
+    { x: 609, y: -106 },
+  ],
+  crowd: { x: 652, y: 214 },
+  dealer: { x: 25, y: 280 },
+  crowdButton: { x: 652, y: 214 },
+  chipSize: 46,
+  chips: { count: 4, step: 132, size: 100, x: 17, y: -318 },
+  repeats: { x: -598, y: -318, width: 158 },
+})
