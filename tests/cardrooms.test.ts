@@ -1,0 +1,103 @@
+import { gzipSync } from 'node:zlib'
+import { beforeEach, expect, test } from 'vitest'
+import { type Player, usePortal } from './player'
+
+const kilobyte = 1024
+const limits = { scripts: 80 * kilobyte, calls: 80, uploads: 0 }
+
+const portal = usePortal()
+const pass = (seconds: number) => portal.control.pass({ seconds })
+const deal = (game: string, ...result: string[]) => portal.control.force({ game, result })
+const callsOf = (target: string) => portal.control.calls({ target })
+const balanceOf = (name: string) => portal.control.accounts().find(({ userName }) => userName === name)!.Balance
+
+let player: Player
+beforeEach(async () => {
+  portal.control.clearCalls()
+  player = await portal.enter()
+  await player.signIn()
+})
+
+/** Goes to a table and starts a game there, against bots. */
+async function start(game: string) {
+  await player.press(game)
+  await player.press('Cược 10.000')
+  await player.sees('Rời bàn')
+  pass(4)
+  await player.press('BẮT ĐẦU')
+}
+
+test('Tiến Lên comes with few bytes; after a lost line and a reload the player goes on with his hand', async () => {
+  const scripts: Promise<number>[] = []
+  player.page.on('response', response => {
+    if (response.request().resourceType() === 'script')
+      scripts.push(response.body().then(body => gzipSync(body).byteLength))
+  })
+  deal('tienlen', '3s 3d 5c 6h 7s 8d 8h 10c Jh Qh Ks Ad 2h')
+  await start('TIẾN LÊN MN')
+  const bytes = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0)
+  await player.sees('3 bích')
+  pass(2)
+  await player.sees('Xếp bài')
+  await player.page.waitForTimeout(1500)
+  const { calls, uploads } = await player.draws(2)
+  console.log(`Tiến Lên: ${bytes >> 10} kB of scripts; at the table ${calls} draw calls and ${uploads} uploads a frame`)
+  expect(bytes).toBeGreaterThan(0)
+  expect(bytes).toBeLessThan(limits.scripts)
+  expect(calls).toBeGreaterThan(0)
+  expect(calls).toBeLessThan(limits.calls)
+  expect(uploads).toBeLessThanOrEqual(limits.uploads)
+
+  portal.control.drop({ hub: 'tlmnHub', forget: true })
+  await player.press('3 bích')
+  await player.press('3 rô')
+  await player.press('ĐÁNH')
+  await player.missesSoon('3 bích')
+  expect(callsOf('DanhBai')).toMatchObject([{ input: [[0, 2]] }])
+
+  await player.page.reload()
+  await player.signIn()
+  await player.press('TIẾN LÊN MN')
+  await player.sees('5 chuồn')
+  await player.sees('Rời bàn')
+  await player.missesSoon('3 bích')
+})
+
+test('two players meet one against one; who is not heard can press again', async () => {
+  const other = await portal.enter()
+  await other.signIn('demo02')
+  for (const one of [player, other]) {
+    await one.press('TIẾN LÊN MN SOLO')
+    await one.press('Cược 10.000')
+    await one.sees('Rời bàn')
+  }
+  const before = [balanceOf('demo01'), balanceOf('demo02')] as const
+  deal('tienlensolo', '3s 3d', '2s 2c 2d 2h')
+  pass(3)
+  portal.control.fault({ target: 'StartGame', kind: 'refuse', code: -99, message: '' })
+  await player.press('BẮT ĐẦU')
+  await player.press('BẮT ĐẦU')
+  await player.sees('3 bích')
+  pass(2)
+  // Four twos win at once.
+  await expect.poll(() => balanceOf('demo02')).toBe(before[1] + 50_000)
+  expect(balanceOf('demo01')).toBe(before[0] - 50_000)
+})
+
+test('Mậu Binh takes the arrangement, and shows who has won', async () => {
+  deal('maubinh', 'Ks Kh Kd 9c 9s Ah Jh 8h 6h 3h Qc Qd 10s')
+  await start('MẬU BINH')
+  await player.press('Đổi chi')
+  await player.press('XONG')
+  await player.sees('Xếp lại')
+  const [first, second] = callsOf('CheckChi').map(({ input }) => (input as number[][])[0]!)
+  expect(second).toEqual([...first!.slice(5, 10), ...first!.slice(0, 5), ...first!.slice(10)])
+  expect(callsOf('FinishGame')).toMatchObject([{ input: [second] }])
+  const before = balanceOf('demo01')
+  pass(45)
+  await player.missesSoon('Xếp lại')
+  expect(balanceOf('demo01')).not.toBe(before)
+  await player.press('Rời bàn')
+  pass(23)
+  await player.sees('Cược 10.000')
+})
