@@ -49,6 +49,8 @@ test('Tiến Lên comes with few bytes; after a lost line and a reload the playe
   expect(uploads).toBeLessThanOrEqual(limits.uploads)
 
   portal.control.drop({ hub: 'tlmnHub', forget: true })
+  // The player is back when the table has been told again.
+  await expect.poll(() => callsOf('UnregisterLeaveRoom').length, { timeout: 20_000 }).toBe(2)
   await player.press('3 bích')
   await player.press('3 rô')
   await player.press('ĐÁNH')

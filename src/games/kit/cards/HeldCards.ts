@@ -1,6 +1,7 @@
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
 import type { NodeProps } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
 import { type NumberLabel, numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 
@@ -20,7 +21,7 @@ export class HeldCards extends Component {
     stack({ ...props, active: false }, [
       picture('shadow', { width: 76, height: 74, y: -6, opacity: 110 }),
       ...backs,
-      stack({ width: 44, height: 44 }, [picture('pill-46', { width: 46, height: 46 }), this.number]),
+      stack({ width: 44, height: 44 }, [picture('dot', { width: 46, height: 46, tint: colour.night }), this.number]),
     ]).attach(this)
   }
 

@@ -16,6 +16,8 @@ import type { Pushes } from '#core/net/HubSession'
 import type { HubName } from '#core/net/hubs'
 import { type MethodHubName, MethodHubOnName as On } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
+import { AudioPool, type PoolTable } from '#core/sound/AudioPool'
+import { AudioPoolTienLenMN } from '#core/sound/pools'
 import { PopupHost } from '#core/windows/PopupHost'
 import { Component } from '#engine/component'
 import type { FrameName } from '#engine/frames'
@@ -39,6 +41,7 @@ export interface CardRoomProfile {
   title: string
   hub: HubName
   stakes: readonly number[]
+  sounds?: PoolTable
   help(): Node | Component
   top(): Node | Component
   /** For a look in the midst of a game; left out, the rules. */
@@ -72,7 +75,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     table: Node | Component,
   ) {
     super()
-    const { follows, hasSeatsAbove = false, hub, stakes, title, tools = [] } = profile
+    const { follows, hasSeatsAbove = false, hub, sounds = AudioPoolTienLenMN, stakes, title, tools = [] } = profile
     this.picker = stakePicker({
       title,
       stakes,
@@ -99,6 +102,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
       onClose: () => this.onLineLost(),
     })
     this.node.attach(this.line)
+    this.node.attach(new AudioPool(sounds))
     this.node.attach(new FullScreen(['cardroom']))
   }
 

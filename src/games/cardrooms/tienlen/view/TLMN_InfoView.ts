@@ -1,7 +1,10 @@
 import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import { MethodHubOnName as On } from '#core/net/methods'
+import { playCue } from '#core/sound/cues'
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
+import { loop } from '#engine/loop'
+import type { Timer } from '#engine/timers'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { CardField } from '#games/kit/cards/CardField'
@@ -10,9 +13,9 @@ import type { Card } from '../../kit/deck'
 import { Notice } from '../../kit/Notice'
 import { RoomSeat } from '../../kit/RoomSeat'
 import { type Controls, controlsOf, type Selection, tapped } from '../hand/selection'
-import type { Table } from '../table'
+import { ownSeat, type Table } from '../table'
 import { callOf, dealtNames, seatLook } from './looks'
-import { placesOf, spotsOf } from './places'
+import { dealTime, placesOf, spotsOf } from './places'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 /** Seconds that a strong play, and a hand that won at once, are called out. */
@@ -28,6 +31,7 @@ export class TLMN_InfoView extends Component {
   private readonly held
   private table: Table | null = null
   private selection: Selection = []
+  private dealing: Timer | null = null
 
   constructor(seats = 4) {
     super()
@@ -60,13 +64,13 @@ export class TLMN_InfoView extends Component {
       for (const card of table.offer ?? []) this.selection = tapped(this.selection, card, table)
 
     this.seats.forEach((seat, at) => void seat.show(seatLook(table.seats[at] ?? null, table)))
-    this.held.forEach((cards, at) => {
-      const seat = table.seats[at]
-      cards.count = at > 0 && seat && seat.cards.length === 0 ? seat.count : 0
-    })
     this.phase.text = phaseText(table)
-    this.showCards(isNew, cause === On.START_GAME)
+    this.deal(cause === On.START_GAME && !loop.paused)
+    this.showCards(isNew)
     this.callOut(table, cause)
+    const { ownId, turn } = table
+    if (cause === On.START_ACTION_TIMER && turn?.id === ownId) playCue('yourTurn')
+    if (cause === On.SHOW_RESULT && (ownSeat(table)?.change ?? 0) > 0) playCue('win')
   }
 
   /** Beside everybody at the table who has the sender's name. */
@@ -81,11 +85,27 @@ export class TLMN_InfoView extends Component {
     this.showCards(false)
   }
 
-  private showCards(isAtOnce: boolean, isDealt = false) {
-    if (!this.table) return
+  /** For a moment cards fly to everybody. */
+  private deal(isNewHand: boolean) {
+    if (!isNewHand) return
+    this.dealing?.cancel()
+    this.dealing = this.after(dealTime, () => {
+      this.dealing = null
+      this.showCards(false)
+    })
+  }
+
+  private showCards(isAtOnce: boolean) {
+    const { selection, table } = this
+    if (!table) return
+    const isDealt = this.dealing !== null
     const press = (card: Card) => this.tap(card)
-    this.field.show(spotsOf(this.table, { isDealt, press, selection: this.selection }), isAtOnce)
-    this.onControls(controlsOf(this.table, this.selection))
+    this.field.show(spotsOf(table, { isDealt, press, selection }), isAtOnce)
+    this.held.forEach((cards, at) => {
+      const seat = table.seats[at]
+      cards.count = at > 0 && seat && seat.cards.length === 0 && !isDealt ? seat.count : 0
+    })
+    this.onControls(controlsOf(table, selection))
   }
 
   private tap(card: Card) {

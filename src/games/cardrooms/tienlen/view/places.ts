@@ -106,6 +106,16 @@ function shownSpots({ cards, result }: Seat, { held: from, shown: [x, y, align] 
   })
 }
 
+/** Cards on their way from the deck to the other players. */
+const dealtSpots = (seat: Seat, { held }: SeatPlace) =>
+  Array.from({ length: seat.count }, (_, at): [string, CardSpot] => [
+    `dealt-${seat.id}-${at}`,
+    { ...held, face: faceOf(hiddenCard), from: deck, pause: at * dealPause },
+  ])
+
+/** Seconds until the last card lies. */
+export const dealTime = 13 * dealPause + 0.3
+
 const nameOf = (card: Card) => `card-${card}`
 
 export interface Touching {
@@ -124,6 +134,7 @@ export function spotsOf(table: Table, { isDealt, press, selection }: Touching): 
   return new Map([
     ...plays.flatMap((play, at) => playSpots(play, at === plays.length - 1, isOver, heldBy(play.id))),
     ...table.seats.flatMap((seat, at) => (seat ? shownSpots(seat, places[at]!) : [])),
+    ...(isDealt ? table.seats.flatMap((seat, at) => (seat && at > 0 ? dealtSpots(seat, places[at]!) : [])) : []),
     ...handSpots(table, selection, isDealt, press),
   ])
 }
