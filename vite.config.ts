@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { defineConfig, type Plugin } from 'vite'
 import { startSandboxProcess } from './scripts/sandbox.mjs'
+import { showsSmallPictures } from './src/assets/screen.ts'
 
 /** Writes settings into the page, where the client reads them at its start. */
 const settings = (values: object): Plugin => ({
@@ -9,18 +10,27 @@ const settings = (values: object): Plugin => ({
     html.replace(/(id="settings">)[^<]*/, () => `id="settings">${JSON.stringify(values).replaceAll('<', '\\u003c')}`),
 })
 
-/** What the first screen shows. */
-const firstPictures = /(ui|lobby|bay)-[\w-]+\.webp$/
+/** What the first screen shows: some in two sizes, of which the page fetches one. */
+const firstPictures = /(ui|lobby|bay)(\.small)?-[\w-]+\.webp$/
+const sheetOf = (file: string) => file.split('/').at(-1)!.split(/[.-]/)[0]!
+const isSmall = (file: string) => file.includes('.small-')
 const firstFonts = /(latin|vietnamese)-\d00-normal-[\w-]+\.woff2$/
 
 /** Runs in the page: `src/assets/sheets.ts` takes the pictures from `earlyPictures`. */
-const fetchEarly = (files: string[]) => `
+function fetchEarly(files: string[]) {
+  const small = files.filter(isSmall)
+  const large = files.filter(file => !isSmall(file))
+  const hasSmall = (file: string) => small.some(other => sheetOf(other) === sheetOf(file))
+  return `
   globalThis.earlyPictures = {}
-  for (const file of ${JSON.stringify(files)})
+  for (const file of (${showsSmallPictures})()
+    ? ${JSON.stringify([...small, ...large.filter(file => !hasSmall(file))])}
+    : ${JSON.stringify(large)})
     earlyPictures[new URL(file, document.baseURI)] = fetch(file, { priority: 'low' })
       .then(reply => reply.blob())
       .then(picture => createImageBitmap(picture))
       .catch(() => null)`
+}
 
 /** Fonts and pictures come, and are decoded, while the scripts are still on their way. */
 const early: Plugin = {

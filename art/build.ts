@@ -9,9 +9,9 @@ import { createServer, type Plugin } from 'vite'
 import { chromium as chromiumPath, ensureChromium } from '../scripts/chromium.mjs'
 import type { FrameData } from '../src/engine/frames'
 import type { DrawnSheet } from './sheet'
+import { packing, saveSmall, target } from './small'
 
 const root = import.meta.dirname
-const target = join(root, '../src/assets/sheets')
 
 /** Serves each icon by its name, as the whole set is far too large for a page. */
 async function icons(): Promise<Plugin> {
@@ -42,10 +42,10 @@ const format = (scale: number, frames: Record<string, FrameData>) =>
     .join(',\n')}\n  }\n}\n`
 
 async function save(name: string, { width, height, colours, scale, quality, frames }: DrawnSheet) {
-  const picture = await sharp(Buffer.from(colours, 'base64'), { raw: { width, height, channels: 4 } })
-    .webp({ quality, effort: 6, smartSubsample: true })
-    .toBuffer()
+  const drawn = sharp(Buffer.from(colours, 'base64'), { raw: { width, height, channels: 4 } })
+  const picture = await drawn.clone().webp(packing(quality)).toBuffer()
   await writeFile(join(target, `${name}.webp`), picture)
+  await saveSmall(name, drawn, scale, quality)
   await writeFile(join(target, `${name}.json`), format(scale, frames))
   console.log(`${name}: ${Object.keys(frames).length} pictures, ${width} x ${height}, ${picture.length} bytes`)
 }

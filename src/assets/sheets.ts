@@ -1,5 +1,6 @@
 import { bitmapOf } from '#engine/device/http'
 import { addSheet, type SheetData } from '#engine/frames'
+import { showsSmallPictures } from './screen'
 
 /** From these the compiler knows the names of all pictures. A new sheet is added here. */
 declare module '#engine/frames' {
@@ -37,6 +38,7 @@ declare module '#engine/frames' {
 const descriptions = import.meta.glob<SheetData>(['./sheets/*.json', '!./sheets/{ui,lobby,bay}.json'], {
   import: 'default',
 })
+/** Each sheet in its full size, and most in a small one with one pixel to a unit. */
 const images = import.meta.glob<string>('./sheets/*.webp', { query: '?url', import: 'default', eager: true })
 const first = import.meta.glob<SheetData>('./sheets/{ui,lobby,bay}.json', { import: 'default', eager: true })
 
@@ -54,15 +56,17 @@ declare global {
 }
 
 /** A bitmap is decoded beside the page's own work, and goes to the graphics card as it is. */
-async function fetchPicture(name: string) {
-  const address = new URL(images[`./sheets/${name}.webp`]!, document.baseURI).href
+async function fetchPicture(file: string) {
+  const address = new URL(file, document.baseURI).href
   return (await globalThis.earlyPictures?.[address]) ?? bitmapOf(address)
 }
 
 async function fetchSheet(name: string) {
   const path = `./sheets/${name}.json`
-  const [data, picture] = await Promise.all([first[path] ?? descriptions[path]!(), fetchPicture(name)])
-  return addSheet(data, picture)
+  const small = showsSmallPictures() ? images[`./sheets/${name}.small.webp`] : undefined
+  const picture = fetchPicture(small ?? images[`./sheets/${name}.webp`]!)
+  const data = await (first[path] ?? descriptions[path]!())
+  return addSheet(data, await picture, small ? 1 : data.scale)
 }
 
 /** Fetches a sheet once; its pictures are known by their names from then on. */

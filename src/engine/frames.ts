@@ -43,13 +43,14 @@ type Numbered<Name> = Name extends `${infer Word}-${infer Rest}`
 
 const frames = new Map<string, Frame>()
 
-/** Makes a loaded sheet's pictures known by their names. */
-export function addSheet(data: SheetData, resource: ImageBitmap) {
+/** Makes a loaded sheet's pictures known by their names. The picture may have fewer pixels to a unit than its description. */
+export function addSheet(data: SheetData, resource: ImageBitmap, resolution = data.scale) {
   const source = new ImageSource({
     resource,
-    resolution: data.scale,
+    resolution,
     alphaMode: 'premultiply-alpha-on-upload',
-    autoGenerateMipmaps: true,
+    // Backgrounds have one pixel to a unit, and are never shown much smaller.
+    autoGenerateMipmaps: data.scale > 1,
     autoGarbageCollect: false,
   })
   for (const [name, { x, y, w, h, pad = 0, slice }] of Object.entries(data.frames)) {

@@ -1,0 +1,35 @@
+import { writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import sharp, { type Sharp } from 'sharp'
+
+export const target = join(import.meta.dirname, '../src/assets/sheets')
+
+export const packing = (quality: number) => ({ quality, effort: 6, smartSubsample: true })
+
+/** The least whole number of units that covers so many pixels, and is a whole number of pixels itself. */
+function wholeUnits(pixels: number, scale: number) {
+  let units = Math.ceil(pixels / scale)
+  while (!Number.isInteger(units * scale)) units++
+  return units
+}
+
+/** Writes the sheet once more with one pixel to a unit, for screens that show no more. Those drawn so have one size only. */
+export async function saveSmall(name: string, drawn: Sharp, scale: number, quality: number) {
+  if (scale <= 1) return
+  const { data, info } = await drawn.ensureAlpha().raw().toBuffer({ resolveWithObject: true })
+  const [width, height] = [wholeUnits(info.width, scale), wholeUnits(info.height, scale)]
+  // First the room that is missing, then the new size: sharp would do it the other way round in one go.
+  const whole = await sharp(data, { raw: info })
+    .extend({
+      right: width * scale - info.width,
+      bottom: height * scale - info.height,
+      background: { r: 0, g: 0, b: 0, alpha: 0 },
+    })
+    .raw()
+    .toBuffer({ resolveWithObject: true })
+  const small = await sharp(whole.data, { raw: whole.info })
+    .resize(width, height, { fit: 'fill', kernel: 'mitchell' })
+    .webp({ ...packing(quality - 8), alphaQuality: 75 })
+    .toBuffer()
+  await writeFile(join(target, `${name}.small.webp`), small)
+}
