@@ -1,12 +1,26 @@
 // Looks at a screen: npm run look -- <scene | address> [out.png] [1398x786] [step ...]
 // Steps: "press=ĐĂNG NHẬP" "fill=Mật khẩu|demo123456" "click=100,200" "wait=500" "shot=/tmp/a.png" "captcha"
 // A bare scene name opens the stage page of a running dev server (npm run dev); LOOK_SERVER names another one.
+// The steps begin when the screen stands, and LOOK_WAIT milliseconds later for what still moves.
 import { chromium as browser } from 'playwright'
 import { chromium } from './chromium.mjs'
+import { scenes } from './names.mjs'
 
 const [target = '', out = '/tmp/look.png', size = '1398x786', ...steps] = process.argv.slice(2)
 const server = process.env.LOOK_SERVER ?? 'http://127.0.0.1:5173'
-const address = target.startsWith('http') ? target : `${server}/stage.html?a11y=1&scene=${target}`
+
+function addressOf(scene) {
+  const [, file] = scenes().find(([name]) => name === scene) ?? []
+  if (file) return `${server}/stage.html?a11y=1&scene=${scene}&file=${file}`
+  console.error(
+    `No scene "${scene}". There are:\n${scenes()
+      .map(([name]) => name)
+      .join(' ')}`,
+  )
+  process.exit(1)
+}
+
+const address = target.startsWith('http') ? target : addressOf(target)
 const [width, height] = size.split('x').map(Number)
 
 const window = await browser.launch({ executablePath: chromium() })
@@ -42,7 +56,13 @@ const take = {
 }
 
 await page.goto(address)
-await page.waitForTimeout(Number(process.env.LOOK_WAIT ?? 2000))
+/** Runs in the page. Pages without a game, such as the operator's, stand at once. */
+const stands = () =>
+  !document.getElementById('game') ||
+  ['ready', 'failed'].includes(document.title) ||
+  performance.getEntriesByName('lobby').length > 0
+await page.waitForFunction(stands, undefined, { timeout: 90_000 })
+await page.waitForTimeout(Number(process.env.LOOK_WAIT ?? 1000))
 try {
   for (const step of steps) {
     const [name, ...rest] = step.split('=')

@@ -1,6 +1,8 @@
-// Imports run one way: engine, core, account, then the other rooms. A game knows its family's kit, never another game.
+// Imports run one way: engine, core, account, then the other rooms. A game knows what its family shares and `games/kit`,
+// never another game.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative, resolve } from 'node:path'
+import { doubles } from './names.mjs'
 
 const src = resolve(import.meta.dirname, '../src')
 const upper = ['lobby', 'payments', 'events', 'games', 'app']
@@ -15,33 +17,27 @@ const mayImport = {
   app: ['engine', 'core', 'account', ...upper],
 }
 
-/** games/tables/sicbo/view.ts -> family "tables", game "sicbo"; games/taixiu/view.ts is a family of one. */
-const gameOf = file => {
-  const [, family, game, deeper] = file.replace('/skins/', '/').split('/')
-  return { family, game: deeper ? game : 'kit' }
-}
+const files = readdirSync(src, { recursive: true }).filter(name => name.endsWith('.ts') && !name.endsWith('.test.ts'))
+const games = new Set(files.filter(name => name.endsWith('.game.ts')).map(dirname))
 
-const shared = new Set(['kit', 'engine'])
-/** Their folders are parts of one game. */
-const familiesOfOne = new Set(['taixiu', 'fishing'])
-
-function offence(from, to) {
-  const [room, target] = [from.split('/')[0], to.split('/')[0]]
-  if (target === 'assets' || !(room in mayImport)) return null
-  if (!mayImport[room].includes(target)) return `${room} must not import ${target}`
-  if (room !== 'games' || target !== 'games') return null
-  const [a, b] = [gameOf(from), gameOf(to)]
-  // What tables and card rooms of all families share.
-  if (b.family === 'kit') return null
-  if (a.family !== b.family) return `${a.family} must not import ${b.family}`
-  if (!familiesOfOne.has(a.family) && !shared.has(b.game) && b.game !== a.game)
-    return `${a.game} must not import ${b.game}`
+/** The folder of the game that a file belongs to, however deep it lies there; none for what a family shares. */
+function gameOf(file) {
+  for (let folder = dirname(file); folder !== '.'; folder = dirname(folder)) if (games.has(folder)) return folder
   return null
 }
 
-const found = []
-for (const name of readdirSync(src, { recursive: true })) {
-  if (!name.endsWith('.ts') || /\.test\.ts$/.test(name)) continue
+function offence(from, to) {
+  const [[room, family], [target, other]] = [from.split('/'), to.split('/')]
+  if (target === 'assets' || !(room in mayImport)) return null
+  if (!mayImport[room].includes(target)) return `${room} must not import ${target}`
+  if (room !== 'games' || target !== 'games' || other === 'kit') return null
+  if (family !== other) return `${family} must not import ${other}`
+  const game = gameOf(to)
+  return game === null || game === gameOf(from) ? null : `${gameOf(from) ?? family} must not import ${game}`
+}
+
+const found = doubles()
+for (const name of files) {
   const text = readFileSync(join(src, name), 'utf8')
   for (const [, spec] of text.matchAll(/(?:from|import)\s*\(?\s*'([#.][^']+)'/g)) {
     const to = spec.startsWith('#') ? spec.slice(1) : relative(src, resolve(dirname(join(src, name)), spec))

@@ -45,7 +45,9 @@ async function start() {
     ...loadFirstPictures(),
     ...sheetNames.map(loadSheet),
   ])
-  const modules = await Promise.all(Object.values(files).map(load => load()))
+  // Who knows the file of a scene need not wait for all the others.
+  const only = files[`../${wanted.get('file')}`]
+  const modules = await Promise.all((only ? [only] : Object.values(files)).map(load => load()))
   const scenes: Record<string, Scene> = Object.assign({}, ...modules.map(module => module.scenes))
   const popups = new PopupView()
   const canvas = stack({ name: 'Canvas', pin: everywhere }, [backdrop('bay'), popups])
@@ -60,4 +62,7 @@ async function start() {
   document.title = 'ready'
 }
 
-void start()
+start().catch(error => {
+  document.title = 'failed'
+  throw error
+})
