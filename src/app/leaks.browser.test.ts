@@ -4,43 +4,16 @@ import { LoginController } from '#core/controllers/LoginController'
 import { loadFirstPictures } from '#core/pictures'
 import { fetchModule } from '#core/windows/fetchModule'
 import { Windows } from '#core/windows/Windows'
+import { leaksOf, watchLeaks } from '#engine/leaks'
 import { loop } from '#engine/loop'
-import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { GameView } from './GameView'
 import { windowLoaders } from './modules'
 
-/** What must not grow: listeners of the page and its window, fields, sockets. */
-const held = { listeners: 0, sockets: 0 }
-
-function watch() {
-  for (const target of [window, document]) {
-    const { addEventListener, removeEventListener } = target
-    target.addEventListener = (...args: Parameters<typeof addEventListener>) => {
-      held.listeners++
-      addEventListener.apply(target, args)
-    }
-    target.removeEventListener = (...args: Parameters<typeof removeEventListener>) => {
-      held.listeners--
-      removeEventListener.apply(target, args)
-    }
-  }
-  const Original = window.WebSocket
-  window.WebSocket = class extends Original {
-    constructor(...args: ConstructorParameters<typeof Original>) {
-      super(...args)
-      held.sockets++
-      this.addEventListener('close', () => held.sockets--)
-    }
-  }
-}
-
-const nodesIn = (node: Node): number => node.children.reduce((sum, child) => sum + nodesIn(child), 1)
-
-const count = () => ({ nodes: nodesIn(stage.root), elements: document.querySelectorAll('*').length, ...held })
+let count: ReturnType<typeof watchLeaks>
 
 beforeAll(async () => {
-  watch()
+  count = watchLeaks()
   const element = document.body.appendChild(document.createElement('main'))
   element.style.cssText = 'position:fixed;inset:0'
   await Promise.all([stage.open({ element }), ...loadFirstPictures()])
@@ -62,9 +35,6 @@ test.each(['login', ...Object.keys(windowLoaders)])('"%s" leaves nothing behind'
   // How long the code takes to arrive is not the matter here.
   const loader = windowLoaders[id]
   if (loader) Windows.include(id, await fetchModule(loader))
-  // The first times may fetch pictures and fill pools.
-  for (let i = 0; i < 3; i++) await openAndClose(id)
-  const before = count()
-  for (let i = 0; i < 20; i++) await openAndClose(id)
-  expect(count()).toEqual(before)
+  const { after, before } = await leaksOf(count, () => openAndClose(id))
+  expect(after).toEqual(before)
 })

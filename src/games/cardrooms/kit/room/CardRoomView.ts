@@ -59,7 +59,7 @@ export interface CardRoomProfile {
  * table and back, carries the chat, and leaves when the player wants to. A game extends it with its table.
  */
 export abstract class CardRoomView extends Component implements ChatRoomHub {
-  protected readonly line: GameLine
+  readonly line: GameLine
   protected readonly head
   private readonly popups = new PopupHost<'setting' | 'helpHand'>()
   private readonly picker

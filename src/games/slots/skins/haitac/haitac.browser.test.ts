@@ -3,6 +3,7 @@ import { GameId } from '#core/config/games'
 import { loadFirstPictures } from '#core/pictures'
 import { AudioController } from '#core/sound/AudioController'
 import type { FrameName } from '#engine/frames'
+import { leaksOf, watchLeaks } from '#engine/leaks'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { audio, type Sound } from '#engine/sound/audio'
@@ -242,21 +243,7 @@ it('a game without a wild needs no picture of one, and its symbol 1 is the jackp
   warn.mockRestore()
 })
 
-const nodesIn = (node: Node): number => node.children.reduce((sum, child) => sum + nodesIn(child), 1)
-
 it('twenty openings leave nothing behind', async () => {
-  let listeners = 0
-  for (const target of [window, document]) {
-    const { addEventListener, removeEventListener } = target
-    target.addEventListener = (...args: Parameters<typeof addEventListener>) => {
-      listeners++
-      addEventListener.apply(target, args)
-    }
-    target.removeEventListener = (...args: Parameters<typeof removeEventListener>) => {
-      listeners--
-      removeEventListener.apply(target, args)
-    }
-  }
   const openAndClose = async () => {
     await load(() => {})
     const view = create('4')
@@ -266,11 +253,8 @@ it('twenty openings leave nothing behind', async () => {
     view.node.destroy()
     loop.step(0.3)
   }
-  const count = () => [nodesIn(stage.root), document.querySelectorAll('*').length, listeners]
-  for (let i = 0; i < 3; i++) await openAndClose()
-  const before = count()
-  for (let i = 0; i < 20; i++) await openAndClose()
-  expect(count()).toEqual(before)
+  const { after, before } = await leaksOf(watchLeaks(), openAndClose)
+  expect(after).toEqual(before)
 })
 
 it('a winning line lights its cells, and the whole of a reel that one wild fills; the others step back', () => {

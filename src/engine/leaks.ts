@@ -1,0 +1,37 @@
+import type { Node } from './node'
+import { stage } from './stage'
+
+export const nodesIn = (node: Node): number => node.children.reduce((sum, child) => sum + nodesIn(child), 1)
+
+/** Counts from now on what must not grow when windows open and close: nodes, elements, listeners of the page, sockets. */
+export function watchLeaks() {
+  const held = { listeners: 0, sockets: 0 }
+  for (const target of [window, document]) {
+    const { addEventListener, removeEventListener } = target
+    target.addEventListener = (...args: Parameters<typeof addEventListener>) => {
+      held.listeners++
+      addEventListener.apply(target, args)
+    }
+    target.removeEventListener = (...args: Parameters<typeof removeEventListener>) => {
+      held.listeners--
+      removeEventListener.apply(target, args)
+    }
+  }
+  const Original = window.WebSocket
+  window.WebSocket = class extends Original {
+    constructor(...args: ConstructorParameters<typeof Original>) {
+      super(...args)
+      held.sockets++
+      this.addEventListener('close', () => held.sockets--)
+    }
+  }
+  return () => ({ nodes: nodesIn(stage.root), elements: document.querySelectorAll('*').length, ...held })
+}
+
+/** What grows when something is opened twenty times. The first times may fetch pictures and fill pools. */
+export async function leaksOf(count: ReturnType<typeof watchLeaks>, openAndClose: () => unknown) {
+  for (let i = 0; i < 3; i++) await openAndClose()
+  const before = count()
+  for (let i = 0; i < 20; i++) await openAndClose()
+  return { before, after: count() }
+}

@@ -1,0 +1,86 @@
+import { afterEach, beforeAll, expect, it } from 'vitest'
+import { LoginController } from '#core/controllers/LoginController'
+import { loadFirstPictures } from '#core/pictures'
+import { leaksOf, nodesIn, watchLeaks } from '#engine/leaks'
+import { loop } from '#engine/loop'
+import { stage } from '#engine/stage'
+import type { Push } from '#sandbox/hub'
+import { dealFor } from '#sandbox/services/cardrooms/deal'
+import type { CardTable, TableHouse } from '#sandbox/services/cardrooms/House'
+import { MauBinhTable } from '#sandbox/services/cardrooms/maubinh/Table'
+import { bot } from '#sandbox/services/cardrooms/Sitter'
+import { TienLenTable } from '#sandbox/services/cardrooms/tienlen/Table'
+import type { CardRoomView } from './kit/room/CardRoomView'
+import * as maubinh from './maubinh/maubinh.game'
+import * as tienlen from './tienlen/tienlenMN.game'
+
+beforeAll(async () => {
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;inset:0'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+})
+afterEach(() => stage.root.destroyChildren())
+
+const tell = (view: CardRoomView, pushes: readonly Push[]) =>
+  view.line.session.onHubMessage({ M: pushes.map(([M, ...A]) => ({ M, A })) })
+
+/** A server's table at which bots play; the view looks over the shoulder of one of them. */
+function serverOf(open: (house: TableHouse) => CardTable & { joined(viewer: number): Push }) {
+  const told: Push[] = []
+  const sitters = [0, 1, 2, 3].map(id => bot(id, 1000, []))
+  const { id } = sitters[1]!
+  const table = open({
+    tell: make => told.push(...make(id)),
+    deal: (players, each) => dealFor(players, each, []),
+    rest: () => {},
+  })
+  for (const sitter of sitters) table.sit(sitter)
+  LoginController.setUserId(id)
+  return {
+    joined: () => table.joined(id),
+    second: () => {
+      told.length = 0
+      table.tick()
+      return [...told]
+    },
+  }
+}
+
+const rooms = [
+  ['Tiến Lên', tienlen, (house: TableHouse) => new TienLenTable(1, 1000, 4, house)],
+  ['Mậu Binh', maubinh, (house: TableHouse) => new MauBinhTable(1, 1000, 4, house)],
+] as const
+
+it.each(rooms)('%s: a table at which is played for long holds no more than at first', async (_, game, open) => {
+  await game.load(() => {})
+  const server = serverOf(open)
+  const view = game.create()
+  stage.root.add(view)
+  tell(view, [server.joined()])
+  const most = (seconds: number) => {
+    let nodes = 0
+    for (let second = 0; second < seconds; second++) {
+      const pushes = server.second()
+      if (pushes.length > 0) tell(view, pushes)
+      for (let part = 0; part < 4; part++) loop.step(0.25)
+      nodes = Math.max(nodes, nodesIn(view.node))
+    }
+    return nodes
+  }
+  const atFirst = most(400)
+  expect(most(800)).toBeLessThan(atFirst * 1.1)
+})
+
+it.each(rooms)('%s: twenty openings leave nothing behind', async (_, game, open) => {
+  const server = serverOf(open)
+  const { after, before } = await leaksOf(watchLeaks(), async () => {
+    await game.load(() => {})
+    const view = game.create()
+    stage.root.add(view)
+    tell(view, [server.joined()])
+    loop.step(0.3)
+    view.node.destroy()
+    loop.step(0.3)
+  })
+  expect(after).toEqual(before)
+})
