@@ -2,6 +2,8 @@ import { beforeEach, expect, test } from 'vitest'
 import { type Player, usePortal } from './player'
 
 const portal = usePortal()
+/** While the wheel turns and the road passes by, each frame. */
+const limits = { calls: 60, uploads: 0 }
 let player: Player
 
 beforeEach(async () => {
@@ -67,6 +69,13 @@ test('the hunt leads over chests to a boss, who guards a golden one', async () =
   for (const treasure of [1, 2, 3]) {
     order('treasure')
     await player.press('Quay')
+    if (treasure === 1) {
+      const { calls: drawn, uploads } = await player.draws(3)
+      console.log(`The hunt: ${drawn} draw calls and ${uploads} uploads a frame`)
+      expect(drawn).toBeGreaterThan(0)
+      expect(drawn).toBeLessThan(limits.calls)
+      expect(uploads).toBeLessThanOrEqual(limits.uploads)
+    }
     await player.press('Mở kho báu')
     await player.missesSoon('Mở kho báu')
     expect(calls('CarrotUserGetTreasure')).toBe(treasure)

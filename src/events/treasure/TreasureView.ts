@@ -54,6 +54,7 @@ export class TreasureView extends Component implements TreasureHunt {
   private later: TreasureUserInfo | null = null
   private isAsking = false
   private rest: Timer | null = null
+  private leaving: Timer | null = null
 
   constructor(private readonly ui = treasureLayout()) {
     super()
@@ -217,7 +218,7 @@ export class TreasureView extends Component implements TreasureHunt {
     // The way goes on past what was closed or could not be fetched.
     if (place === 'gift' || place === 'chest') {
       this.stopAutoSpin()
-      return place === 'gift' ? LobbyController.createTreasureGiftView() : void this.getTreasure()
+      return place === 'gift' ? LobbyController.createTreasureGiftView() : this.getUserInfo()
     }
     if ((TreasureController.getCarrot() ?? 0) < multi) {
       this.stopAutoSpin()
@@ -351,12 +352,14 @@ export class TreasureView extends Component implements TreasureHunt {
     if (id !== null) this.line.expect(() => this.place === 'chest' && !this.ui.chest.isShown)
   }
 
-  /** A treasure that was reached earlier. Until it comes, the wheel asks for it. */
+  /** A treasure that was reached earlier. When it does not come, the wheel asks anew how things stand. */
   private async getTreasure() {
     if (this.ui.chest.isShown) return
     const answer = await this.whileAlive(PopupController.busyWhile(TreasureCarrotUserGetTreasureCommand.execute()))
-    if (answer.ok) this.onChest(answer.data)
-    else PopupController.showMessageError(answer.message, answer.code)
+    if (answer.ok) return this.onChest(answer.data)
+    PopupController.showMessageError(answer.message, answer.code)
+    // It may have been paid all the same.
+    LobbyController.refreshAccountInfo()
   }
 
   private onChest(prize: TreasureChestPrize) {
@@ -402,8 +405,16 @@ export class TreasureView extends Component implements TreasureHunt {
   }
 
   private closeClicked() {
+    if (this.leaving?.pending) return
     TreasureController.refreshPortalTreasureInfo()
     this.animation.play('closePopup')
-    this.after(closing, () => LobbyController.destroyTreasureView())
+    this.leaving = this.after(closing, () => LobbyController.destroyTreasureView())
+  }
+
+  /** Asked for again while it closes, it stays. */
+  reopened() {
+    if (!this.leaving?.pending) return
+    this.leaving.cancel()
+    this.animation.play('openPopup')
   }
 }

@@ -43,7 +43,8 @@ export function treasureLayout() {
   const daily = tool('icon-wrapped-gift', 'Cà rốt mỗi ngày')
   const waits = picture('badge', { width: 26, height: 26, x: 30, y: 30, active: false })
   daily.node.add(waits)
-  const time = richText({ size: 20, colour: '#c9ceff' })
+  // Its first text has every figure of a countdown, so that none is drawn while the wheel turns.
+  const time = richText({ text: 'Còn 0123456789N:', size: 20, colour: '#c9ceff' })
   const title = column({ align: 'start', gap: 0, pin: { left: 112, top: 14 } }, [
     text('Kho Báu', 'title', { size: 38 }),
     time,

@@ -3,6 +3,7 @@ import { WebSocket } from 'ws'
 import { BalanceController } from '#core/balance/BalanceController'
 import { configure } from '#core/config/settings'
 import { TaiXiuState } from '#core/config/taixiu'
+import { LobbyController } from '#core/controllers/LobbyController'
 import { LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
 import { LoginController } from '#core/controllers/LoginController'
 import { moneyOrderText } from '#core/net/answer'
@@ -57,6 +58,7 @@ beforeEach(() => {
 })
 afterEach(() => {
   vi.useRealTimers()
+  vi.restoreAllMocks()
   leave()
   root.destroyChildren()
 })
@@ -127,6 +129,22 @@ it.each([
   expect(awards.length > 0).toBe(wait === 0)
   for (let i = 0; i < 9; i++) loop.step(0.25)
   expect(awards.length).toBeGreaterThan(0)
+})
+
+it('tells who has summoned the dragon once no stake of the player lies on the table', async () => {
+  const show = vi.spyOn(LobbyController, 'createFxSummonDragon').mockImplementation(() => {})
+  await sit(TaiXiuController, 'vip02')
+  await passTo(BETTING)
+  portal.control.force({ game: 'taixiu', result: 'dragon' })
+  TaiXiuController.bet(20_000, TAI)
+  await soon(() => stakes.own).toEqual([20_000, 0])
+  const paid = vi.spyOn(LobbyController, 'refreshAccountInfo').mockImplementation(() => {})
+  await passTo(TaiXiuState.PREPARE_NEW_SESSION)
+  await soon(() => paid.mock.calls.length).toBeGreaterThan(0)
+  expect(show).not.toHaveBeenCalled()
+  await passTo(BETTING)
+  await soon(() => show.mock.calls.length).toBe(1)
+  expect(LobbyTaiXiuController.eventWinnerResult).toMatchObject({ NickNameWin: expect.any(String) })
 })
 
 it('says so when a bet cannot go out, and knows the stakes again when the line is back', async () => {

@@ -141,8 +141,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     [MethodHubOnName.MESSAGE_CACAN]: () => this.say('Trả Tiền Cân Cửa'),
     [MethodHubOnName.CORD_ACCOUNT_INFO]: (streak: Streak) => this.controller.updateStreak(streak),
     [MethodHubOnName.EVENT_WINNER_RESULT]: (winners: EventWinners) => {
-      const isWanted = LobbyController.checkLobbyActive() || this.controller.getIsOpen()
-      if (isWanted && (winners.IsSummonDragonWin || winners.IsSummonDragonLost)) this.winners = winners
+      if (winners.IsSummonDragonWin || winners.IsSummonDragonLost) this.winners = winners
       this.celebrate()
     },
     [MethodHubOnName.SHOW_JACKPOT]: () => this.controller.showJackpot(),
@@ -166,7 +165,8 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     if (!this.winners || TaiXiuController.isPlaying || TaiXiuMd5Controller.isPlaying) return
     LobbyTaiXiuController.eventWinnerResult = this.winners
     this.winners = null
-    LobbyController.createFxSummonDragon()
+    // Whoever is busy with another game hears nothing of it.
+    if (LobbyController.checkLobbyActive() || this.controller.getIsOpen()) LobbyController.createFxSummonDragon()
   }
 
   private tellLobby(

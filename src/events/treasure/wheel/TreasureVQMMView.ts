@@ -5,6 +5,7 @@ import { quadOut } from '#engine/ease'
 import { Node, type NodeProps } from '#engine/node'
 import type { Timer } from '#engine/timers'
 import { stopTweens, tween } from '#engine/tween'
+import { now } from '#engine/wallclock'
 import { label, text } from '#engine/widgets/label'
 import { type NumberLabel, numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
@@ -18,6 +19,8 @@ const turnSeconds = 2
 const lampSeconds = 0.25
 const lampStep = 15
 const nod = -8
+/** Milliseconds. */
+const tickPause = 80
 const best = { size: 50, colour: '#fff3c0' }
 const usual = { size: 42, colour: '#fff8e8' }
 
@@ -76,6 +79,7 @@ export class TreasureVQMMView extends Component {
   private readonly writing: Node
   private isSpinJump = true
   private spoke = 0
+  private heardAt = 0
   private lamps: Timer | null = null
 
   constructor(props: NodeProps = {}) {
@@ -153,6 +157,9 @@ export class TreasureVQMMView extends Component {
     const spoke = Math.floor((angle + field / 2) / field)
     if (spoke === this.spoke) return
     this.spoke = spoke
+    // A fast wheel has more spokes than anybody can hear.
+    if (now() - this.heardAt < tickPause) return
+    this.heardAt = now()
     playCue('countdown')
     const node = this.isSpinJump ? this.pointer.node : this.sword
     stopTweens(node)
