@@ -11,6 +11,10 @@ export interface SliderInputProps extends Omit<NodeProps, 'layout' | 'children'>
   change: (amount: number) => void
   /** All in one line, the amount at its end. */
   flat?: boolean
+  /** Left out, whole thousands. */
+  amountAt?: (progress: number, minimum: number, maximum: number) => number
+  /** How the chosen amount is written. */
+  write?: (amount: number) => string
 }
 
 /** Chooses an amount between a smallest and a largest one, such as a raise at the poker table. */
@@ -23,7 +27,7 @@ export class SliderInput extends Component {
 
   constructor(private readonly props: SliderInputProps) {
     super()
-    const { change: _change, flat = false, width = 420, ...place } = props
+    const { amountAt: _at, change: _change, flat = false, width = 420, write: _write, ...place } = props
     this.lbChip = numberLabel({ size: flat ? 46 : 40, ...(flat && { width: 250 }) })
     const { lbChip, lbMaxChip, lbMinChip, slider } = this
     slider.node.width = flat ? width - 416 : width
@@ -35,20 +39,21 @@ export class SliderInput extends Component {
   }
 
   get amount() {
-    return amountAt(this.slider.progress, this.range.minimum, this.range.maximum)
+    const { minimum, maximum } = this.range
+    return (this.props.amountAt ?? amountAt)(this.slider.progress, minimum, maximum)
   }
 
-  /** Begins in the middle, and tells that amount at once. */
-  init(minimum: number, maximum: number) {
+  /** Begins in the middle unless told otherwise, and tells that amount at once. */
+  init(minimum: number, maximum: number, progress = 0.5) {
     this.range = { minimum, maximum }
     this.lbMinChip.text = Tool.formatNumberK(minimum)
     this.lbMaxChip.text = Tool.formatNumberK(maximum)
-    this.slider.progress = 0.5
+    this.slider.progress = progress
     this.slideEvent()
   }
 
   private slideEvent() {
-    this.lbChip.text = Tool.formatNumberKTX(this.amount)
+    this.lbChip.text = (this.props.write ?? Tool.formatNumberKTX)(this.amount)
     this.props.change(this.amount)
   }
 }

@@ -2,15 +2,23 @@ import { getServiceNameNoFormat } from '#core/config/services'
 import { nameColumn, rankColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
+import { readAnswer } from '#core/net/answer'
 import { portalRead } from '#core/net/command'
 import type { SubdomainName } from '#core/net/subdomains'
+import { Tool } from '#core/tool'
 
 export interface TopRank {
   ServiceID: number
   DisplayName: string
-  /** Written by the server. */
-  AwardFormat: string
+  /** Some servers write the amount themselves. */
+  AwardFormat?: string
+  Award?: number
 }
+
+/** Some answer with the bare list. */
+type Answered = readonly TopRank[] | { List?: readonly TopRank[] }
+
+const listOf = (data: Answered) => ('List' in data ? data.List : Array.isArray(data) ? data : null) ?? []
 
 /** Who has won most in a room. `label` is asked when the list opens: some rooms share a window. */
 export const topRanks = (path: string, label: () => SubdomainName) =>
@@ -22,9 +30,14 @@ export const topRanks = (path: string, label: () => SubdomainName) =>
         nameColumn(() => '', {
           text: ({ DisplayName, ServiceID }) => `${getServiceNameNoFormat(ServiceID) ?? ''}${DisplayName}`,
         }),
-        { title: 'Thắng', width: 240, align: 'right', text: ({ AwardFormat }) => AwardFormat },
+        {
+          title: 'Thắng',
+          width: 240,
+          align: 'right',
+          text: ({ Award, AwardFormat }) => AwardFormat ?? Tool.formatNumber(Award),
+        },
       ],
-      load: () => portalRead<TopRank[]>(path, { label: label() }).execute(),
+      load: async () => readAnswer(await portalRead<Answered>(path, { label: label() }).execute(), listOf),
       empty: { icon: 'icon-trophy', text: 'Chưa có người thắng' },
     }),
   })
