@@ -185,9 +185,10 @@ export class BaCayTable implements CardTable {
     this.house.rest()
     const { sitters } = this
     if (sitters.length < 2) return this.schedule.after(time.start, () => this.begin())
-    if (!this.sitter(this.owner)) this.appoint(sitters[0]!.id)
-    this.roundId = this.roundId < 0 ? this.id * 1000 : this.roundId + 1
-    this.ownerSince ||= this.roundId
+    const isFirst = this.roundId < 0
+    this.roundId = isFirst ? this.id * 1000 : this.roundId + 1
+    // People begin with bets: the first banker is a bot, if there is one.
+    if (isFirst || !this.sitter(this.owner)) this.appoint((sitters.find(({ isBot }) => isBot) ?? sitters[0]!).id)
     for (const { id } of sitters)
       this.players.set(id, { id, hand: [], bet: 0, hasBet: false, hasFed: false, hasFlipped: false })
     this.enter(MethodHubOnName.START_GAME, WAITING, time.start)

@@ -14,24 +14,23 @@ import { CardField } from '#games/kit/cards/CardField'
 import { ChipPile, chipOf } from '../../kit/ChipPile'
 import { Notice } from '../../kit/Notice'
 import { RoomSeat } from '../../kit/RoomSeat'
+import { seatSpots, wonAt } from '../../kit/sevenSeats'
 import { handName, type PKAction, PKPhrase } from '../codes'
 import { isOver, type Seat, type Table } from '../table'
 import { seatLook } from './looks'
-import { commonSpots, type Moment, potSpot, seatSpots, spotsOf } from './places'
+import { commonSpots, type Moment, potSpot, spotsOf } from './places'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 /** Seconds between the cards and the money of a show-down. */
 const suspense = 1.5
 /** Who comes when no more are left sees the money at once. */
 const latest = 3
-/** Above the upper seats the screen ends. */
-const below = { x: 0, y: -130 }
 const folding = 0.25
 const [flight, apart] = [0.4, 0.05]
 
 /** The table: seats, cards, bets and pot. It shows a state; whatever moves follows from what has changed. */
 export class PKInfoView extends Component {
-  private readonly seats = seatSpots.map(({ x, y }) => new RoomSeat({ x, y, wonAt: y > 300 ? below : undefined }))
+  private readonly seats = seatSpots.map(spot => new RoomSeat({ x: spot.x, y: spot.y, wonAt: wonAt(spot) }))
   private readonly bets = seatSpots.map(({ bet }) => new ChipPile(bet))
   private readonly pot = new ChipPile({ ...potSpot, size: 54 })
   private readonly field = new CardField()

@@ -1,25 +1,11 @@
+import type { Point } from '#games/kit/ChipLayer'
 import type { CardSpot, CardSpots, Place } from '#games/kit/cards/CardField'
 import { type Card, faceOf } from '../../kit/deck'
+import { inward, seatSpots } from '../../kit/sevenSeats'
 import { isOver, type Seat, type Table } from '../table'
 
-export interface Spot {
-  x: number
-  y: number
-}
-
-/** Clockwise from the own seat: where the face is, and where a bet lies. */
-export const seatSpots: readonly (Spot & { bet: Spot })[] = [
-  { x: -579, y: -257, bet: { x: -330, y: -132 } },
-  { x: -539, y: -3, bet: { x: -340, y: -48 } },
-  { x: -507, y: 231, bet: { x: -366, y: 79 } },
-  { x: -175, y: 301, bet: { x: -175, y: 165 } },
-  { x: 175, y: 301, bet: { x: 175, y: 165 } },
-  { x: 507, y: 231, bet: { x: 366, y: 79 } },
-  { x: 539, y: -3, bet: { x: 356, y: -48 } },
-]
-
-export const potSpot: Spot = { x: 0, y: -55 }
-export const commonSpots: readonly Spot[] = [0, 1, 2, 3, 4].map(at => ({ x: -228 + at * 114, y: 59 }))
+export const potSpot: Point = { x: 0, y: -55 }
+export const commonSpots: readonly Point[] = [0, 1, 2, 3, 4].map(at => ({ x: -228 + at * 114, y: 59 }))
 
 const deck: Place = { x: 0, y: 180, height: 84 }
 /** Where cards go that are given up. */
@@ -28,14 +14,11 @@ const muck: Place = { x: 0, y: 160, height: 40, angle: 40 }
 const pace = { deal: 0.2, common: 0.3 }
 const dimmed = '#9aa0c4'
 
-/** On the side of the table's middle. */
-const sideOf = ({ x }: Spot) => (x > 0 ? -1 : 1)
-
 function heldPlace(at: number, card: number, isShown: boolean): Place {
   const which = card === 0 ? -1 : 1
   if (at === 0) return { x: -356 + which * 49, y: -280 - card * 2, height: 187, angle: which * 6 }
   const { x, y } = seatSpots[at]!
-  const side = sideOf({ x, y })
+  const side = inward({ x, y })
   return isShown
     ? { x: x + side * 112 + which * 24, y: y - card * 3, height: 112, angle: which * 4 }
     : { x: x + side * 92 + which * 13, y: y + 7 - card * 2, height: 72, angle: which * 7.5 }

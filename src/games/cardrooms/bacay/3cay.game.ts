@@ -1,0 +1,5 @@
+import { BCView } from './BCView'
+
+export { loadRoom as load } from '../kit/room/loadRoom'
+
+export const create = () => new BCView()

@@ -1,0 +1,213 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { GameId } from '#core/config/games'
+import { LoginController } from '#core/controllers/LoginController'
+import type { RoomChatMessage } from '#core/kit/chat/emotions'
+import type { Send } from '#core/kit/play/GameLine'
+import { moneyOrderText, noAnswerText } from '#core/net/answer'
+import { HubName } from '#core/net/hubs'
+import { MethodHubOnName as On } from '#core/net/methods'
+import { SubdomainName } from '#core/net/subdomains'
+import { PopupController } from '#core/popups/PopupController'
+import { stack } from '#engine/layout'
+import { now } from '#engine/wallclock'
+import { CardRoomView } from '../kit/room/CardRoomView'
+import { topRanks } from '../kit/room/topRanks'
+import { controlsOf, targetsOf, type Wishes } from './actions'
+import type { BCBetSide } from './codes'
+import { baCayHelp } from './help'
+import type { BCRoomInfo, BCTimer } from './records'
+import { follow, type Seat, type Table, tableOf } from './table'
+import { BCBetActionsView } from './view/BCBetActionsView'
+import { BCInfoView } from './view/BCInfoView'
+import { BCPopupView } from './view/BCPopupView'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+const follows = [
+  On.PLAYER_JOIN,
+  On.UPDATE_CONNECTION_STATUS,
+  On.CHANGE_OWNER,
+  On.START_GAME,
+  On.START_BETTING_TIME,
+  On.UPDATE_BETTING,
+  On.BET_OTHER,
+  On.ACCEPTED_BET,
+  On.FEED_CHICKEN,
+  On.START_ANIMATION_TIME,
+  On.FLIP_CARDS,
+  On.SHOW_ALL_RESULT,
+  On.SHOW_PRIZE,
+  On.UPDATE_SESSION,
+  On.ASK_TO_SELL,
+  On.ASK_OTHER_TO_BUY,
+  On.BUY_OWNER_SUCCESS,
+]
+
+const noWishes: Wishes = { receives: false, hasAskedAll: false }
+
+/** Ba Cây: everybody bets against the banker, and against each other. */
+export class BCView extends CardRoomView {
+  private table: Table | null = null
+  private wishes = noWishes
+  private readonly info: BCInfoView
+  private readonly bets: BCBetActionsView
+  private readonly popup = new BCPopupView(
+    isSold => this.send(hub => hub.sellOwner(isSold)),
+    () => this.send(hub => hub.buyOwner()),
+  )
+
+  constructor() {
+    const flip = () => this.send(hub => hub.flip())
+    const info = new BCInfoView({ flip, betSide: (seat, size) => this.betSide(seat, size) })
+    const bets = new BCBetActionsView({
+      onBet: stake => this.onBet(stake),
+      onBetSide: size => this.onBetSide(size),
+      onFeedChicken: () => this.onFeedChicken(),
+      onActiveRecievBetSide: () => this.onActiveRecievBetSide(),
+    })
+    super(
+      {
+        gameId: GameId.BA_CAY,
+        title: 'BA CÂY',
+        hub: HubName.ThreeCardsHub,
+        stakes: [1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000],
+        help: baCayHelp,
+        top: () => topRanks('api/BaCay/GetTop', () => SubdomainName.THREE_CARDS),
+        hasSeatsAbove: true,
+        follows,
+      },
+      stack({ pin: everywhere }, [info, bets]),
+    )
+    this.info = info
+    this.bets = bets
+    this.node.add(info.layoutNan)
+    this.node.add(this.popup)
+  }
+
+  protected joinGame(room: BCRoomInfo, timer: BCTimer) {
+    this.wishes = noWishes
+    this.joined(room.SessionID)
+    this.show(tableOf(room, timer, this.ownId, now()), null)
+  }
+
+  protected follow(name: On, args: readonly unknown[]) {
+    if (!this.table) return
+    if (name === On.START_GAME) this.startGame()
+    if (name === On.BET_OTHER) this.betOther(...(args as [number, number]))
+    if (name === On.ASK_TO_SELL) this.popup.onShowSellOwner()
+    if (name === On.ASK_OTHER_TO_BUY) this.askOtherToBuy(...(args as [{ Time: number }, string]))
+    if (name === On.BUY_OWNER_SUCCESS) this.buyOwnerSuccess(...(args as [number, string, number, number]))
+    this.show(follow(this.table, name, args, now()), name, args)
+  }
+
+  protected showChat(message: RoomChatMessage) {
+    this.info.playerShowBubbleChat(message)
+  }
+
+  protected override backToChoice(text: string) {
+    this.table = null
+    this.bets.resetSliderBet()
+    this.info.layoutNan.hide()
+    this.popup.onClosePopup()
+    super.backToChoice(text)
+  }
+
+  private show(table: Table, cause: On | null, args: readonly unknown[] = []) {
+    this.table = table
+    this.head.setRoom(table.tableId, table.stake, 0)
+    this.info.show(table, cause, args, this.wishes)
+    const [own] = table.seats
+    this.bets.show(controlsOf(table, this.wishes), table.stake, own?.bet ?? 0)
+    if (own) this.updateBalance(own.balance)
+  }
+
+  /** The same table, with other wishes. */
+  private wish(wishes: Partial<Wishes>) {
+    this.wishes = { ...this.wishes, ...wishes }
+    if (this.table) this.show(this.table, On.UPDATE_CONNECTION_STATUS)
+  }
+
+  private startGame() {
+    this.wishes = noWishes
+    this.popup.onClosePopup()
+  }
+
+  // The player's bets
+
+  private onBet(stake: number) {
+    if (this.checkBalance(stake)) this.order(hub => hub.bet(stake))
+  }
+
+  private onFeedChicken() {
+    if (this.table && this.checkBalance(this.table.stake)) this.order(hub => hub.feedChicken())
+  }
+
+  private onBetSide(size: BCBetSide) {
+    const { table } = this
+    const amount = (table?.stake ?? 0) * size
+    if (!table || !this.checkBalance(amount)) return
+    this.wish({ hasAskedAll: true })
+    for (const { id } of targetsOf(table)) this.send(hub => hub.betOther(id, amount))
+  }
+
+  private onActiveRecievBetSide() {
+    this.wish({ receives: true })
+    for (const seat of this.table?.seats ?? []) if (seat?.sideBet?.state === 'asked') this.accept(seat.id)
+  }
+
+  private betSide({ id, sideBet }: Seat, size: BCBetSide) {
+    const { table } = this
+    if (!table) return
+    if (!table.seats[0]?.bet) return PopupController.showMessageError('Chưa cược Chương!')
+    const amount = table.stake * size
+    if (!this.checkBalance(amount)) return
+    if (sideBet?.state === 'asked') this.accept(id)
+    else this.send(hub => hub.betOther(id, amount))
+  }
+
+  private betOther(from: number, to: number) {
+    if (this.wishes.receives && Number(to) === this.ownId) this.accept(Number(from))
+  }
+
+  private accept(id: number) {
+    this.send(hub => hub.acceptBet(id, true))
+  }
+
+  private checkBalance(amount: number) {
+    const isEnough = amount <= BalanceController.getBalance()
+    if (!isEnough) PopupController.showMessageError('Số dư không đủ.')
+    return isEnough
+  }
+
+  // The banker's seat
+
+  private askOtherToBuy({ Time }: { Time: number }, seller: string) {
+    if (seller !== LoginController.getNickname()) this.popup.onShowBuyOwner(seller, Time)
+  }
+
+  private buyOwnerSuccess(id: number, buyer: string, _serviceId: number, result: number) {
+    const isOwn = Number(id) === this.ownId
+    if (Number(result) === 0) {
+      if (isOwn) PopupController.showMessageError('Mua Chương không thành công!')
+    } else if (isOwn) PopupController.showMessage('Mua Chương thành công!')
+    else this.popup.showBuyResult(buyer)
+  }
+
+  /** Money leaves the balance: the next order waits for the end of this one. What was refused can be tried again. */
+  private order(send: Send) {
+    this.bets.isWaiting = true
+    this.send(send, () => {
+      this.bets.isWaiting = false
+    })
+  }
+
+  private send(send: Send, onEnd = () => {}) {
+    const id = this.line.call(send, ({ is }) => {
+      onEnd()
+      if (is === 'cut' || is === 'silent') PopupController.showMessageError(moneyOrderText)
+    })
+    if (id !== null) return
+    onEnd()
+    PopupController.showMessageError(noAnswerText)
+  }
+}

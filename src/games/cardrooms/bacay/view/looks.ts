@@ -1,0 +1,34 @@
+import type { SeatLook } from '../../kit/RoomSeat'
+import type { TagWords } from '../../kit/Tag'
+import { shortBet } from '../actions'
+import { BCOwnerState, BCState } from '../codes'
+import type { Seat, Table } from '../table'
+
+/** The banker against everybody. He himself is told in the middle of the table. */
+function ownerWords({ prize }: Seat): string {
+  if (prize?.owner === BCOwnerState.WIN_ALL) return 'THẮNG CẢ BÀN'
+  return prize?.owner === BCOwnerState.LOSE_ALL ? 'THUA CẢ BÀN' : 'CHƯƠNG'
+}
+
+function tag(seat: Seat, { ownId, ownerId, phase }: Table): TagWords | null {
+  if (seat.id === ownerId) return [seat.prize?.owner === BCOwnerState.LOSE_ALL ? 'red' : 'gold', ownerWords(seat)]
+  if (seat.sideBet?.state === 'accepted') return ['jade', `Biên ${shortBet(seat.sideBet.amount)}`]
+  const isWaiting = seat.id === ownId && !seat.isPlaying && phase !== BCState.WAITING
+  return isWaiting ? ['violet', 'CHỜ VÁN MỚI'] : null
+}
+
+export function seatLook(seat: Seat | null, table: Table): SeatLook {
+  if (!seat) return { player: null }
+  return {
+    player: seat,
+    isAway: !seat.isConnected || (table.phase !== BCState.WAITING && !seat.isPlaying),
+    isLeaving: seat.isLeaving,
+    turn: seat.id === table.ownerId ? table.timer : null,
+    tag: tag(seat, table),
+    change: seat.change,
+  }
+}
+
+/** The points of a hand, once it is paid. */
+export const pointsOf = ({ change, prize }: Seat): TagWords | null =>
+  prize && [change > 0 ? 'gold' : 'violet', Number.isNaN(Number(prize.sum)) ? prize.sum : `${prize.sum} điểm`]

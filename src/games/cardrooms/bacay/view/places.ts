@@ -1,0 +1,56 @@
+import type { CardSpot, CardSpots, Place } from '#games/kit/cards/CardField'
+import { faceOf, hiddenCard } from '../../kit/deck'
+import { inward, seatSpots as usualSpots } from '../../kit/sevenSeats'
+import { BCState } from '../codes'
+import type { Table } from '../table'
+
+/** The side bets of the players above reach down to the two in the middle. */
+export const seatSpots = usualSpots.map((spot, at) => (at === 1 || at === 6 ? { ...spot, y: spot.y - 18 } : spot))
+
+export const potSpot = { x: 0, y: 49 }
+
+const dealer: Place = { x: 0, y: 180, height: 84 }
+const dealPause = 0.05
+
+function placeOf(at: number, card: number, isOpen: boolean): Place {
+  if (at === 0) return { x: -413 + card * 118, y: -297, height: 150 }
+  const spot = seatSpots[at]!
+  const side = inward(spot)
+  const step = isOpen ? 34 : 22
+  return {
+    x: spot.x + side * (isOpen ? 118 : 98) + (card - 1) * step,
+    y: spot.y + (isOpen ? 2 : 6),
+    height: isOpen ? 104 : 72,
+    angle: (card - 1) * 6,
+  }
+}
+
+/** Bets lie beside the face until the cards come there. */
+export function betSpot(at: number, { phase }: Table) {
+  const spot = seatSpots[at]!
+  return at === 0 || phase >= BCState.DEALER ? spot.bet : { x: spot.x + inward(spot) * 114, y: spot.y + 4 }
+}
+
+/** Where each card lies. The own ones stay on their faces while the player has still to peek. */
+export function spotsOf(table: Table, isDealt: boolean, isCovered: boolean): CardSpots {
+  const order = table.seats
+    .map((seat, at) => (seat?.cards.length ? at : -1))
+    .filter(at => at >= 0)
+    .reverse()
+  return new Map(
+    table.seats.flatMap((seat, at) =>
+      (seat?.cards ?? []).map((card, i): [string, CardSpot] => {
+        const shown = at === 0 && isCovered ? hiddenCard : card
+        const pause = (i * order.length + order.indexOf(at)) * dealPause
+        return [
+          `${seat!.id}-${i}`,
+          { ...placeOf(at, i, shown >= 0), face: faceOf(shown), ...(isDealt && { from: dealer, pause }) },
+        ]
+      }),
+    ),
+  )
+}
+
+/** Seconds until the player may look: the cards fly, and lie for a moment. */
+export const dealTime = ({ seats }: Table) =>
+  seats.filter(seat => seat?.cards.length).length * 3 * dealPause + 0.3 + 1.5
