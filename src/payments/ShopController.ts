@@ -20,9 +20,6 @@ class Shop {
     this.shopView.get()?.activeTab(tab, nickname)
   }
 
-  getListAgency() {
-    return this.agencies
-  }
   setListAgency(agencies: readonly Agency[]) {
     this.agencies = agencies
   }

@@ -41,7 +41,7 @@ export default service('api.', ({ get, ledger, post }) => {
     const plays = ledger
       .of(player)
       .filter(({ purse, reason }) => purse === 'Balance' && !notPlayed.test(reason))
-      .filter(({ at }) => !input.date || at.toISOString().startsWith(input.date))
+      .filter(({ at }) => !input.date || stampOf(at).startsWith(input.date))
     return given(pageOf(plays, input, play))
   })
 })

@@ -1,5 +1,6 @@
-/** "2026-12-23 13:20:05" */
-export const stampOf = (at: Date) => at.toISOString().slice(0, 19).replace('T', ' ')
+/** "2026-12-23 13:20:05", by the clock of this machine, as the client's menu of days goes. */
+export const stampOf = (at: Date) =>
+  new Date(at.getTime() - at.getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ')
 
 /** One page of a history, and how many records there are in all. */
 export const pageOf = <Entry, Line>(

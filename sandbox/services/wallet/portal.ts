@@ -9,6 +9,7 @@ import { refuse } from '../../refusal'
 import { done } from '../../replies'
 import { service } from '../../service'
 import { bankExchange, exchangeCards, receiver } from './offers'
+import { stampOf } from './pages'
 
 const agency = (account: { info: { AccountID: number; AccountName: string | null } }, at: number) => ({
   AccountId: account.info.AccountID,
@@ -127,7 +128,7 @@ export default service(SubdomainName.PORTAL, ({ accounts, cashier, codes, get, l
     done({
       list: ledger
         .of(player)
-        .filter(({ at, purse }) => purse === 'Balance' && at.toISOString().startsWith(input.DateTransaction))
+        .filter(({ at, purse }) => purse === 'Balance' && stampOf(at).startsWith(input.DateTransaction))
         .slice((input.CurrentPage - 1) * input.RecordPerpage, input.CurrentPage * input.RecordPerpage)
         .map(({ at, amount, balance, reason }) => ({
           CreateDate: writtenNow(at),

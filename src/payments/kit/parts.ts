@@ -32,13 +32,13 @@ export function bonusTag(props: NodeProps = {}) {
 }
 
 /** What an amount comes to, with the bonus on it. */
-export function received(width: number, caption = 'Bạn nhận') {
+export function received(width: number) {
   const amount = numberLabel({ size: 38, maxWidth: width - 110, text: '0' })
   const bonus = bonusTag({ pin: { right: 14, top: 13 } })
   const node = stack({ width, height: 104 }, [
     picture('well', { pin: everywhere }),
     column({ pin: { left: 20 }, gap: 2, align: 'start' }, [
-      text(caption, 'caption', { size: 21 }),
+      text('Bạn nhận', 'caption', { size: 21 }),
       row({ gap: 8 }, [amount, text(Config.currency() ?? '', 'unit')]),
     ]),
     bonus.node,
@@ -53,9 +53,9 @@ export function received(width: number, caption = 'Bạn nhận') {
 }
 
 /** A purse and what lies in it. */
-export function purse(width: number, name: string, height = 104) {
+export function purse(width: number, name: string) {
   const amount = numberLabel({ size: 34, maxWidth: width - 110 })
-  const node = row({ width, height, gap: 14, padding: [0, 18] }, [
+  const node = row({ width, height: 104, gap: 14, padding: [0, 18] }, [
     picture('well', { pin: everywhere }),
     picture('coin', { width: 58, height: 58 }),
     column({ gap: 0, align: 'start' }, [text(name, 'caption', { size: 21 }), amount]),
@@ -78,6 +78,7 @@ export function accountNote(width: number, caption: string) {
   return { node, lines }
 }
 
+/** What the player should know before the button. */
 export const hint = (content: string) =>
   row({ gap: 14, padding: [0, 8] }, [
     picture('icon-hourglass-done', { width: 46, height: 46 }),

@@ -66,6 +66,9 @@ export class TransferView extends Component {
     ui.otp.onGetCode = () => getCode(ui.otp)
     ui.otp.onReturn = () => void this.confirmTransferClicked()
     ui.send.onPress = () => void this.confirmTransferClicked()
+    const show = () => this.showBalance()
+    LoginController.onChange.add(show)
+    this.until(() => LoginController.onChange.delete(show))
   }
 
   protected override onEnable() {
@@ -77,8 +80,12 @@ export class TransferView extends Component {
   /** Asked for again, perhaps for another agency. */
   reopened() {
     this.ui.receiver.text = Tool.getItem('@nickNameAgency') ?? ''
-    this.ui.balance.text = `Số dư: ${Tool.formatNumber(LoginController.getLoginResponse()?.Balance ?? 0)}`
+    this.showBalance()
     this.showOrder()
+  }
+
+  private showBalance() {
+    this.ui.balance.text = `Số dư: ${Tool.formatNumber(LoginController.getLoginResponse()?.Balance ?? 0)}`
   }
 
   private clear() {

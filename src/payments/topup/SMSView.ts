@@ -70,7 +70,7 @@ export class SMSView extends Component {
     if (!message) return
     const separator = device.system === 'iOS' ? '&' : '?'
     const address = `sms:${this.ui.phone.lines.text}${separator}body=${encodeURIComponent(message)}`
-    if (device.isNative) device.openUrl(address, ['sms:'])
+    if (device.isNative) device.openUrl(address, ['sms'])
     else if (await Tool.copyToClipboard(message)) PopupController.showMessage('Đã sao chép nội dung tin nhắn nạp SMS.')
   }
 }
