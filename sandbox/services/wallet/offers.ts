@@ -25,7 +25,11 @@ export const limits = { min: 50_000, max: 50_000_000 }
 export const receiver = { name: 'NGUYEN VAN AN', number: '012345678901', phone: '0909123456' }
 export const bonuses = { card: 10, bank: 5, momo: 3, codepay: 0 }
 
-const operators = [CardOperatorCode.VIETTEL, CardOperatorCode.MOBIFONE, CardOperatorCode.VINAPHONE]
+export const operators: readonly string[] = [
+  CardOperatorCode.VIETTEL,
+  CardOperatorCode.MOBIFONE,
+  CardOperatorCode.VINAPHONE,
+]
 const values = [20_000, 50_000, 100_000, 200_000, 500_000]
 
 /** For each operator, Viettel first. */

@@ -5,7 +5,7 @@ import { checkCode } from '../../portal/checks'
 import { refuse } from '../../refusal'
 import { given } from '../../replies'
 import { service } from '../../service'
-import { banks, bonuses, depositCards, limits, receiver, withdrawCards } from './offers'
+import { banks, bonuses, depositCards, limits, operators, receiver, withdrawCards } from './offers'
 import { pageOf, stampOf } from './pages'
 
 const codeLifetime = 900
@@ -35,7 +35,7 @@ export default service('pm.', ({ accounts, cashier, codes, get, ledger, mails, p
   // A PIN with letters is a wrong one; a card serves once.
   post(`${path}/send-card`, card, ({ input, player: account }) => {
     const value =
-      depositCards.flatMap(({ List }) => List).find(({ Amount }) => Amount === input.card_amount) ??
+      depositCards[operators.indexOf(input.card_type)]?.List.find(({ Amount }) => Amount === input.card_amount) ??
       refuse(-1, 'Mệnh giá thẻ không hợp lệ')
     if (usedCards.has(input.card_seri)) refuse(-1, 'Thẻ đã được sử dụng')
     usedCards.add(input.card_seri)
