@@ -58,7 +58,8 @@ test('a shot costs its bet, and a fish that it kills pays its factor; who sits b
     await ask('pomvuCashin', { ccash: 100_000 })
     expect(await ask('play', { index: 1 })).toEqual({ ok: true })
   }
-  sandbox.control.force({ game: 'fishing', result: 'kill' })
+  // Later shots on their way hit nothing.
+  for (const result of ['kill', ...Array(20).fill('miss')]) sandbox.control.force({ game: 'fishing', result })
   const { objects, sobjects } = await first.ask('state')
   const inSight = [...objects, ...sobjects].filter(
     fish => fish.h > 0 && Math.abs(fish.px) < 450 && Math.abs(fish.py) < 250,

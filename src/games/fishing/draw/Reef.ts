@@ -1,8 +1,9 @@
-import { Geometry, GlProgram, Mesh, Shader, UniformGroup } from 'pixi.js'
+import { Geometry, UniformGroup } from 'pixi.js'
 import { Component } from '#engine/component'
 import { type FrameName, frameOf } from '#engine/frames'
 import { Node } from '#engine/node'
 import { now } from '#engine/wallclock'
+import { shaded } from './shaded'
 
 /** What the picture shows, around the middle of the screen. */
 const land = { width: 1704, height: 1000 }
@@ -117,19 +118,11 @@ export class Reef extends Component {
       indexBuffer: corners,
     })
     const { source } = frameOf('fishing-reef').texture
-    const shader = new Shader({
-      glProgram: GlProgram.from({ vertex, fragment, name: 'reef' }),
-      resources: { uTexture: source, uSampler: source.style, water: this.time },
-    })
+    const { drawing, end } = shaded({ name: 'reef', geometry, vertex, fragment, source, uniforms: this.time })
     this.sea = new Node()
-    const drawing = new Mesh({ geometry, shader })
-    drawing.eventMode = 'none'
     this.sea.draw(drawing)
     new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [this.sea] }).attach(this)
-    this.until(() => {
-      geometry.destroy(true)
-      shader.destroy()
-    })
+    this.until(end)
   }
 
   override onResize(width: number, height: number) {

@@ -1,5 +1,6 @@
-import { Buffer, BufferUsage, Geometry, GlProgram, Mesh, Shader } from 'pixi.js'
+import { Buffer, BufferUsage, Geometry } from 'pixi.js'
 import { type FrameName, frameOf } from '#engine/frames'
+import { shaded } from './shaded'
 
 /** A picture for this one frame. Lengths and places as on nodes, y up. */
 export interface Sprite {
@@ -81,7 +82,9 @@ function grid() {
 
 /** Draws hundreds of pictures of one sheet in one go, bodies that bend among them: the graphics card does the bending. */
 export class Swarm {
-  readonly drawing: Mesh<Geometry, Shader>
+  readonly drawing
+  readonly end
+  private readonly geometry: Geometry
   private readonly values = new Float32Array(most * floats)
   private readonly buffer = new Buffer({ data: this.values, usage: BufferUsage.VERTEX | BufferUsage.COPY_DST })
   private readonly frames = new Map<FrameName, SwarmFrame>()
@@ -92,7 +95,7 @@ export class Swarm {
     const { points, corners } = grid()
     const part = (place: number, format: 'float32' | 'float32x4' = 'float32x4') =>
       ({ buffer: this.buffer, format, stride: 4 * floats, offset: 16 * place, instance: true }) as const
-    const geometry = new Geometry({
+    this.geometry = new Geometry({
       attributes: {
         aGrid: { buffer: points, format: 'float32x2' },
         aPlace: part(0),
@@ -105,12 +108,9 @@ export class Swarm {
       instanceCount: 0,
     })
     const { source } = frameOf(frame).texture
-    const shader = new Shader({
-      glProgram: GlProgram.from({ vertex, fragment, name: 'swarm' }),
-      resources: { uTexture: source, uSampler: source.style },
-    })
-    this.drawing = new Mesh({ geometry, shader })
-    this.drawing.eventMode = 'none'
+    const { drawing, end } = shaded({ name: 'swarm', geometry: this.geometry, vertex, fragment, source })
+    this.drawing = drawing
+    this.end = end
   }
 
   /** Puts a picture on top of those before it. */
@@ -145,15 +145,8 @@ export class Swarm {
   draw() {
     this.buffer.update(Math.max(this.count, 1) * floats * 4)
     this.drawing.visible = this.count > 0
-    this.drawing.geometry.instanceCount = this.count
+    this.geometry.instanceCount = this.count
     this.count = 0
-  }
-
-  destroy() {
-    const { geometry, shader } = this.drawing
-    this.drawing.destroy()
-    geometry.destroy(true)
-    shader?.destroy()
   }
 
   private frame(name: FrameName) {

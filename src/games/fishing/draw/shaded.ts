@@ -1,0 +1,46 @@
+import {
+  type Geometry,
+  GlProgram,
+  Matrix,
+  RenderContainer,
+  Shader,
+  State,
+  type TextureSource,
+  UniformGroup,
+  type WebGLRenderer,
+} from 'pixi.js'
+
+interface ShadedProps {
+  name: string
+  geometry: Geometry
+  /** Knows `uProjectionMatrix`, `uWorldTransformMatrix` and `uTransformMatrix`. */
+  vertex: string
+  /** Knows `uTexture`. */
+  fragment: string
+  source: TextureSource
+  uniforms?: UniformGroup
+}
+
+/** A drawing with a program of its own for the graphics card, in one stroke. It frees what it holds by `end`. */
+export function shaded({ name, geometry, vertex, fragment, source, uniforms }: ShadedProps) {
+  const place = new UniformGroup({ uTransformMatrix: { value: new Matrix(), type: 'mat3x3<f32>' } })
+  const shader = new Shader({
+    glProgram: GlProgram.from({ vertex, fragment, name }),
+    resources: { uTexture: source, uSampler: source.style, place, ...(uniforms && { uniforms }) },
+  })
+  const state = State.for2d()
+  const drawing = new RenderContainer(renderer => {
+    const { encoder, globalUniforms } = renderer as WebGLRenderer
+    place.uniforms.uTransformMatrix = drawing.groupTransform
+    place.update()
+    // Where the renderer keeps what all programs share.
+    shader.groups[100] = globalUniforms.bindGroup
+    encoder.draw({ geometry, shader, state })
+  })
+  drawing.eventMode = 'none'
+  const end = () => {
+    geometry.destroy(true)
+    shader.destroy()
+  }
+  return { drawing, end }
+}

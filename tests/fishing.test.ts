@@ -1,0 +1,63 @@
+import { gzipSync } from 'node:zlib'
+import { expect, test, vi } from 'vitest'
+import { usePortal } from './player'
+
+const kilobyte = 1024
+const limits = { scripts: 80 * kilobyte, calls: 30, uploads: 0 }
+
+const portal = usePortal()
+const balance = () => portal.control.accounts().find(({ userName }) => userName === 'demo01')!.Balance
+const callsOf = (target: string) => portal.control.calls({ target }).length
+
+test('coins go in, a fish dies, the line is cut, and the coins are back in the lobby', async () => {
+  // Without a graphics card a small window is drawn in time.
+  const player = await portal.enter({ width: 480, height: 270 })
+  await player.signIn()
+  const before = balance()
+  const scripts: Promise<number>[] = []
+  player.page.on('response', response => {
+    if (response.request().resourceType() === 'script')
+      scripts.push(response.body().then(body => gzipSync(body).byteLength))
+  })
+
+  await player.press('Bắn Cá')
+  await player.press('500.000')
+  const bytes = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0)
+  await player.press('CHUYỂN')
+  await expect.poll(balance).toBe(before - 500_000)
+  await player.press('Đóng')
+  await player.press('Phòng 1')
+  await player.hears('Phòng 1, số dư 500.000')
+
+  portal.control.force({ game: 'fishing', result: 'kill' })
+  // A frame that comes very late loads the table anew, and the gun rests.
+  const rests = player.page.getByTitle('Tự động', { exact: true })
+  const shoot = async () => {
+    if (await rests.count()) await player.press('Tự động')
+    await player.hears('Thắng')
+  }
+  await vi.waitFor(shoot, { timeout: 90_000 })
+
+  portal.control.clearCalls()
+  portal.control.drop({ hub: 'fish.' })
+  await expect.poll(() => callsOf('getJackpot'), { timeout: 30_000 }).toBe(1)
+  await player.hears('Phòng 1, số dư')
+  const { calls, uploads } = await player.draws(3)
+  console.log(`Bắn Cá: ${bytes >> 10} kB of scripts; ${calls} draw calls and ${uploads} uploads a frame`)
+  expect(bytes).toBeGreaterThan(0)
+  expect(bytes).toBeLessThan(limits.scripts)
+  expect(calls).toBeGreaterThan(0)
+  expect(calls).toBeLessThan(limits.calls)
+  expect(uploads).toBeLessThanOrEqual(limits.uploads)
+
+  await player.press('Rời bàn')
+  await player.press('Chuyển tiền')
+  await player.press('RÚT VỀ ZOL')
+  await player.press('200.000')
+  await player.press('CHUYỂN')
+  await expect.poll(balance).toBe(before - 300_000)
+  await player.press('Đóng')
+  await player.press('Thoát game')
+  await player.sees('Hồ sơ')
+  expect(callsOf('pomvuCashin')).toBe(1)
+})
