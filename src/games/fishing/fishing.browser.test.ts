@@ -69,6 +69,17 @@ test('after a lost connection the player sits at his table again, and no shot wa
   expect(left).not.toHaveBeenCalled()
 })
 
+test('a tab that was hidden loads its table anew', async () => {
+  await sitDown()
+  server.asked.length = 0
+  const clock = vi.spyOn(Date, 'now')
+  const later = Date.now() + 60_000
+  clock.mockReturnValue(later)
+  loop.step(0.02)
+  clock.mockRestore()
+  await soon(() => expect(server.routes()).toEqual(['state', 'getJackpot']))
+})
+
 test.each([
   [{ ok: false, err: 4 }, 'Số dư không đủ vui lòng nạp thêm.', []],
   [{ ok: false, err: 1 }, 'Lỗi 1, vui lòng thử lại.', ['quit']],

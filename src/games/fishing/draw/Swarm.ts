@@ -2,25 +2,39 @@ import { Buffer, BufferUsage, Geometry } from 'pixi.js'
 import { type FrameName, frameOf } from '#engine/frames'
 import { shaded } from './shaded'
 
-/** A picture for this one frame. Lengths and places as on nodes, y up. */
-export interface Sprite {
-  frame: FrameName
-  x: number
-  y: number
-  /** Without the room for its shadow; left out, as it was drawn. Below 0 it is mirrored. */
-  width?: number
-  height?: number
+/** A picture for one frame of time. It is filled and put again and again: what is thrown away costs a phone time. */
+export class Sprite {
+  frame: FrameName = 'fishing-coin'
+  x = 0
+  y = 0
+  /** Without the room for its shadow. Below 0 it is mirrored. */
+  width = 0
+  height = 0
   /** Radians from the x axis towards y. */
-  angle?: number
-  tint?: number
-  alpha?: number
-  /** Light adds to what lies below. */
-  light?: boolean
+  angle = 0
+  tint = 0xffffff
+  alpha = 1
+  /** Adds to what lies below. */
+  light = false
   /** How far the tail at its left end swings, in units, and where in its swing it is. */
-  swing?: number
-  phase?: number
+  swing = 0
+  phase = 0
   /** How far the tail stays behind in a turn. */
-  bend?: number
+  bend = 0
+
+  /** Another picture, without anything of the last one. */
+  show(frame: FrameName, { x, y }: { x: number; y: number }, width: number, height = width) {
+    this.frame = frame
+    this.x = x
+    this.y = y
+    this.width = width
+    this.height = height
+    this.angle = this.swing = this.phase = this.bend = 0
+    this.tint = 0xffffff
+    this.alpha = 1
+    this.light = false
+    return this
+  }
 }
 
 /** The body bends between so many points along it. */
@@ -65,7 +79,8 @@ interface SwarmFrame {
   width: number
   height: number
   pad: number
-  uvs: readonly [number, number, number, number]
+  /** Corners on the sheet. */
+  uvs: { x0: number; y0: number; x2: number; y2: number }
 }
 
 /** A grid of two rows, from the tail at 0 to the head at 1. */
@@ -117,28 +132,28 @@ export class Swarm {
   put(sprite: Sprite) {
     if (this.count === most) return
     const frame = this.frame(sprite.frame)
-    const { x, y, width = frame.width, height = frame.height, angle = 0, tint = 0xffffff, alpha = 1 } = sprite
+    const { angle, tint, alpha } = sprite
     const { values } = this
-    const [u0, v0, u1, v1] = frame.uvs
+    const { uvs } = frame
     let i = this.count++ * floats
-    values[i++] = x
-    values[i++] = -y
+    values[i++] = sprite.x
+    values[i++] = -sprite.y
     values[i++] = Math.cos(angle)
     values[i++] = -Math.sin(angle)
-    values[i++] = width * (1 + (2 * frame.pad) / frame.width)
-    values[i++] = height * (1 + (2 * frame.pad) / frame.height)
-    values[i++] = sprite.swing ?? 0
-    values[i++] = sprite.phase ?? 0
-    values[i++] = u0
-    values[i++] = v0
-    values[i++] = u1
-    values[i++] = v1
+    values[i++] = sprite.width * (1 + (2 * frame.pad) / frame.width)
+    values[i++] = sprite.height * (1 + (2 * frame.pad) / frame.height)
+    values[i++] = sprite.swing
+    values[i++] = sprite.phase
+    values[i++] = uvs.x0
+    values[i++] = uvs.y0
+    values[i++] = uvs.x2
+    values[i++] = uvs.y2
     values[i++] = (((tint >> 16) & 255) / 255) * alpha
     values[i++] = (((tint >> 8) & 255) / 255) * alpha
     values[i++] = ((tint & 255) / 255) * alpha
     // Colour without cover is light.
     values[i++] = sprite.light ? 0 : alpha
-    values[i] = -(sprite.bend ?? 0)
+    values[i] = -sprite.bend
   }
 
   /** Hands over what was put since the last time. */
@@ -153,8 +168,7 @@ export class Swarm {
     const known = this.frames.get(name)
     if (known) return known
     const { texture, pad, width, height } = frameOf(name)
-    const { x0, y0, x2, y2 } = texture.uvs
-    const frame: SwarmFrame = { width, height, pad, uvs: [x0, y0, x2, y2] }
+    const frame: SwarmFrame = { width, height, pad, uvs: texture.uvs }
     this.frames.set(name, frame)
     return frame
   }

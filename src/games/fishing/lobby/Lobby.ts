@@ -37,10 +37,7 @@ export class Lobby extends Component {
     ui.back.onPress = () => this.leave()
     ui.transfer.onPress = () => this.showTransfer()
     ui.rooms.forEach(({ button }, i) => {
-      button.onPress = () => {
-        this.show(false)
-        play.show(i + 1)
-      }
+      button.onPress = () => this.enter(i + 1)
     })
     play.onLeft = () => this.show(true)
     BroadcastReceiver.register(Broadcast.USER_UPDATE_COIN, () => this.showBalance(), this)
@@ -56,6 +53,12 @@ export class Lobby extends Component {
     PopupController.hideBusy(this)
     AudioManager.stopBackgroundMusic()
     void unloadSheet(sheet)
+  }
+
+  /** Sits down in room 1, 2 or 3. */
+  enter(room: number) {
+    this.show(false)
+    this.play.show(room)
   }
 
   private show(visible: boolean) {

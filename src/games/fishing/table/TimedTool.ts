@@ -79,6 +79,8 @@ export class TimedTool extends Component {
   private show() {
     const isResting = this.resting > 0
     this.button.interactable = !isResting && !this.isOn
+    // Its ring and its seconds must be read.
+    this.button.node.opacity = 255
     this.face.frame = isResting ? 'fishing-tool-off' : 'fishing-tool'
     this.ring.share = this.duration ? this.left / this.duration : 0
     this.icon.active = !isResting

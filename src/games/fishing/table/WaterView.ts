@@ -2,7 +2,7 @@ import { Component } from '#engine/component'
 import { type FrameName, frameOf, numberedFrame } from '#engine/frames'
 import { Node, type NodeProps } from '#engine/node'
 import { stage } from '#engine/stage'
-import { Swarm } from '../draw/Swarm'
+import { Sprite, Swarm } from '../draw/Swarm'
 import type { Fish } from '../water/Fish'
 import type { Point } from '../water/field'
 import { fishKinds } from '../water/kinds'
@@ -17,8 +17,8 @@ const dragon = 24
 const leaning = (20 * Math.PI) / 180
 
 /** The eighth kind looks like the ninth. */
-export const fishFrame = (type: number): FrameName =>
-  numberedFrame('fishing-fish', type === 8 || !fishKinds[type] ? 9 : type)
+export const fishFrame = (type: number): FrameName => fishFrames[type] ?? fishFrames[9]!
+const fishFrames = fishKinds.map((_, type) => numberedFrame('fishing-fish', type === 8 ? 9 : type))
 
 const mix = (from: number, to: number, share: number) => Math.round(from + (to - from) * share)
 const tintOf = (depth: number, red: number) =>
@@ -26,9 +26,14 @@ const tintOf = (depth: number, red: number) =>
 
 const colourOf = (hex: string) => Number.parseInt(hex.slice(1), 16)
 
+const types = [0, 1, 2, 3]
+const shots = types.map(type => numberedFrame('fishing-shot', type))
+const nets = types.map(type => numberedFrame('fishing-net', type))
+
 /** Where bubbles rise, and how large they are. */
 const bubbles = Array.from({ length: 16 }, (_, i) => ({
   x: ((i * 389) % 1500) - 750,
+  y: 0,
   start: (i * 211) % 900,
   size: 10 + ((i * 7) % 16),
 }))
@@ -43,6 +48,9 @@ export class WaterView extends Component {
   /** Shows where the gun aims. */
   marker: Point | null = null
   private readonly swarm = new Swarm('fishing-reef')
+  private readonly sprite = new Sprite()
+  /** One for each fish: it lies there twice, as its shadow and as itself. */
+  private readonly bodies: Sprite[] = []
   private coins: readonly (CoinWay & { at: number })[] = []
   private flashes: readonly Flash[] = []
 
@@ -74,114 +82,118 @@ export class WaterView extends Component {
   draw(time: number) {
     const { water } = this
     const seconds = time / 1000
-    for (const fish of water.fishs) if (!fish.isDie) this.drawShadow(fish, seconds)
-    for (const fish of water.fishs) if (!fish.isDie) this.drawFish(fish, seconds)
+    while (this.bodies.length < water.fishs.length) this.bodies.push(new Sprite())
+    // No fish lies in the shadow of another.
+    for (const [i, fish] of water.fishs.entries()) if (!fish.isDie) this.drawShadow(fish, this.bodies[i]!, seconds)
+    for (const [i, fish] of water.fishs.entries()) if (!fish.isDie) this.drawFish(fish, this.bodies[i]!, seconds)
     this.drawBubbles(seconds)
     this.drawShots(time)
     this.drawFlashes(time)
     this.drawCoins(time)
-    if (this.marker) this.swarm.put({ frame: 'fishing-aim', ...this.marker, angle: seconds * 0.8 })
+    if (this.marker) {
+      const marker = this.sprite.show('fishing-aim', this.marker, 110)
+      marker.angle = seconds * 0.8
+      this.swarm.put(marker)
+    }
     this.swarm.draw()
     stage.redraw()
   }
 
-  private drawShadow(fish: Fish, seconds: number) {
-    const body = bodyOf(fish, seconds)
-    const { width } = body
-    const { depth } = fishKinds[fish.type] ?? fishKinds[0]!
-    body.x += Math.abs(width) * 0.04
-    body.y -= Math.min(Math.abs(width) * 0.2, 34)
-    this.swarm.put({ ...body, tint: dark, alpha: 0.36 * (1 - depth * 0.6) })
+  private drawShadow(fish: Fish, body: Sprite, seconds: number) {
+    lay(body, fish, seconds)
+    const size = Math.abs(body.width)
+    const { depth } = kindOf(fish)
+    body.x += size * 0.04
+    body.y -= Math.min(size * 0.2, 34)
+    body.tint = dark
+    body.alpha = 0.36 * (1 - depth * 0.6)
+    this.swarm.put(body)
   }
 
-  private drawFish(fish: Fish, seconds: number) {
-    const body = bodyOf(fish, seconds)
-    const { aura, depth } = fishKinds[fish.type] ?? fishKinds[0]!
+  private drawFish(fish: Fish, body: Sprite, seconds: number) {
     const { x, y } = fish
+    const { aura, depth } = kindOf(fish)
     if (aura) {
-      const tint = colourOf(aura)
       const size = Math.max(fish.length, fish.breadth)
-      const breath = 1 + 0.06 * Math.sin(seconds * 2 + fish.id)
-      const light = { x, y, tint, light: true }
-      this.swarm.put({
-        ...light,
-        frame: 'fishing-glow',
-        width: size * 2 * breath,
-        height: size * 2 * breath,
-        alpha: 0.6,
-      })
-      if (fish.type === dragon)
-        this.swarm.put({
-          ...light,
-          frame: 'fishing-rays',
-          width: size * 2.8,
-          height: size * 2.8,
-          alpha: 0.32,
-          angle: seconds * 0.15,
-        })
+      this.drawLight('fishing-glow', fish, size * (2 + 0.12 * Math.sin(seconds * 2 + fish.id)), colourOf(aura), 0.6)
+      if (fish.type === dragon) this.drawLight('fishing-rays', fish, size * 2.8, colourOf(aura), 0.32, seconds * 0.15)
     }
-    const red = flashAt(seconds - fish.hurtAt / 1000)
-    this.swarm.put({ ...body, tint: tintOf(depth, red), alpha: 1 - depth * 0.25 })
+    body.x = x
+    body.y = y
+    body.tint = tintOf(depth, flashAt(seconds - fish.hurtAt / 1000))
+    body.alpha = 1 - depth * 0.25
+    this.swarm.put(body)
+  }
+
+  private drawLight(frame: FrameName, place: Point, size: number, tint: number, alpha: number, angle = 0) {
+    const light = this.sprite.show(frame, place, size)
+    light.tint = tint
+    light.alpha = alpha
+    light.angle = angle
+    light.light = true
+    this.swarm.put(light)
   }
 
   private drawBubbles(seconds: number) {
-    for (const { x, start, size } of bubbles) {
-      const way = (start + seconds * bubbleSpeed) % 900
-      this.swarm.put({
-        frame: 'fishing-bubble',
-        x: x + 12 * Math.sin(seconds * 1.3 + start),
-        y: way - 450,
-        width: size,
-        height: size,
-        alpha: 0.75,
-      })
+    for (const bubble of bubbles) {
+      const { start, size } = bubble
+      const sprite = this.sprite.show('fishing-bubble', bubble, size)
+      sprite.x += 12 * Math.sin(seconds * 1.3 + start)
+      sprite.y = ((start + seconds * bubbleSpeed) % 900) - 450
+      sprite.alpha = 0.75
+      this.swarm.put(sprite)
     }
   }
 
   private drawShots(time: number) {
-    for (const { hitAt, props, x, y, angle } of this.water.bullets) {
+    for (const bullet of this.water.bullets) {
+      const { hitAt, props, angle } = bullet
       const type = Math.min(Math.max(props.type, 1), 4) - 1
-      if (hitAt === null) {
-        this.swarm.put({ frame: numberedFrame('fishing-shot', type), x, y, angle })
-        continue
+      const sprite = this.sprite.show(shots[type]!, bullet, 200, 60)
+      sprite.angle = angle
+      if (hitAt !== null) {
+        const net = netAt((time - hitAt) / 1000)
+        sprite.show(nets[type]!, bullet, 150 * net.scale)
+        sprite.alpha = net.alpha
+        sprite.angle = net.angle
       }
-      const net = netAt((time - hitAt) / 1000)
-      const size = 150 * net.scale
-      const frame = numberedFrame('fishing-net', type)
-      this.swarm.put({ frame, x, y, width: size, height: size, alpha: net.alpha, angle: net.angle })
+      this.swarm.put(sprite)
     }
   }
 
   private drawFlashes(time: number) {
     this.flashes = this.flashes.filter(({ at }) => time - at < 220)
-    for (const { x, y, at } of this.flashes) {
-      const share = Math.max(time - at, 0) / 220
-      const size = 70 + 120 * share
-      const light = { x, y, width: size, height: size, tint: 0xfff0b0, light: true }
-      this.swarm.put({ ...light, frame: 'fishing-glow', alpha: 1 - share })
+    for (const flash of this.flashes) {
+      const share = Math.max(time - flash.at, 0) / 220
+      this.drawLight('fishing-glow', flash, 70 + 120 * share, 0xfff0b0, 1 - share)
     }
   }
 
   private drawCoins(time: number) {
     this.coins = this.coins.filter(({ at, wait }) => time - at < coinSeconds(wait) * 1000)
-    for (const coin of this.coins) {
-      const { x, y, scale } = coinAt(coin, (time - coin.at) / 1000)
-      if (scale > 0) this.swarm.put({ frame: 'fishing-coin', x, y, width: 56 * scale, height: 56 * scale })
+    for (const way of this.coins) {
+      const coin = coinAt(way, (time - way.at) / 1000)
+      if (coin.scale > 0) this.swarm.put(this.sprite.show('fishing-coin', coin, 56 * coin.scale))
     }
   }
 }
 
+const kindOf = ({ type }: Fish) => fishKinds[type] ?? fishKinds[0]!
+
 /** The picture of a fish as it lies in the water. Its back stays up, whichever way it swims. */
-function bodyOf({ id, type, x, y, angle, bend, length }: Fish, seconds: number) {
-  const frame = fishFrame(type)
-  const kind = fishKinds[type] ?? fishKinds[0]!
-  const { width } = frameOf(frame)
-  const size = width * (length > 0 ? length / kind.length : 1)
+function lay(body: Sprite, fish: Fish, seconds: number) {
+  const { angle, length } = fish
+  const kind = kindOf(fish)
+  body.frame = fishFrame(fish.type)
+  const size = frameOf(body.frame).width * (length > 0 ? length / kind.length : 1)
   // While it turns around it is seen from the front for a moment.
   const facing = Math.min(Math.max(Math.cos(angle) * 5, -1), 1)
-  const phase = (seconds / kind.beat) * 2 * Math.PI + id * 1.7
-  const body = { frame, x, y, swing: kind.swing * size, phase }
-  if (!kind.upright) return { ...body, width: size, height: size * facing, angle, bend: -bend * size * 0.2 }
-  const lean = Math.sin(angle) * leaning * Math.sign(facing)
-  return { ...body, width: size * facing, height: size, angle: lean }
+  body.x = fish.x
+  body.y = fish.y
+  body.swing = kind.swing * size
+  body.phase = (seconds / kind.beat) * 2 * Math.PI + fish.id * 1.7
+  body.width = kind.upright ? size * facing : size
+  body.height = kind.upright ? size : size * facing
+  body.angle = kind.upright ? Math.sin(angle) * leaning * Math.sign(facing) : angle
+  body.bend = kind.upright ? 0 : -fish.bend * size * 0.2
 }

@@ -21,12 +21,9 @@ export interface BulletProps extends Point {
   target: number
 }
 
-/** A way that runs to and fro between -limit and limit, and how often it has turned. */
-function folded(way: number, limit: number): readonly [place: number, turns: number] {
-  const turns = Math.floor((way + limit) / (2 * limit))
-  const rest = way - turns * 2 * limit
-  return [turns % 2 ? -rest : rest, Math.abs(turns)]
-}
+/** How often a straight way turns that runs to and fro between -limit and limit, and where it ends. */
+const turnsOf = (way: number, limit: number) => Math.floor((way + limit) / (2 * limit))
+const placeOf = (way: number, limit: number, turns: number) => (turns % 2 ? -1 : 1) * (way - turns * 2 * limit)
 
 /** One shot: where it is follows from when and how it was fired. */
 export class Bullet {
@@ -37,28 +34,33 @@ export class Bullet {
   isGone = false
   /** When its net opened; it hangs there. */
   hitAt: number | null = null
+  private readonly wayX: number
+  private readonly wayY: number
 
   constructor(readonly props: BulletProps) {
     this.x = props.x
     this.y = props.y
     this.angle = props.angle
     this.targetFishId = props.target
+    this.wayX = Math.cos(props.angle)
+    this.wayY = Math.sin(props.angle)
   }
 
   flyTo(time: number) {
-    const { props } = this
+    const { props, wayX, wayY } = this
     if (this.hitAt !== null) {
       this.isGone ||= time >= this.hitAt + exploreDuration * 1000
       return
     }
     const way = (props.speed * Math.max(time - props.born, 0)) / 1000
-    const [wayX, wayY] = [Math.cos(props.angle), Math.sin(props.angle)]
-    const [x, turnsX] = folded(props.x + wayX * way, wall.x)
-    const [y, turnsY] = folded(props.y + wayY * way, wall.y)
-    this.x = x
-    this.y = y
-    if (turnsX + turnsY > 0) this.angle = Math.atan2(turnsY % 2 ? -wayY : wayY, turnsX % 2 ? -wayX : wayX)
-    this.isGone ||= turnsX + turnsY > bounces
+    const toX = props.x + wayX * way
+    const toY = props.y + wayY * way
+    const turnsX = turnsOf(toX, wall.x)
+    const turnsY = turnsOf(toY, wall.y)
+    this.x = placeOf(toX, wall.x, turnsX)
+    this.y = placeOf(toY, wall.y, turnsY)
+    if (turnsX || turnsY) this.angle = Math.atan2(turnsY % 2 ? -wayY : wayY, turnsX % 2 ? -wayX : wayX)
+    this.isGone ||= Math.abs(turnsX) + Math.abs(turnsY) > bounces
   }
 
   get isFlying() {

@@ -66,10 +66,12 @@ export class Fish implements Swim {
 
   /** Does the circle touch its body, a box that turns with it? */
   meets(x: number, y: number, radius: number) {
-    const [dx, dy] = [x - this.x, y - this.y]
+    const dx = x - this.x
+    const dy = y - this.y
     const reach = (this.length + this.breadth) / 2 + radius
     if (Math.abs(dx) > reach || Math.abs(dy) > reach) return false
-    const [cos, sin] = [Math.cos(this.angle), Math.sin(this.angle)]
+    const cos = Math.cos(this.angle)
+    const sin = Math.sin(this.angle)
     const along = Math.max(Math.abs(dx * cos + dy * sin) - this.length / 2, 0)
     const across = Math.max(Math.abs(dy * cos - dx * sin) - this.breadth / 2, 0)
     return along ** 2 + across ** 2 < radius ** 2

@@ -68,13 +68,15 @@ export function swimAt({ points, angles }: Track, time: number, swim: Swim) {
   }
   let leg = 0
   while (time >= points[leg + 1]!.t) leg++
-  const [from, to] = [points[leg]!, points[leg + 1]!]
+  const from = points[leg]!
+  const to = points[leg + 1]!
   const share = Math.max((time - from.t) / (to.t - from.t), 0)
   swim.x = from.x + share * (to.x - from.x)
   swim.y = from.y + share * (to.y - from.y)
   const angle = angles[leg]!
   const reach = Math.min(turning, (to.t - from.t) / 2)
-  const [since, left] = [time - from.t, to.t - time]
+  const since = time - from.t
+  const left = to.t - time
   swim.angle = angle
   if (leg > 0 && since < reach) turn(swim, angles[leg - 1]!, angle, (1 + since / reach) / 2)
   else if (leg < last - 1 && left < reach) turn(swim, angle, angles[leg + 1]!, (1 - left / reach) / 2)

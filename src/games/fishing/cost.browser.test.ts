@@ -1,0 +1,113 @@
+import { expect, test, vi } from 'vitest'
+import { cdp } from 'vitest/browser'
+import { loadSheet } from '#assets/sheets'
+import { Configs } from '#core/kit/common/Configs'
+import { loadFirstPictures } from '#core/pictures'
+import { stage } from '#engine/stage'
+import { Lobby } from './lobby/Lobby'
+import { FishingServer, fishAt } from './testing'
+
+/** A phone's processor against this one. */
+const slower = 4
+/** Half of the time is for a machine that does other things, too. */
+const limits = { milliseconds: 8, calls: 30, uploads: 0 }
+
+/** What each frame asked of the graphics card. */
+const frames: { calls: number; uploads: number }[] = []
+
+function watchFrames() {
+  let calls = 0
+  let uploads = 0
+  const card = WebGL2RenderingContext.prototype as unknown as Record<string, (...args: unknown[]) => unknown>
+  const watch = (name: string, seen: (args: unknown[]) => void) => {
+    const run = card[name]!
+    card[name] = function (...args: unknown[]) {
+      seen(args)
+      return run.apply(this, args)
+    }
+  }
+  for (const name of ['drawElements', 'drawElementsInstanced']) watch(name, () => void calls++)
+  // Without pixels it only makes room.
+  for (const name of ['texImage2D', 'texSubImage2D']) watch(name, args => void (args.at(-1) && uploads++))
+  const { requestAnimationFrame } = window
+  let time = Date.now()
+  Date.now = () => time
+  window.requestAnimationFrame = run =>
+    requestAnimationFrame(() => {
+      calls = uploads = 0
+      // However slowly this machine draws, each frame does the work of one in sixty.
+      time += 1000 / 60
+      run(time)
+      // Others wait for frames, too, and draw nothing.
+      if (calls) frames.push({ calls, uploads })
+    })
+}
+
+const devTools = cdp() as unknown as { send(method: string, params?: object): Promise<{ metrics: Metric[] }> }
+interface Metric {
+  name: string
+  value: number
+}
+
+/** Seconds that scripts have had a processor to themselves, however many others want it. */
+async function scriptTime() {
+  const { metrics } = await devTools.send('Performance.getMetrics')
+  return metrics.find(({ name }) => name === 'ScriptDuration')!.value
+}
+
+test('60 fish, 40 shots and 30 coins leave a phone time', async () => {
+  watchFrames()
+  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' })
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;width:350px;height:197px'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures(), loadSheet('fishing')])
+  const server = new FishingServer()
+  server.players = [0, 1, 2, 3].map(posIndex => ({
+    ...server.me,
+    playerId: posIndex ? `#BOT${posIndex}` : 'me',
+    posIndex,
+  }))
+  server.fishs = Array.from({ length: 60 }, (_, i) =>
+    fishAt(i + 1, ((i % 10) - 4.5) * 130, 280 - Math.floor(i / 10) * 105),
+  )
+  const lobby = new Lobby()
+  stage.root.add(lobby)
+  const soon = (check: () => void) => vi.waitFor(check, { timeout: 20_000 })
+  await soon(() => expect(Configs.Login.UsernameFish).toBe('me'))
+  lobby.enter(1)
+  await soon(() => expect(server.routes()).toContain('getJackpot'))
+
+  const fill = () => {
+    for (let shot = 0; shot < 40; shot++) {
+      // Aimed at a fish that is not there, shots fly until they end.
+      const rad = 0.3 + shot / 16
+      server.push('OnShoot', { playerId: `#BOT${1 + (shot % 3)}`, type: 1 + (shot % 4), rad, target: 999, cash: 1000 })
+    }
+    for (let id = 1; id <= 10; id++) {
+      server.push('OnObjectDie', { id, value: 2500, playerId: '#BOT1' })
+      server.push('OnUpdateObject', server.fishs[id - 1]!)
+    }
+  }
+  const play = async (count: number) => {
+    for (let frame = 0; frame < count; frame++) await new Promise(drawn => requestAnimationFrame(drawn))
+  }
+  /** The quietest of some seconds: others use this processor, too. */
+  let milliseconds = Number.POSITIVE_INFINITY
+  for (let round = 0; round < 6; round++) {
+    fill()
+    await play(5)
+    if (round === 1) frames.length = 0
+    const before = await scriptTime()
+    await play(50)
+    milliseconds = Math.min(milliseconds, (slower * 1000 * ((await scriptTime()) - before)) / 50)
+  }
+  const [calls, uploads] = [
+    Math.max(...frames.map(frame => frame.calls)),
+    Math.max(...frames.map(frame => frame.uploads)),
+  ]
+  console.log(`fishing: ${milliseconds.toFixed(1)} ms of script, ${calls} draw calls and ${uploads} uploads a frame`)
+  expect(milliseconds).toBeLessThan(limits.milliseconds)
+  expect(calls).toBeGreaterThan(0)
+  expect(calls).toBeLessThanOrEqual(limits.calls)
+  expect(uploads).toBeLessThanOrEqual(limits.uploads)
+}, 90_000)
