@@ -4,6 +4,7 @@ import { loadSheet } from '#assets/sheets'
 import { Configs } from '#core/kit/common/Configs'
 import { loadFirstPictures } from '#core/pictures'
 import { stage } from '#engine/stage'
+import { countInPage } from '../../../tests/drawing'
 import { Lobby } from './lobby/Lobby'
 import { FishingServer, fishAt } from './testing'
 
@@ -12,34 +13,15 @@ const slower = 4
 /** Half of the time is for a machine that does other things, too. */
 const limits = { milliseconds: 8, calls: 30, uploads: 0 }
 
-/** What each frame asked of the graphics card. */
-const frames: { calls: number; uploads: number }[] = []
-
-function watchFrames() {
-  let calls = 0
-  let uploads = 0
-  const card = WebGL2RenderingContext.prototype as unknown as Record<string, (...args: unknown[]) => unknown>
-  const watch = (name: string, seen: (args: unknown[]) => void) => {
-    const run = card[name]!
-    card[name] = function (...args: unknown[]) {
-      seen(args)
-      return run.apply(this, args)
-    }
-  }
-  for (const name of ['drawElements', 'drawElementsInstanced']) watch(name, () => void calls++)
-  // Without pixels it only makes room.
-  for (const name of ['texImage2D', 'texSubImage2D']) watch(name, args => void (args.at(-1) && uploads++))
+/** However slowly this machine draws, each frame does the work of one in sixty a second. */
+function keepTime() {
   const { requestAnimationFrame } = window
   let time = Date.now()
   Date.now = () => time
   window.requestAnimationFrame = run =>
     requestAnimationFrame(() => {
-      calls = uploads = 0
-      // However slowly this machine draws, each frame does the work of one in sixty.
       time += 1000 / 60
       run(time)
-      // Others wait for frames, too, and draw nothing.
-      if (calls) frames.push({ calls, uploads })
     })
 }
 
@@ -56,7 +38,8 @@ async function scriptTime() {
 }
 
 test('60 fish, 40 shots and 30 coins leave a phone time', async () => {
-  watchFrames()
+  keepTime()
+  countInPage()
   await devTools.send('Performance.enable', { timeDomain: 'threadTicks' })
   const element = document.body.appendChild(document.createElement('main'))
   element.style.cssText = 'position:fixed;width:350px;height:197px'
@@ -96,15 +79,12 @@ test('60 fish, 40 shots and 30 coins leave a phone time', async () => {
   for (let round = 0; round < 6; round++) {
     fill()
     await play(5)
-    if (round === 1) frames.length = 0
+    if (round === 1) Object.assign(window.drawing, { calls: 0, uploads: 0 })
     const before = await scriptTime()
     await play(50)
     milliseconds = Math.min(milliseconds, (slower * 1000 * ((await scriptTime()) - before)) / 50)
   }
-  const [calls, uploads] = [
-    Math.max(...frames.map(frame => frame.calls)),
-    Math.max(...frames.map(frame => frame.uploads)),
-  ]
+  const { calls, uploads } = window.drawing
   console.log(`fishing: ${milliseconds.toFixed(1)} ms of script, ${calls} draw calls and ${uploads} uploads a frame`)
   expect(milliseconds).toBeLessThan(limits.milliseconds)
   expect(calls).toBeGreaterThan(0)
