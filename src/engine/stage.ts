@@ -31,6 +31,7 @@ class Stage {
   private stale = true
   /** For a phone's keyboard. */
   private raised = 0
+  private pageWidth = 0
   /** Pixels of the page for one design unit. */
   scale = 1
   /** On a phone held upright all stands turned by a quarter, clockwise: the player turns the phone. */
@@ -149,7 +150,10 @@ class Stage {
   private fit() {
     this.redraw()
     const page = { width: this.element!.clientWidth, height: this.element!.clientHeight }
-    this.turned = isTurned(page)
+    // In some browsers the keyboard takes its height from the page. That does not turn the phone.
+    const isTyping = page.width === this.pageWidth && document.activeElement instanceof HTMLInputElement
+    this.turned = isTurned(page) || (this.turned && isTyping)
+    this.pageWidth = page.width
     const window = this.turned ? { width: page.height, height: page.width } : page
     this.surface!.style.transform = this.turned ? `translateX(${page.width}px) rotate(90deg)` : ''
     const canvas = fitCanvas(window)

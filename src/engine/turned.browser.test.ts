@@ -90,6 +90,12 @@ it('brings the field in use upright above the keyboard, and from there to the ne
   expect(document.activeElement).toBe(input('Mật khẩu'))
   expect(next().textContent).toBe('XONG')
 
+  // Where the keyboard takes its height from the page, the field stays where it can be seen.
+  resize(phone.width, 300)
+  await expect.poll(() => stage.canvas!.clientWidth).toBe(300)
+  expect(input('Mật khẩu').getBoundingClientRect().bottom).toBeLessThan(300)
+  expect(next().getBoundingClientRect().bottom).toBeLessThan(300)
+
   resize(phone.height, phone.width)
   await expect.poll(() => next()).toBeUndefined()
   resize(phone.width, phone.height)

@@ -3,9 +3,10 @@ import { colour } from './colours'
 import { bodyFont, headingFont } from './textStyles'
 
 const margin = 16
+/** A page this low has given way to the keyboard already. */
+const lowPage = 420
 
 const styles = {
-  // Keyboards take up to half of an upright phone.
   sheet: `position:absolute;left:0;top:0;z-index:4;box-sizing:border-box;padding:${margin}px;transform-origin:0 0;
     display:flex;flex-direction:column;justify-content:flex-end;background:${colour.ink}b3`,
   panel: `display:grid;grid-template-columns:1fr auto;align-items:center;gap:14px;padding:20px;border-radius:28px;
@@ -68,7 +69,8 @@ class Typing {
     Object.assign(sheet.style, {
       width: `${width}px`,
       height: `${height}px`,
-      paddingBottom: `${height / 2}px`,
+      // Keyboards take up to half of an upright phone.
+      paddingBottom: `${height > lowPage ? height / 2 : margin}px`,
       transform: upright(0, 0),
     })
     sheet.append(this.panel(field, face))

@@ -14,7 +14,7 @@ import { richText } from '#engine/widgets/richText'
 import type { DiceController, DiceView } from '../TaiXiuController'
 import { ballCount, type StreakKind, streakOf } from './streak'
 
-const size = { width: 420, height: 56 }
+const size = { width: 420, height: 54 }
 /** Of the event centre's tabs, the one of the streaks. */
 const streakTab = '4'
 
@@ -38,7 +38,7 @@ export class TaiXiuEventView extends Component implements DiceView {
       picture('sign-right', { width: 16, height: 16, tint: colour.mist }),
     ])
     const press = () => this.openEventClicked()
-    const face = iconButton({ ...size, face: 'plate-jackpot', caption: 'Dây thắng, dây thua', press })
+    const face = iconButton({ ...size, face: 'taixiu-plate-54', caption: 'Dây thắng, dây thua', press })
     face.node.add(content)
     this.panel = new Node({ ...size, active: false, children: [face] })
     new Node({ ...size, children: [this.panel] }).attach(this)
