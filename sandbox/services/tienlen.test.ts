@@ -33,7 +33,7 @@ it('lets two players play each other, hides their cards, and tells who comes bac
   expect(Players[one.id].HandCards).toEqual(Array(13).fill(expect.objectContaining({ OrdinalValue: hiddenCard })))
 
   sandbox.control.pass({ seconds: 2 })
-  const refused = { R: -99 }
+  const refused = { R: -16 }
   expect(await two.window.call(Call.DANH_BAI, cardsFrom('4s'))).toMatchObject(refused)
   expect(await one.window.call(Call.DANH_BAI, cardsFrom('5h'))).toMatchObject(refused)
   await one.window.call(Call.DANH_BAI, cardsFrom('3s'))

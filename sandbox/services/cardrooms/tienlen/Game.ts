@@ -97,15 +97,16 @@ export class Game {
     return play && isChop(play, last) && beats(play, last) ? [...play.cards] : []
   }
 
-  play(id: number, chosen: readonly Card[]): Played {
+  /** None when the cards may not be played. */
+  play(id: number, chosen: readonly Card[]): Played | null {
     const hand = this.hand(id)
     const play = playOf(chosen)
     const [last] = this.plays
     const isHeld = new Set(chosen).size === chosen.length && chosen.every(card => hand?.cards.includes(card))
-    if (!hand || !play || !isHeld || (last && !beats(play, last))) refuse(notAllowed)
+    if (!hand || !play || !isHeld || (last && !beats(play, last))) return null
     const isOutOfTurn = hand !== this.turn
-    if (isOutOfTurn && (play.type !== Type.BON_DOI_THONG || !hand.hasPassed || last?.id === id)) refuse(notAllowed)
-    if (this.due !== null && !chosen.includes(this.due)) refuse(notAllowed)
+    if (isOutOfTurn && (play.type !== Type.BON_DOI_THONG || !hand.hasPassed || last?.id === id)) return null
+    if (this.due !== null && !chosen.includes(this.due)) return null
 
     if (last && isChop(play, last))
       this.chop = { by: id, from: last.id, price: (this.chop?.price ?? 0) + priceOf(last) }

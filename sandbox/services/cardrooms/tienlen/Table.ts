@@ -17,6 +17,8 @@ const time = { deal: 2, turn: 20, nextTurn: 1, result: 8 }
 const phase = { waiting: -1, result: 4, playing: 5 }
 
 const notSeated = -231
+/** Without a text of its own: the table says more. */
+const notAllowed = -16
 const outOfTurn = (hand: readonly Card[]) => consecutivePairs(hand, 4)
 
 export class TienLenTable extends HostedTable {
@@ -48,6 +50,10 @@ export class TienLenTable extends HostedTable {
   play(id: number, cards: readonly Card[]) {
     if (!this.game || this.results) refuse(notSeated)
     const played = this.game.play(id, cards)
+    if (!played) {
+      this.house.tell(viewer => (viewer === id ? [[MethodHubOnName.PLAYER_MESSAGE, 'Bài đánh không hợp lệ.']] : []))
+      refuse(notAllowed)
+    }
     this.withdrawOffers()
     this.house.tell(viewer => [
       [MethodHubOnName.DANH_BAI, id, 0, { Players: this.players(viewer), GameLoop: this.loop(phase.playing) }],

@@ -1,5 +1,6 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import type { GameId } from '#core/config/games'
+import { NoteDepth } from '#core/config/layers'
 import { ConnectionStatus } from '#core/config/seats'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
@@ -123,10 +124,18 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
       { text: 'Luật chơi', icon: 'icon-open-book', press: () => this.popups.show('helpHand') },
       { text: 'Vinh danh', icon: 'icon-trophy', press: this.popups.createTopView },
     ] as const
-    this.popups.setPopupView(this.node, { help, helpHand, top, setting: () => new SettingRoomView(links) })
+    this.popups.setPopupView(this.popupLayer(), { help, helpHand, top, setting: () => new SettingRoomView(links) })
     ChatRoomController.setHubView(this)
     this.enableChooseRoom(true)
     this.line.open()
+  }
+
+  /** Beside the window, since the lobby's top bar lies above it. */
+  private popupLayer() {
+    const layer = stack({ pin: everywhere, z: NoteDepth.CARD_GAME_ROOM_HELP }, [])
+    this.node.parent?.add(layer)
+    this.until(() => layer.destroy())
+    return layer
   }
 
   protected override onDestroy() {
