@@ -22,7 +22,7 @@ export const create = () => {
   }
   const content = column({ gap: 24 }, [
     grid({ columns: 2, gap: 16 }, [
-      way('Thẻ cào', ShopTab.TOPUP),
+      way('Thẻ cào', ShopTab.CARD),
       way('Ví điện tử', ShopTab.MOMO),
       way('Ngân hàng', ShopTab.BANK),
       way('Đại lý', ShopTab.AGENCY),

@@ -34,7 +34,7 @@ export function bankForm({ code, rate, limits, more = [] }: BankForm) {
   const otp = codeField(code)
   const page = orderPage({
     form: [
-      captioned('Ngân hàng', bank, rate),
+      captioned(rate ? 'Ngân hàng' : 'Ngân hàng nhận', bank, rate),
       captioned('Số tài khoản', number),
       captioned('Tên tài khoản', name),
       captioned(`Số ${Config.currency()} cần rút`, amount, limits),
