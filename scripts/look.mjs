@@ -36,12 +36,12 @@ const captioned = name => new RegExp(`^${name.replace(/[.*+?^${}()|[\]\\]/g, '\\
 const take = {
   press: async name => {
     const button = page.getByTitle(captioned(name)).last()
-    await button.focus({ timeout: 5000 })
-    await button.click({ timeout: 5000 })
+    await button.focus({ timeout: 30_000 })
+    await button.click({ timeout: 30_000 })
   },
   fill: text => {
     const [label, value] = text.split('|')
-    return page.getByLabel(label, { exact: true }).last().fill(value, { timeout: 5000 })
+    return page.getByLabel(label, { exact: true }).last().fill(value, { timeout: 30_000 })
   },
   click: at => page.mouse.click(...at.split(',').map(Number)),
   wait: ms => page.waitForTimeout(Number(ms)),
