@@ -1,5 +1,5 @@
 import { each, type Sheet } from '../sheet'
-import { bowlSign } from '../things/diceTable'
+import { bowlSign, copySign } from '../things/diceTable'
 import { coin, dial, dish, plateCoin, roadColours, roadDot, roadSocket, stakeCapsule } from '../things/liveTable'
 
 const colours = Object.keys(roadColours) as (keyof typeof roadColours)[]
@@ -18,6 +18,7 @@ export const sheet: Sheet = {
     'dish-coin-white': plateCoin(false),
     ...each(colours, 'road', roadDot),
     'road-none': roadSocket,
+    'table-copy': copySign,
     'nan-on': bowlSign(true),
     'nan-off': bowlSign(false),
   },

@@ -21,6 +21,7 @@ declare module '#engine/frames' {
     maubinh: typeof import('./sheets/maubinh.json')
     mini: typeof import('./sheets/mini.json')
     outside: typeof import('./sheets/outside.json')
+    sicbo: typeof import('./sheets/sicbo.json')
     slots: typeof import('./sheets/slots.json')
     table: typeof import('./sheets/table.json')
     tables: typeof import('./sheets/tables.json')

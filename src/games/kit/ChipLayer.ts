@@ -77,7 +77,7 @@ export class ChipLayer extends Component {
     value: number,
     home: Point,
     to: Point,
-    { from = home, size, ...flight }: Flight & { from?: Point; size?: number } = {},
+    { from = home, size, ...flight }: Flight & { from?: Point; size?: number | undefined } = {},
   ) {
     const chip = this.lay(value, home, from, size)
     this.fly(chip, to, flight)

@@ -66,33 +66,19 @@ export class ChipField extends Component {
     this.steps.stop()
     this.layer.clear()
     this.laid = []
-    for (const bet of bets) this.put(bet, (home, to) => this.layer.lay(bet.value, home, to))
+    for (const bet of bets) this.put(bet, (home, to, size) => this.layer.lay(bet.value, home, to, size))
   }
 
   private throw(bet: TableBet) {
-    this.put(bet, (home, to) =>
-      loop.paused ? this.layer.lay(bet.value, home, to) : this.layer.throw(bet.value, home, to),
+    this.put(bet, (home, to, size) =>
+      loop.paused ? this.layer.lay(bet.value, home, to, size) : this.layer.throw(bet.value, home, to, { size }),
     )
     AudioController.playSound(AudioTypes.CHIP_BET)
   }
 
-  private put(bet: TableBet, make: (home: Point, to: Point) => Chip) {
-    const to = this.placeOn(bet.gate)
-    if (to) this.laid.push({ ...bet, chip: make(this.homeOf(bet.accountId), to) })
-  }
-
-  private placeOn(gate: number): Point | null {
-    const look = this.gates.find(one => one.gate === gate)
-    if (!look) return null
-    const { x, y, width, height } = look.chips
-    const place = { x: x + (Math.random() - 0.5) * width, y: y + (Math.random() - 0.5) * height }
-    const { tilt = level } = look
-    const [cos, sin] = [Math.cos(tilt.angle * degree), Math.sin(tilt.angle * degree)]
-    // Angles go clockwise.
-    return {
-      x: look.x + tilt.x + place.x * cos + place.y * sin,
-      y: look.y + tilt.y - place.x * sin + place.y * cos,
-    }
+  private put(bet: TableBet, make: (home: Point, to: Point, size?: number) => Chip) {
+    const look = this.gates.find(one => one.gate === bet.gate)
+    if (look) this.laid.push({ ...bet, chip: make(this.homeOf(bet.accountId), placeOn(look), look.chipSize) })
   }
 
   private homeOf(accountId: number): Point {
@@ -119,7 +105,7 @@ export class ChipField extends Component {
 
   private dealerPays(winners: readonly number[]) {
     for (const bet of this.laid.filter(({ gate }) => winners.includes(gate)))
-      this.put(bet, (home, to) => this.layer.throw(bet.value, home, to, { from: this.spots.dealer }))
+      this.put(bet, (home, to, size) => this.layer.throw(bet.value, home, to, { from: this.spots.dealer, size }))
   }
 
   private pay() {
@@ -135,4 +121,15 @@ export class ChipField extends Component {
       this.after(Math.min(at, stagger.most) * stagger.step, () => this.layer.send(one.chip, to(one)))
     }
   }
+}
+
+/** Anywhere in the gate's room for chips. */
+function placeOn({ x, y, chips, tilt = level }: GateLook): Point {
+  const place = {
+    x: chips.x + (Math.random() - 0.5) * chips.width,
+    y: chips.y + (Math.random() - 0.5) * chips.height,
+  }
+  const [cos, sin] = [Math.cos(tilt.angle * degree), Math.sin(tilt.angle * degree)]
+  // Angles go clockwise.
+  return { x: x + tilt.x + place.x * cos + place.y * sin, y: y + tilt.y - place.x * sin + place.y * cos }
 }

@@ -38,6 +38,8 @@ export interface GateLook {
   readonly title?: Child
   /** Where chips land. */
   readonly chips: Area
+  /** On gates that are smaller than the others. */
+  readonly chipSize?: number
   /** Everybody's total; none on small gates. */
   readonly total?: { readonly x?: number; readonly y: number; readonly size: number; readonly short?: boolean }
   /** The player's own stake, on the lower edge unless told. */

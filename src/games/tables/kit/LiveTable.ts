@@ -199,20 +199,20 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
   private begin(phase: Phase) {
     // What was bet last belongs to the phase that ends.
     this.showWaitingBets()
+    const isBetween = phase === 'pause' || phase === 'shake'
+    if ((isBetween || phase === 'bet') && !this.isCleared) this.clear()
+    // Also for who has missed the beginning of the round.
+    this.isCleared = isBetween
     if (phase === 'result') this.resultAt = now()
-    if (phase === 'open' || phase === 'result') return this.suspense.cover()
-    if (phase === 'closed') return
-    this.suspense.reveal()
-    if (!this.isCleared) this.clear()
+    if (phase === 'open' || phase === 'result') this.suspense.cover()
+    else if (phase !== 'closed') this.suspense.reveal()
     if (phase !== 'bet') return
-    this.isCleared = false
     this.isTimeKnown = false
     this.set({ hasBet: false })
   }
 
   /** Once between two rounds, in whichever phase the table is cleared. */
   private clear() {
-    this.isCleared = true
     this.isSettled = false
     this.lastBets = this.ownBets
     this.setBets([])

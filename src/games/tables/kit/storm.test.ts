@@ -18,6 +18,7 @@ import { bauCuaPushes } from '../baucua/pushes'
 import { bauCua } from '../baucua/rules'
 import { dragonTigerPushes } from '../dragontiger/pushes'
 import { dragonTiger } from '../dragontiger/rules'
+import { SicboState, sicbo } from '../sicbo/rules'
 import { XXState, xocDia } from '../xocdia/rules'
 import { totalsOf } from './bets'
 import type { LiveTable } from './LiveTable'
@@ -45,6 +46,7 @@ const storms: Storm[] = [
   { rules: xocDia, pushes: table => phasePushes(table, XXState.OPEN_PLATE), round: 46 },
   { rules: baccarat, pushes: baccaratPushes, round: 47 },
   { rules: dragonTiger, pushes: dragonTigerPushes, round: 44 },
+  { rules: sicbo, pushes: table => phasePushes(table, SicboState.OPEN_PLATE), round: 50 },
   { rules: bauCua, pushes: bauCuaPushes, round: 47, told: [MethodHubOnName.JOIN_GAME, 4] },
 ]
 

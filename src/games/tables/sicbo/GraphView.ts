@@ -1,0 +1,112 @@
+import { popupWindow } from '#core/kit/PopupWindow'
+import { Component } from '#engine/component'
+import { column, grid, stack } from '#engine/layout'
+import { Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { tabs } from '#engine/widgets/tabs'
+import { chartPanel } from '#games/kit/charts/chartPanel'
+import { dottedLine, lineSwitch, scrolled } from '#games/kit/charts/lineChart'
+import { runsOf } from '#games/kit/charts/runs'
+import { type RoadColour, roadFrame } from '../kit/RoadView'
+import { type Dice, isTriple, sumOfDice } from './gates'
+import { sideOf } from './rules'
+
+const panel = { width: 1220, height: 672 }
+const shades = { big: colour.red500, small: colour.azure500, triple: colour.gold500 }
+const dieShades = [colour.red500, colour.jade500, colour.gold500]
+const streaks = { height: 5, most: 20, step: { x: 40, y: 38 } }
+
+const sumDot = (dice: Dice, frame: RoadColour, place = {}) =>
+  new Node({
+    width: 34,
+    height: 34,
+    ...place,
+    children: [
+      picture(roadFrame(frame), { width: 34, height: 34 }),
+      text(String(sumOfDice(dice)), 'tag', { size: 19 }),
+    ],
+  })
+
+const isBig = (dice: Dice) => sideOf(dice) === 'TÀI'
+const sideColour = (dice: Dice): RoadColour => (isBig(dice) ? 'red' : 'azure')
+
+/** A triple counts as a triple only. */
+export function countsOf(throws: readonly Dice[]) {
+  const plain = throws.filter(dice => !isTriple(dice))
+  const big = plain.filter(isBig).length
+  return { big, small: plain.length - big, triple: throws.length - plain.length }
+}
+
+function legend(throws: readonly Dice[]) {
+  const { big, small, triple } = countsOf(throws)
+  return [
+    text(`Tài: ${big}`, 'strong', { colour: shades.big }),
+    text(`Xỉu: ${small}`, 'strong', { colour: shades.small }),
+    text(`Bão: ${triple}`, 'strong', { colour: shades.triple }),
+  ]
+}
+
+function streakChart(throws: readonly Dice[]) {
+  const columns = runsOf(throws, sideOf, streaks.height).slice(0, streaks.most)
+  const { step, height } = streaks
+  const cells = columns.flatMap((run, c) =>
+    run.map((dice, i) =>
+      // The oldest of a run stands at the top, newer ones below it.
+      sumDot(dice, sideColour(dice), {
+        x: ((columns.length - 1) / 2 - c) * step.x,
+        y: ((height - 1) / 2 - (run.length - 1 - i)) * step.y,
+      }),
+    ),
+  )
+  return new Node({ children: cells })
+}
+
+/** Past throws in four charts, for those who look for a pattern. `session` is the round that runs. */
+export class SicboGraphView extends Component {
+  constructor(throws: readonly Dice[], session: number) {
+    super()
+    const count = legend(throws)
+    const all = grid(
+      { columns: 20, gap: 6 },
+      throws.map(dice => sumDot(dice, isTriple(dice) ? 'gold' : sideColour(dice))),
+    )
+    const sums = dottedLine(throws.map(sumOfDice), [3, 18], '#ffffff', at =>
+      isBig(throws[at]!) ? shades.big : shades.small,
+    )
+    const lines = [0, 1, 2].map(die =>
+      dottedLine(
+        throws.map(dice => dice[die]!),
+        [1, 6],
+        dieShades[die]!,
+      ),
+    )
+    const [newest] = throws
+    const head = newest ? `${sideOf(newest)}(${newest.join('-')})` : 'Chưa có dữ liệu'
+    const pages = [
+      [chartPanel(`${throws.length} phiên`, count, all), chartPanel('Soi cầu', legend(throws), streakChart(throws))],
+      [
+        chartPanel('Tổng xúc xắc', [text(head, 'strong')], scrolled(throws.length, [sums])),
+        chartPanel(
+          'Từng xúc xắc',
+          lines.map((line, die) => lineSwitch(`Xúc xắc ${die + 1}`, dieShades[die]!, line)),
+          scrolled(throws.length, lines),
+        ),
+      ],
+    ].map((charts, page) => column({ gap: 10, pin: { top: 136 }, active: page === 0 }, charts))
+    const choice = tabs({
+      items: [
+        { id: '0', text: 'Bảng cầu' },
+        { id: '1', text: 'Biểu đồ' },
+      ],
+      pin: { left: 32, top: 62 },
+      change: id => {
+        for (const [i, page] of pages.entries()) page.active = i === Number(id)
+      },
+    })
+    const round = text(newest ? `#${session - 1}` : '', 'strong', { pin: { right: 40, top: 78 } })
+    const content = stack(panel, [choice, round, ...pages])
+    popupWindow({ title: 'SOI CẦU', size: 'list', content }).node.attach(this)
+  }
+}

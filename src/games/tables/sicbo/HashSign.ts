@@ -1,0 +1,73 @@
+import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { backOut } from '#engine/ease'
+import { Node } from '#engine/node'
+import { tween } from '#engine/tween'
+import { colour } from '#engine/widgets/colours'
+import { iconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import type { LiveTable } from '../kit/LiveTable'
+import { diceOf, type SicboResult } from './rules'
+
+/** What was published before the dice fell, and the text behind it. */
+export interface Proof {
+  Md5Encript?: string | null
+  Md5Decript?: string | null
+}
+
+/** The hash of the coming result while bets are taken, and afterwards the text that it was made from. A press copies it. */
+export class HashSign extends Component {
+  private readonly words = text('', 'body', { size: 21, x: -6, colour: colour.azure300, maxWidth: 400 })
+  private hash = ''
+  private key = ''
+  private isKeyShown = false
+
+  constructor(private readonly table: LiveTable<SicboResult>) {
+    super()
+    const copy = iconButton({ icon: 'table-copy', iconSize: 34, width: 72, caption: 'Sao chép MD5', x: 228 })
+    copy.onPress = () => void this.copyMd5()
+    new Node({
+      x: -64,
+      pin: { top: 24 },
+      width: 520,
+      height: 56,
+      children: [
+        picture('pill-56', { pin: { left: 0, right: 0 }, height: 56 }),
+        picture('icon-shield', { width: 34, height: 34, x: -232 }),
+        this.words,
+        copy,
+      ],
+    }).attach(this)
+  }
+
+  /** Comes with every message about the round. */
+  tell({ Md5Encript, Md5Decript }: Proof) {
+    this.hash = Md5Encript ?? this.hash
+    this.key = Md5Decript ?? ''
+    this.show()
+  }
+
+  protected override onLoad() {
+    this.until(this.table.on('phase', () => this.show()))
+  }
+
+  private show() {
+    const { phase, result } = this.table.state
+    if (phase === 'bet') this.isKeyShown = false
+    if (phase === 'result' && this.key) this.isKeyShown = true
+    const dice = result && this.isKeyShown ? `${diceOf(result).join('-')}  ` : ''
+    const words = this.isKeyShown ? `${dice}${this.key}` : this.hash
+    if (words === this.words.text) return
+    this.words.text = words
+    this.words.node.scale = 0.9
+    tween(this.words.node).to({ scale: 1 }, 0.25, backOut)
+  }
+
+  private async copyMd5() {
+    const words = this.isKeyShown ? this.key : this.hash
+    if (!words || !(await Tool.copyToClipboard(words))) return
+    PopupController.showMessage(this.isKeyShown ? 'Copy chuỗi kết quả thành công' : 'Copy chuỗi MD5 thành công')
+  }
+}

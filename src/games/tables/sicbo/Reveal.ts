@@ -1,0 +1,71 @@
+import { Component } from '#engine/component'
+import { backOut, cubicOut, quadIn } from '#engine/ease'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { BowlView } from '../kit/BowlView'
+import type { LiveTable } from '../kit/LiveTable'
+import { threeDice } from './dice'
+import { sumOfDice } from './gates'
+import { diceOf, type SicboResult, sideOf } from './rules'
+
+const rest = { x: 0, y: 214, scale: 0.6 }
+const forward = { x: 0, y: -20, scale: 1.6 }
+const moving = 0.5
+/** The total shows when the bowl is off, for so long. */
+const [before, shown] = [1, 2]
+
+/** The bowl comes forward to be opened, tells the sum of the dice, and goes back to its place. */
+export class Reveal extends Component {
+  private readonly bowl: Node
+  private readonly words = text('', 'title', { size: 40 })
+  private readonly banner = new Node({
+    y: -214,
+    width: 250,
+    height: 76,
+    active: false,
+    children: [picture('board', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }), this.words],
+  })
+
+  constructor(private readonly table: LiveTable<SicboResult>) {
+    super()
+    this.bowl = new BowlView(table, { ...rest, ...threeDice() }).node
+    new Node({ z: 4, children: [this.bowl, this.banner] }).attach(this)
+  }
+
+  protected override onLoad() {
+    this.until(this.table.on('result', result => this.open(result)))
+    this.until(
+      this.table.on('phase', phase => {
+        if (phase !== 'open') this.goBack()
+      }),
+    )
+  }
+
+  private open(result: SicboResult) {
+    const dice = diceOf(result)
+    this.words.text = `${sumOfDice(dice)} - ${sideOf(dice)}`
+    // Who comes late, or looks elsewhere, finds the dice in their place.
+    if (loop.paused || this.table.state.phase !== 'open') return
+    stopTweens(this.bowl)
+    tween(this.bowl).to(forward, moving, cubicOut)
+    this.after(before, () => this.tell())
+    this.after(before + shown, () => this.goBack(moving))
+  }
+
+  private tell() {
+    this.banner.active = true
+    this.banner.scale = 0.5
+    tween(this.banner).to({ scale: 1 }, 0.3, backOut)
+  }
+
+  private goBack(seconds = 0) {
+    this.cancelTimers()
+    stopTweens(this.bowl)
+    this.banner.active = false
+    if (seconds === 0) Object.assign(this.bowl, rest)
+    else tween(this.bowl).to(rest, seconds, quadIn)
+  }
+}

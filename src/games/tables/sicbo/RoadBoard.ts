@@ -1,0 +1,54 @@
+import { Component } from '#engine/component'
+import { numberedFrame } from '#engine/frames'
+import { row } from '#engine/layout'
+import { Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { iconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import { type RoadMark, RoadView } from '../kit/RoadView'
+import { type Dice, sumOfDice } from './gates'
+import { diceFrom, markOf, sideOf } from './rules'
+
+const marks: Readonly<Record<ReturnType<typeof markOf>, RoadMark>> = {
+  T: { colour: 'red', letter: 'T' },
+  X: { colour: 'azure', letter: 'X' },
+  B: { colour: 'gold', letter: 'B' },
+}
+
+/** The last throws, the newest first, and the last one with its dice. */
+export class RoadBoard extends Component {
+  /** All that the server has told. */
+  throws: readonly Dice[] = []
+  private readonly road = new RoadView({ columns: 12, rows: 1, step: 32, y: 26 })
+  private readonly dice = [0, 1, 2].map(() => picture('die-1', { width: 40, height: 40 }))
+  private readonly last = text('', 'strong', { size: 24, colour: colour.gold300 })
+
+  constructor(openGraph: () => void) {
+    super()
+    const graph = iconButton({ icon: 'icon-bar-chart', iconSize: 40, width: 72, caption: 'Soi cầu', x: 160, y: -24 })
+    graph.onPress = openGraph
+    new Node({
+      x: 486,
+      y: -331,
+      width: 400,
+      height: 108,
+      children: [
+        picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+        this.road,
+        row({ gap: 8, x: -50, y: -24 }, [...this.dice, this.last]),
+        graph,
+      ],
+    }).attach(this)
+  }
+
+  draw(history: readonly string[]) {
+    const [newest] = history
+    if (!newest) return
+    this.throws = history.map(diceFrom)
+    this.road.show(this.throws.map(dice => marks[markOf(dice)]))
+    const faces = diceFrom(newest)
+    for (const [i, die] of this.dice.entries()) die.frame = numberedFrame('die', faces[i]!)
+    this.last.text = `${sumOfDice(faces)} / ${sideOf(faces)}`
+  }
+}
