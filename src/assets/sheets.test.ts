@@ -1,0 +1,23 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import sharp from 'sharp'
+import { expect, it } from 'vitest'
+
+const folder = join(import.meta.dirname, 'sheets')
+const small = readdirSync(folder).filter(file => file.endsWith('.small.webp'))
+
+const sizeOf = async (file: string) => {
+  const { width, height } = await sharp(join(folder, file)).metadata()
+  return [width, height] as const
+}
+
+it.each(small)('%s was drawn together with the full size', async file => {
+  const name = file.replace('.small.webp', '')
+  const { scale } = JSON.parse(readFileSync(join(folder, `${name}.json`), 'utf8'))
+  const [full, less] = await Promise.all([sizeOf(`${name}.webp`), sizeOf(file)])
+  // A sheet is made up to whole units before it gets smaller.
+  for (const side of [0, 1] as const) {
+    expect(less[side]).toBeGreaterThanOrEqual(full[side] / scale)
+    expect(less[side]).toBeLessThan(full[side] / scale + 4)
+  }
+})
