@@ -22,6 +22,8 @@ class Treasure {
   private isDailyBonus: boolean | null = null
   /** None until a server has told it. */
   private carrot: number | null = null
+  /** Coins in the treasure ahead. */
+  treasureCoins = 0
   /** When the event ends, in milliseconds since 1970; 0 while nobody knows. */
   eventEndsAt = 0
 

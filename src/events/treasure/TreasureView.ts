@@ -140,6 +140,7 @@ export class TreasureView extends Component implements TreasureHunt {
     ui.progress.initProgress(CarrotUserStages, this.treasureId, CurrentTile)
     ui.progress.setBoss(CarrotUserInfo.BloodMonster, CarrotUserInfo.InitBloodMonster)
     ui.prize.initPrize(CarrotTreasurePrize, CarrotUserInfo.GiftID)
+    TreasureController.treasureCoins = CarrotTreasurePrize?.PrizeValue ?? 0
     this.showScene()
     this.setPrizeToMushroom(CarrotUserInfo)
     if (this.place === 'over') {

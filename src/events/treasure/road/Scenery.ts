@@ -70,7 +70,9 @@ export class Scenery extends Component {
 
   constructor() {
     super()
-    const children = [this.sky, ...this.lanterns.map(({ node }) => node), this.woods]
+    // High windows see more meadow than is drawn.
+    const soil = picture('white', { height: 90, tint: '#08304e', pin: { left: 0, right: 0, bottom: 0 } })
+    const children = [this.sky, ...this.lanterns.map(({ node }) => node), soil, this.woods]
     new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children }).attach(this)
   }
 

@@ -13,7 +13,6 @@ import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import { richText } from '#engine/widgets/richText'
 import { type CarrotPackage, TreasureBuyCarrotCommand, TreasureGetCarrotBuyPackageCommand } from '../commands'
 import { shelf } from './shelf'
 
@@ -29,7 +28,6 @@ export function carrotsFrame(count: number) {
 function packageCard(pack: CarrotPackage, buy: () => void) {
   const canBuy = Number(pack.Status) === 1
   const quantity = Tool.formatNumber(pack.Quantity)
-  const remaining = richText({ size: 24, colour: '#ffe08a' })
   const order = button({
     kind: 'jade',
     text: 'Mua',
@@ -51,10 +49,9 @@ function packageCard(pack: CarrotPackage, buy: () => void) {
       text(Tool.formatNumber(pack.Price), 'strong', { size: 24 }),
     ]),
     space(),
-    canBuy ? null : row({ gap: 6 }, [picture('icon-hourglass-done', { width: 28, height: 28 }), remaining]),
     order,
   ])
-  return { node, remaining, canBuy }
+  return { node, order, canBuy }
 }
 
 function layout() {
@@ -88,7 +85,8 @@ export class BuyCarrotView extends Component {
     if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
     const { List, BuyInTime = 0 } = answer.data
     const cards = (List ?? []).map(pack => packageCard(pack, () => this.showPopupConfirm(pack)))
-    this.waiting = cards.filter(({ canBuy }) => !canBuy)
+    // Without a time there is nothing to count, and nothing to ask again for.
+    this.waiting = BuyInTime > 0 ? cards.filter(({ canBuy }) => !canBuy) : []
     this.endsAt = now() + BuyInTime * 1000
     this.ui.packages.fill(cards.map(({ node }) => node))
     this.showRemaining()
@@ -98,7 +96,7 @@ export class BuyCarrotView extends Component {
   private showRemaining() {
     if (!this.waiting.length) return
     const seconds = Math.round((this.endsAt - now()) / 1000)
-    for (const { remaining } of this.waiting) remaining.text = Tool.convertSecondToTime(seconds)
+    for (const { order } of this.waiting) order.text = Tool.convertSecondToTime(seconds)
     if (seconds > 0) return
     this.waiting = []
     void this.refreshPack()

@@ -66,7 +66,12 @@ export class TreasureGiftView extends Component {
   }
 
   private showPopupConfirm({ BloodMonster, Description, GiftID, PrizeValue }: CarrotGift) {
-    const question = `KHO BÁU SỐ ${GiftID}\n${Description.toUpperCase()}: ${Tool.formatNumber(PrizeValue)}\nĐỘ KHÓ: ${Tool.formatNumber(BloodMonster)}`
+    const question = [
+      `KHO BÁU SỐ ${GiftID}`,
+      `${Description.toUpperCase()}: ${Tool.formatNumber(PrizeValue)}`,
+      `THƯỞNG KÈM: ${Tool.formatNumber(TreasureController.treasureCoins)}`,
+      `ĐỘ KHÓ: ${Tool.formatNumber(BloodMonster)}`,
+    ].join('\n')
     PopupController.showPopup(
       question,
       'Hủy',
