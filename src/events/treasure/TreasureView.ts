@@ -34,10 +34,10 @@ const pauses = { chest: 1, boss: 2.5, beaten: 1.5 }
 const bossWay = { from: { x: 853, y: -218 }, to: { x: -63, y: -250 }, seconds: 1, height: 100 }
 
 /**
- * What goes on. A spin is sent, then shown; what the server tells meanwhile about the whole hunt waits until it has been seen.
- * Between an arrival and what waits there the hunt rests.
+ * What goes on. A spin is sent, then owed once the server has heard of it, then shown. What the server tells meanwhile about
+ * the whole hunt waits until the spin has been seen. Between an arrival and what waits there the hunt rests.
  */
-type Phase = 'idle' | 'sent' | 'shown' | 'resting'
+type Phase = 'idle' | 'sent' | 'owed' | 'shown' | 'resting'
 
 /** The carrot hunt: spins move the bunny along the road, and against the bosses that guard the golden chests. */
 export class TreasureView extends Component implements TreasureHunt {
@@ -125,6 +125,8 @@ export class TreasureView extends Component implements TreasureHunt {
 
   private onInfo(info: TreasureUserInfo) {
     this.isAsking = false
+    // Asked for before the spin: it knows nothing of it.
+    if (this.phase === 'sent') return
     if (this.phase === 'shown' || this.ui.chest.isShown) this.later = info
     else this.apply(info)
   }
@@ -234,12 +236,19 @@ export class TreasureView extends Component implements TreasureHunt {
       end => this.onSpinEnd(end),
     )
     if (id === null) return this.loseSpin()
-    this.line.expect(() => this.phase === 'sent')
+    this.line.expect(() => this.isWaiting)
+  }
+
+  /** A spin is out, and nobody has told its result. */
+  private get isWaiting() {
+    return this.phase === 'sent' || this.phase === 'owed'
   }
 
   /** Refused, or nobody knows. The next word about the hunt puts carrots and buttons right. */
   private onSpinEnd({ is }: CallEnd) {
-    if (this.phase !== 'sent' || is === 'taken') return
+    if (this.phase !== 'sent') return
+    this.phase = 'owed'
+    if (is === 'taken') return
     this.stopAutoSpin()
     if (is !== 'cut') this.getUserInfo()
   }
@@ -254,7 +263,7 @@ export class TreasureView extends Component implements TreasureHunt {
   /** Some refusals come as a text. */
   private onMessage(text: string) {
     if (text) PopupController.showMessage(text)
-    if (this.phase !== 'sent') return
+    if (!this.isWaiting) return
     this.stopAutoSpin()
     this.getUserInfo()
   }
@@ -262,7 +271,7 @@ export class TreasureView extends Component implements TreasureHunt {
   // The road
 
   private onJump(result: TreasureJumpResult) {
-    if (this.phase !== 'sent') return
+    if (!this.isWaiting) return
     this.phase = 'shown'
     const { ui, multi } = this
     const { coins, carrots } = hopOf(result.PrizesData ?? '')
@@ -317,7 +326,7 @@ export class TreasureView extends Component implements TreasureHunt {
   // The fight
 
   private onFight(result: TreasureFightResult) {
-    if (this.phase !== 'sent') return
+    if (!this.isWaiting) return
     this.phase = 'shown'
     const { ui, multi } = this
     const damage = damageOf(result.FightsData)
