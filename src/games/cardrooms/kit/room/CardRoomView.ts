@@ -251,7 +251,8 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     const id = this.line.call(
       hub => (leaves ? hub.registerLeaveRoom() : hub.unRegisterLeaveRoom()),
       ({ is }) => {
-        if (is === 'refused') this.setWish(!leaves)
+        // Who cannot leave the table is not at it any more.
+        if (is === 'refused' && leaves) this.backToChoice('')
       },
     )
     if (id !== null) return
