@@ -3,6 +3,7 @@ import type { OnCallEnd } from '#core/net/Calls'
 import type { Hub } from '#core/net/Hub'
 import { HubSession, type HubSessionOptions } from '#core/net/HubSession'
 import { Component } from '#engine/component'
+import { device } from '#engine/device'
 import type { Timer } from '#engine/timers'
 
 /** Seconds that the server may owe an answer. */
@@ -10,6 +11,9 @@ const patience = 10
 
 /** Seconds before a refused request is made again. */
 const pause = 3
+
+/** Seconds in which a line that slept has to answer. */
+const wakingTime = 3
 
 /** So often in all. */
 const attempts = 3
@@ -105,8 +109,32 @@ export class GameLine extends Component implements GameCalls {
     })
   }
 
+  protected override onLoad() {
+    this.until(device.onForeground(() => this.onWake()))
+  }
+
   protected override onDestroy() {
     this.close()
+  }
+
+  /** A line that slept with the phone may look open and be dead. A new one tells at once how things are. */
+  private onWake() {
+    const { count } = this
+    let isAlive = !this.isOpen
+    this.session.call(
+      hub => {
+        hub.pingPong()
+        return true
+      },
+      () => {
+        isAlive = true
+      },
+    )
+    this.after(wakingTime, () => {
+      if (isAlive || count !== this.count) return
+      this.onClose()
+      this.open()
+    })
   }
 
   private onOpen(again: boolean) {

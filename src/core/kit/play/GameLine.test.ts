@@ -1,0 +1,59 @@
+import { afterAll, beforeAll, expect, it, vi } from 'vitest'
+import { WebSocket } from 'ws'
+import { configure } from '#core/config/settings'
+import { LoginController } from '#core/controllers/LoginController'
+import { HubName } from '#core/net/hubs'
+import { MethodHubName } from '#core/net/methods'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { useDevice } from '#engine/device'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import { startSandbox } from '#sandbox/server'
+import { TestClient } from '#sandbox/testing'
+import { GameLine } from './GameLine'
+
+// PixiJS, which nodes bring along, asks which browser it runs in.
+vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
+
+let portal: Awaited<ReturnType<typeof startSandbox>>
+let wake = () => {}
+
+beforeAll(async () => {
+  vi.stubGlobal('WebSocket', WebSocket)
+  useDevice({
+    onForeground(run) {
+      wake = run
+      return () => {}
+    },
+  })
+  portal = await startSandbox({ port: 0, dist: '/nowhere' })
+  configure({ address: `${portal.address}/{label}` })
+  ServerConnector.setToken((await new TestClient(portal.address).signIn()).token)
+  LoginController.setLoginState(true)
+})
+afterAll(async () => {
+  await portal.close()
+  vi.unstubAllGlobals()
+})
+
+it('after a sleep, makes a line that does not answer anew, and keeps one that does', async () => {
+  const root = new Node()
+  Node.plant(root)
+  const onEntered = vi.fn()
+  const line = new GameLine({ hub: HubName.TLMNHub, pushes: {}, onEntered })
+  root.attach(line)
+  line.open()
+  await expect.poll(() => onEntered.mock.calls.length).toBe(1)
+
+  const sleep = async () => {
+    wake()
+    await new Promise(done => setTimeout(done, 100))
+    loop.step(3.1)
+  }
+  await sleep()
+  expect(line.isOpen).toBe(true)
+  portal.control.fault({ target: MethodHubName.PING_PONG, kind: 'ignore' })
+  await sleep()
+  await expect.poll(() => onEntered.mock.calls.length).toBe(2)
+  root.destroy()
+})
