@@ -25,7 +25,7 @@ const places = {
   wide: {
     board: { x: 76, y: -50 },
     xJackpot: { x: -116, y: top - 30 },
-    event: { x: wideSize.width / 2 - 32, y: top - 34 },
+    event: { x: wideSize.width / 2 - 34, y: 38 - top },
     tag: { x: wideSize.width / 2 - 44, y: top - 6 },
   },
 }

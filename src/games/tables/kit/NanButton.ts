@@ -12,6 +12,7 @@ export class NanButton extends Component {
     place: { x: number; y: number },
   ) {
     super()
+    this.button.isOff = true
     new Node({ ...place, children: [this.button] }).attach(this)
   }
 
