@@ -19,7 +19,6 @@ export const sheet: Sheet = {
     ...each(colours, 'road', roadDot),
     'road-none': roadSocket,
     'table-copy': copySign,
-    'nan-on': bowlSign(true),
-    'nan-off': bowlSign(false),
+    'nan-on': bowlSign,
   },
 }

@@ -42,7 +42,7 @@ export const sheet: Sheet = {
     'taixiu-half-won': halfRim,
     'taixiu-copy': copySign,
     'taixiu-dragon': dragon,
-    'taixiu-bowl-sign': bowlSign(true),
+    'taixiu-bowl-sign': bowlSign,
     ...Object.fromEntries(balls.map(stars => [`taixiu-ball-win-${stars}`, streakBall(stars, true)])),
     ...Object.fromEntries(balls.map(stars => [`taixiu-ball-lose-${stars}`, streakBall(stars, false)])),
     'taixiu-ball-none': streakSocket,

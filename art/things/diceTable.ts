@@ -239,8 +239,8 @@ export const copySign: Drawing = {
   },
 }
 
-/** On the button for players who uncover the dice by hand: in use, or pale. */
-export const bowlSign = (isOn: boolean): Drawing => ({
+/** On the button for players who uncover the dice by hand. */
+export const bowlSign: Drawing = {
   width: 44,
   height: 44,
   draw: into => {
@@ -248,11 +248,10 @@ export const bowlSign = (isOn: boolean): Drawing => ({
     shape(inside).ellipse(22, 36, 20, 6).fill(down('#ffffff', '#aebbe8'))
     dieFace(group(inside, 10, 20, { scale: 0.14 }), 1)
     dieFace(group(inside, 22, 21, { scale: 0.13 }), 5)
-    const lifted = group(inside, 22, isOn ? 13 : 22, { scale: isOn ? 0.105 : 0.125, turn: isOn ? -0.3 : 0 })
+    const lifted = group(inside, 22, 13, { scale: 0.105, turn: -0.3 })
     bowlFace(group(lifted, -160, -130))
-    inside.alpha = isOn ? 1 : 0.5
   },
-})
+}
 
 /** Around the middle of a ball; the seventh star lies in it. */
 function starPlaces(count: number) {
