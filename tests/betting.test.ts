@@ -1,0 +1,87 @@
+import { beforeEach, expect, test } from 'vitest'
+import { type Player, usePortal } from './player'
+
+const limits = { calls: 80, uploads: 0 }
+
+const portal = usePortal()
+const pass = (seconds: number) => portal.control.pass({ seconds })
+const callsOf = (target: string) => portal.control.calls({ target })
+const balance = () => portal.control.accounts().find(({ userName }) => userName === 'demo01')!.Balance
+
+let player: Player
+beforeEach(async () => {
+  portal.control.clearCalls()
+  player = await portal.enter({ as: 'demo01' })
+})
+
+/** Lets time go by until the player can press this. */
+async function until(caption: string) {
+  const clock = setInterval(() => pass(1), 400)
+  await player.sees(caption).finally(() => clearInterval(clock))
+}
+
+async function expectCheapTable(name: string) {
+  await player.page.waitForTimeout(1500)
+  const { calls, uploads } = await player.draws(2)
+  console.log(`${name}: ${calls} draw calls and ${uploads} uploads a frame`)
+  expect(calls).toBeGreaterThan(0)
+  expect(calls).toBeLessThan(limits.calls)
+  expect(uploads).toBeLessThanOrEqual(limits.uploads)
+}
+
+test("hold'em: after a refusal, a lost line and a reload the player still has his turn, and takes his chips home", async () => {
+  const before = balance()
+  portal.control.force({ game: 'poker', result: ['As Ah', 'Kh Ks'] })
+  portal.control.force({ game: 'poker/board', result: '2c 7d 9h Js 4d' })
+  await player.press('TEXAS POKER')
+  await player.press('Cược 1.000')
+  await player.press('VÀO BÀN')
+  await player.sees('Rời bàn')
+  const chips = before - balance()
+  expect(chips).toBeGreaterThan(0)
+  await until('XẢ LÁNG')
+  await expectCheapTable("Hold'em")
+
+  portal.control.fault({ target: 'pokerHub/Bet', kind: 'refuse', code: -99, message: '' })
+  await player.press('XẢ LÁNG')
+  await expect.poll(() => callsOf('pokerHub/Bet').length).toBe(1)
+  await player.sees('XẢ LÁNG')
+
+  portal.control.drop({ hub: 'pokerHub', forget: true })
+  await expect.poll(() => callsOf('pokerHub/UnregisterLeaveRoom').length, { timeout: 20_000 }).toBe(2)
+  await player.page.reload()
+  await player.signIn()
+  await player.press('TEXAS POKER')
+  await player.press('XẢ LÁNG')
+  await player.missesSoon('XẢ LÁNG')
+  await player.press('Rời bàn')
+  await expect.poll(() => callsOf('pokerHub/RegisterLeaveRoom').length).toBe(1)
+  pass(30)
+  await player.sees('Cược 1.000')
+  // Kings see the aces and lose.
+  expect(balance()).toBe(before + chips)
+})
+
+test('Ba Cây: a refused bet can be placed again, and the player looks at his cards before the others do', async () => {
+  portal.control.force({ game: 'bacay', result: ['7h 7s 7c'] })
+  await player.press('BA CÂY')
+  await player.press('Cược 10.000')
+  await player.sees('Rời bàn')
+  await until('ĐẶT CƯỢC')
+  portal.control.fault({ target: 'bacayHub/Bet', kind: 'refuse', code: -99, message: '' })
+  await player.press('ĐẶT CƯỢC')
+  await expect.poll(() => callsOf('bacayHub/Bet').length).toBe(1)
+  await player.press('ĐẶT CƯỢC')
+  await player.press('Nuôi gà')
+  await player.missesSoon('Nuôi gà')
+  await expectCheapTable('Ba Cây')
+  expect(callsOf('bacayHub/FeedChicken')).toHaveLength(1)
+  const staked = balance()
+
+  await until('MỞ BÀI')
+  await player.press('MỞ BÀI')
+  await expect.poll(() => callsOf('bacayHub/Flip').length).toBe(1)
+  await until('ĐẶT CƯỢC')
+  // Three alike beat the banker.
+  expect(balance()).toBeGreaterThanOrEqual(staked + 20_000)
+})
