@@ -5,11 +5,15 @@ import { leaksOf, nodesIn, watchLeaks } from '#engine/leaks'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import type { Push } from '#sandbox/hub'
+import { BaCayTable } from '#sandbox/services/cardrooms/bacay/Table'
 import { dealFor } from '#sandbox/services/cardrooms/deal'
 import type { CardTable, TableHouse } from '#sandbox/services/cardrooms/House'
+import { HoldemTable } from '#sandbox/services/cardrooms/holdem/Table'
 import { MauBinhTable } from '#sandbox/services/cardrooms/maubinh/Table'
 import { bot } from '#sandbox/services/cardrooms/Sitter'
 import { TienLenTable } from '#sandbox/services/cardrooms/tienlen/Table'
+import * as bacay from './bacay/3cay.game'
+import * as holdem from './holdem/poker.game'
 import type { CardRoomView } from './kit/room/CardRoomView'
 import * as maubinh from './maubinh/maubinh.game'
 import * as tienlen from './tienlen/tienlenMN.game'
@@ -31,7 +35,7 @@ function serverOf(open: (house: TableHouse) => CardTable & { joined(viewer: numb
   const { id } = sitters[1]!
   const table = open({
     tell: make => told.push(...make(id)),
-    deal: (players, each) => dealFor(players, each, []),
+    deal: (players, each, from) => dealFor(players, each, [], from),
     rest: () => {},
   })
   for (const sitter of sitters) table.sit(sitter)
@@ -49,6 +53,8 @@ function serverOf(open: (house: TableHouse) => CardTable & { joined(viewer: numb
 const rooms = [
   ['Tiến Lên', tienlen, (house: TableHouse) => new TienLenTable(1, 1000, 4, house)],
   ['Mậu Binh', maubinh, (house: TableHouse) => new MauBinhTable(1, 1000, 4, house)],
+  ['Ba Cây', bacay, (house: TableHouse) => new BaCayTable(1, 1000, house)],
+  ["Hold'em", holdem, (house: TableHouse) => new HoldemTable(1, 1000, house)],
 ] as const
 
 it.each(rooms)('%s: a table at which is played for long holds no more than at first', async (_, game, open) => {
