@@ -57,6 +57,9 @@ function fishOn(id: number, t: number, path: readonly PathPoint[]): FishRecord {
 
 const waveEvery = 80_000
 
+/** Not all objects are in the water at a time: each rests for so many ms at most. */
+const rest = 30_000
+
 export interface TableHouse {
   /** The server's own clock. */
   now(): number
@@ -87,7 +90,8 @@ export class Table {
     for (let id = 1; id <= slots; id++) this.records.set(id, empty(id))
     this.water.load([...this.records.values()], 0, now)
     this.water.onHit = (bullet, fish) => this.onHit(bullet, fish.id)
-    // The water is full from the beginning: these have been on their way for a while.
+    for (let id = 1; id <= slots; id++) if (Math.random() < 0.4) this.freeFrom.set(id, now + Math.random() * rest)
+    // Some have been on their way for a while.
     for (let id = 1; id <= slots; id++) if (!this.isBusy(id, now)) this.spawn(id, now, now - Math.random() * 14_000)
   }
 
@@ -222,9 +226,9 @@ export class Table {
     const shoal = [id, ...free.slice(0, kind.shoal - 1)]
     shoal.forEach((member, i) => {
       const behind = { x: Math.ceil(i / 2) * kind.H * 1.25, y: (i % 2 ? 1 : -1) * Math.ceil(i / 2) * kind.w * 0.8 }
-      this.put(fishOn(member, t, way(behind)))
-      // Not all objects are in the water at a time.
-      this.freeFrom.set(member, start + Math.random() * 30_000)
+      const path = way(behind)
+      this.put(fishOn(member, t, path))
+      this.freeFrom.set(member, path.at(-1)!.t + Math.random() * rest)
     })
   }
 

@@ -10,8 +10,7 @@ import { FishingServer, fishAt } from './testing'
 
 /** A phone's processor against this one. */
 const slower = 4
-/** Half of the time is for a machine that does other things, too. */
-const limits = { milliseconds: 8, calls: 30, uploads: 0 }
+const limits = { milliseconds: 4, calls: 30, uploads: 0 }
 
 /** However slowly this machine draws, each frame does the work of one in sixty a second. */
 function keepTime() {

@@ -13,6 +13,7 @@ import { Button } from '#engine/widgets/button'
 import { IconButton } from '#engine/widgets/iconButton'
 import { Label } from '#engine/widgets/label'
 import { NumberLabel } from '#engine/widgets/numberLabel'
+import { countInPage } from '../../../tests/drawing'
 import { Lobby } from './lobby/Lobby'
 import { ShootFishNetworkClient } from './net/ShootFishNetworkClient'
 import { FishingServer, fishAt } from './testing'
@@ -27,6 +28,7 @@ const warned = vi.spyOn(PopupController, 'showMessageError')
 const left = vi.spyOn(LobbyController, 'destroyDynamicView')
 
 beforeAll(async () => {
+  countInPage()
   const element = document.body.appendChild(document.createElement('main'))
   element.style.cssText = 'position:fixed;width:350px;height:197px'
   await Promise.all([stage.open({ element }), ...loadFirstPictures()])

@@ -12,6 +12,8 @@ export const table = {
       ['bell', 1800, 0.04],
     ],
   },
+  /** Of a gun under water, again and again. */
+  shot: { level: level.tap, repeats: true, notes: [['drop', 420, 0]] },
   card: { level: level.table, repeats: true, notes: [['slip', 2600, 0]] },
   /** Dice under their bowl. */
   dice: {

@@ -344,7 +344,7 @@ export class Play extends Component {
     this.ui.view.flash(start, time)
     player.turnTo(angle)
     player.shoot()
-    AudioManager.playEffect('chip', player === this.me ? 0.7 : 0.25)
+    AudioManager.playEffect('shot', player === this.me ? 0.8 : 0.25)
   }
 
   private changeBet(index: number) {
@@ -430,11 +430,11 @@ export class Play extends Component {
   private onObjectDie(fish: Fish, value: number, killer: Player | undefined) {
     const { ui, gunner } = this
     const time = client.serverCurrentTimeMillis()
+    ui.view.killFish(fish, time)
     fish.die()
     if (fish === gunner.targetFish) gunner.dropTarget()
     if (!killer) return
     const { x, y } = fish
-    ui.view.flash(fish, time)
     ui.prizes.run(value, fish)
     for (const wait of [0.4, 0.55, 0.7]) {
       const from = { x: x + (Math.random() - 0.5) * 160, y: y + (Math.random() - 0.5) * 160 }

@@ -43,6 +43,13 @@ interface Flash extends Point {
   at: number
 }
 
+/** A fish that was killed: it rolls over, rises and fades. */
+interface Corpse {
+  at: number
+  sprite: Sprite
+}
+const dyingTime = 600
+
 /** Draws the water at one moment of the server's time: everything in it goes to the graphics card at once. */
 export class WaterView extends Component {
   /** Shows where the gun aims. */
@@ -53,6 +60,7 @@ export class WaterView extends Component {
   private readonly bodies: Sprite[] = []
   private coins: readonly (CoinWay & { at: number })[] = []
   private flashes: readonly Flash[] = []
+  private dying: readonly Corpse[] = []
 
   constructor(
     private readonly water: Water,
@@ -74,8 +82,16 @@ export class WaterView extends Component {
     this.flashes = [...this.flashes, { ...place, at: time }]
   }
 
+  /** Call it while the fish is still where it was hit. */
+  killFish(fish: Fish, time: number) {
+    const sprite = new Sprite()
+    lay(sprite, fish, time / 1000)
+    this.dying = [...this.dying, { at: time, sprite }]
+    this.flash(fish, time)
+  }
+
   clear() {
-    this.coins = this.flashes = []
+    this.coins = this.flashes = this.dying = []
     this.marker = null
   }
 
@@ -86,6 +102,7 @@ export class WaterView extends Component {
     // No fish lies in the shadow of another.
     for (const [i, fish] of water.fishs.entries()) if (!fish.isDie) this.drawShadow(fish, this.bodies[i]!, seconds)
     for (const [i, fish] of water.fishs.entries()) if (!fish.isDie) this.drawFish(fish, this.bodies[i]!, seconds)
+    this.drawDying(time)
     this.drawBubbles(seconds)
     this.drawShots(time)
     this.drawFlashes(time)
@@ -123,6 +140,24 @@ export class WaterView extends Component {
     body.tint = tintOf(depth, flashAt(seconds - fish.hurtAt / 1000))
     body.alpha = 1 - depth * 0.25
     this.swarm.put(body)
+  }
+
+  private drawDying(time: number) {
+    this.dying = this.dying.filter(({ at }) => time - at < dyingTime)
+    for (const { at, sprite } of this.dying) {
+      const share = Math.max(time - at, 0) / dyingTime
+      const corpse = this.sprite.show(
+        sprite.frame,
+        sprite,
+        sprite.width * (1 - 0.35 * share),
+        sprite.height * (1 - 0.35 * share),
+      )
+      corpse.y += 46 * share
+      corpse.angle = sprite.angle + share * share * 2.6
+      corpse.tint = tintOf(0, 0.7 * (1 - share))
+      corpse.alpha = 1 - share ** 2
+      this.swarm.put(corpse)
+    }
   }
 
   private drawLight(frame: FrameName, place: Point, size: number, tint: number, alpha: number, angle = 0) {
