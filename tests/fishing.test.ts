@@ -10,8 +10,7 @@ const balance = () => portal.control.accounts().find(({ userName }) => userName 
 const callsOf = (target: string) => portal.control.calls({ target }).length
 
 test('coins go in, a fish dies, the line is cut, and the coins are back in the lobby', async () => {
-  // Without a graphics card a small window is drawn in time.
-  const player = await portal.enter({ width: 480, height: 270 })
+  const player = await portal.enter()
   await player.signIn()
   const before = balance()
   const scripts: Promise<number>[] = []

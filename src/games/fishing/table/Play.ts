@@ -210,6 +210,7 @@ export class Play extends Component {
     if (!own) return this.onRefused(null)
     this.resetView()
     this.ownSeat = own.posIndex
+    this.gunner.angle = Math.PI / 2
     Configs.Login.CoinFish = own.cash
     for (const player of players) this.seat(player)
     const fishs = [...readAll(state.objects, readFish), ...readAll(state.sobjects, readFish)]
@@ -287,8 +288,9 @@ export class Play extends Component {
     const { gunner, water } = this
     if (!this.isStateGeted || gunner.isAuto) return
     if (gunner.isTargetFish) {
-      // A finger is broader than a small fish.
-      const fish = water.fishs.findLast(each => !each.isDie && each.meets(point.x, point.y, 30))
+      // A finger is broader than a small fish, and the smallest swims in front.
+      const touched = water.fishs.filter(fish => !fish.isDie && fish.meets(point.x, point.y, 30))
+      const [fish] = touched.sort((a, b) => a.length - b.length)
       if (fish) gunner.targetFish = fish
       return
     }

@@ -56,6 +56,9 @@ export class WaterView extends Component {
   marker: Point | null = null
   private readonly swarm = new Swarm('fishing-reef')
   private readonly sprite = new Sprite()
+  private arranged: readonly Fish[] = []
+  /** Small fish swim in front of large ones, where they can be seen. */
+  private order: Fish[] = []
   /** One for each fish: it lies there twice, as its shadow and as itself. */
   private readonly bodies: Sprite[] = []
   private coins: readonly (CoinWay & { at: number })[] = []
@@ -96,12 +99,11 @@ export class WaterView extends Component {
   }
 
   draw(time: number) {
-    const { water } = this
     const seconds = time / 1000
-    while (this.bodies.length < water.fishs.length) this.bodies.push(new Sprite())
+    this.arrange()
     // No fish lies in the shadow of another.
-    for (const [i, fish] of water.fishs.entries()) if (!fish.isDie) this.drawShadow(fish, this.bodies[i]!, seconds)
-    for (const [i, fish] of water.fishs.entries()) if (!fish.isDie) this.drawFish(fish, this.bodies[i]!, seconds)
+    for (const [i, fish] of this.order.entries()) if (!fish.isDie) this.drawShadow(fish, this.bodies[i]!, seconds)
+    for (const [i, fish] of this.order.entries()) if (!fish.isDie) this.drawFish(fish, this.bodies[i]!, seconds)
     this.drawDying(time)
     this.drawBubbles(seconds)
     this.drawShots(time)
@@ -114,6 +116,14 @@ export class WaterView extends Component {
     }
     this.swarm.draw()
     stage.redraw()
+  }
+
+  private arrange() {
+    const { fishs } = this.water
+    if (fishs !== this.arranged) this.order = [...fishs]
+    this.arranged = fishs
+    this.order.sort(largestFirst)
+    while (this.bodies.length < fishs.length) this.bodies.push(new Sprite())
   }
 
   private drawShadow(fish: Fish, body: Sprite, seconds: number) {
@@ -212,6 +222,8 @@ export class WaterView extends Component {
     }
   }
 }
+
+const largestFirst = (a: Fish, b: Fish) => b.length - a.length || a.id - b.id
 
 const kindOf = ({ type }: Fish) => fishKinds[type] ?? fishKinds[0]!
 

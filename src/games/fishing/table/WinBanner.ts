@@ -45,7 +45,9 @@ export class WinBanner extends Component {
     const { title, light, size } = props
     this.rays = picture('rays', { width: 760, height: 760, tint: light, opacity: 120, additive: true }).node
     const lines = [label({ text: title, style: 'display', size, y: 44 }), this.lblNickname, this.lblCoin]
-    this.heart = new Node({ children: lines })
+    // The water behind it is lively.
+    const dark = picture('glow', { width: size * 9, height: 420, tint: '#0a1450', opacity: 230 })
+    this.heart = new Node({ children: [dark, ...lines] })
     const glow = picture('glow', { width: 980, height: 520, tint: light, opacity: 150 })
     new Node({ active: false, y: 40, children: [this.rays, glow, this.coins, this.heart] }).attach(this)
     this.node.attach(this.amount)

@@ -1,4 +1,5 @@
 import { Rectangle } from 'pixi.js'
+import { Configs } from '#core/kit/common/Configs'
 import { stack } from '#engine/layout'
 import { Node } from '#engine/node'
 import { iconButton } from '#engine/widgets/iconButton'
@@ -81,7 +82,7 @@ export function playLayout(water: Water) {
   })
   back.sound = 'back'
   const lblPing = numberLabel({ size: 20, colour: '#b4bbee', align: 'left', width: 90, pin: { left: 28, top: 92 } })
-  const lblServerTime = text('', 'caption', { y: 290, active: false })
+  const lblServerTime = text('', 'caption', { y: 290, active: Configs.App.Debug })
   const waveNode = waveBanner()
   const jackpotBanner = new WinBanner({ title: 'NỔ HŨ', light: '#ff9a3a', size: 130, stay: 5 })
   const bigWin = new WinBanner({ title: 'THẮNG LỚN', light: '#ffc94d', size: 92, stay: 3 })
