@@ -1,17 +1,10 @@
 import { now } from '#engine/wallclock'
+import { sampleSitter } from '../kit/sampleSitter'
 import { BCBetSide, BCState } from './codes'
 import type { Seat, Table } from './table'
 
 const seat = (id: number, nickName: string, balance: number, more: Partial<Seat> = {}): Seat => ({
-  id,
-  nickName,
-  serviceId: 0,
-  avatar: id,
-  balance,
-  isPlaying: true,
-  isConnected: true,
-  isLeaving: false,
-  change: 0,
+  ...sampleSitter(id, nickName, balance),
   bet: 12_000,
   hasFed: false,
   cards: [],

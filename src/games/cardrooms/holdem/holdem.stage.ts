@@ -3,6 +3,7 @@ import { stack } from '#engine/layout'
 import { now } from '#engine/wallclock'
 import { backdrop } from '#engine/widgets/backdrop'
 import { cardsFrom } from '../kit/deck'
+import { sampleSitter } from '../kit/sampleSitter'
 import { PKAction, PKHand, PKPhrase } from './codes'
 import { holdemHands, holdemHelp } from './help'
 import type { Seat, Table } from './table'
@@ -13,15 +14,7 @@ import { PKInputView } from './view/PKInputView'
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 const seat = (id: number, nickName: string, balance: number, more: Partial<Seat> = {}): Seat => ({
-  id,
-  nickName,
-  serviceId: 0,
-  avatar: id,
-  balance,
-  isPlaying: true,
-  isConnected: true,
-  isLeaving: false,
-  change: 0,
+  ...sampleSitter(id, nickName, balance),
   cards: [-1, -1],
   bet: 0,
   isFolded: false,

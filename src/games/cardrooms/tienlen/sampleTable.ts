@@ -1,18 +1,11 @@
 import { now } from '#engine/wallclock'
 import { cardsFrom } from '../kit/deck'
+import { sampleSitter } from '../kit/sampleSitter'
 import { TLMNResultFamily, TLMNResultTypes } from './codes'
 import type { Seat, Table } from './table'
 
 const seat = (id: number, nickName: string, balance: number, count: number): Seat => ({
-  id,
-  nickName,
-  serviceId: 0,
-  avatar: id,
-  balance,
-  isPlaying: true,
-  isConnected: true,
-  isLeaving: false,
-  change: 0,
+  ...sampleSitter(id, nickName, balance),
   count,
   cards: [],
   hasPassed: false,

@@ -68,6 +68,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
   /** The table at which the player sits, or sat before the line was lost. */
   private tableId: number | null = null
   private wantsToLeave = false
+  private toldBalance: number | null = null
   private joining: Timer | null = null
   private seatLost: Timer | null = null
 
@@ -165,6 +166,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
   protected joined(tableId: number) {
     this.endJoining()
     this.seatLost?.cancel()
+    this.toldBalance = null
     // A wish from another table is old; one from this table still stands.
     const stays = !this.wantsToLeave || tableId !== this.tableId
     this.tableId = tableId
@@ -184,9 +186,10 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     if (this.line.call(send, end) === null) end({ is: 'cut' })
   }
 
-  /** What the player has now, as the server told it with his seat. */
+  /** What the server told with the player's seat. Told again, it may be older than what the portal has said since. */
   protected updateBalance(balance: number) {
-    if (balance === BalanceController.getBalance()) return
+    if (balance === this.toldBalance) return
+    this.toldBalance = balance
     BalanceController.updateRealBalance(balance)
     BalanceController.updateBalance(balance)
   }
