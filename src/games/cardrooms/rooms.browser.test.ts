@@ -1,9 +1,12 @@
-import { afterEach, beforeAll, expect, it } from 'vitest'
+import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { LoginController } from '#core/controllers/LoginController'
+import { sampleLine } from '#core/kit/play/sampleLine'
+import type { MethodHubOnName } from '#core/net/methods'
 import { loadFirstPictures } from '#core/pictures'
 import { leaksOf, nodesIn, watchLeaks } from '#engine/leaks'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
+import { press } from '#engine/testButtons'
 import type { Push } from '#sandbox/hub'
 import { BaCayTable } from '#sandbox/services/cardrooms/bacay/Table'
 import { dealFor } from '#sandbox/services/cardrooms/deal'
@@ -89,4 +92,51 @@ it.each(rooms)('%s: twenty openings leave nothing behind', async (_, game, open)
     loop.step(0.3)
   })
   expect(after).toEqual(before)
+})
+
+/** A player at a table of Tiến Lên, whose calls are kept instead of sent. */
+async function seated() {
+  await tienlen.load(() => {})
+  const server = serverOf(house => new TienLenTable(1, 1000, 4, house))
+  const view = tienlen.create()
+  const line = sampleLine()
+  vi.spyOn(view.line, 'call').mockImplementation(line.call)
+  stage.root.add(view)
+  const [name, room, turn] = server.joined() as [MethodHubOnName, object, object]
+  const join = (table: number) => tell(view, [[name, { ...room, SessionID: table }, turn]])
+  let heard = 0
+  /** What the player has sent since the last look. */
+  const sent = () => {
+    const names = line.sent.slice(heard).map(([name]) => name)
+    heard = line.sent.length
+    return names
+  }
+  join(1)
+  sent()
+  return { join, line, sent, view }
+}
+
+it('a wish to leave outlives a lost line, but not the table', async () => {
+  const { join, sent } = await seated()
+  press('Rời bàn')
+  join(1)
+  expect(sent()).toEqual(['registerLeaveRoom', 'registerLeaveRoom'])
+  join(2)
+  join(2)
+  expect(sent()).toEqual(['unRegisterLeaveRoom', 'unRegisterLeaveRoom'])
+})
+
+it('who has lost his seat comes back to the stakes, and can sit down anew', async () => {
+  const { join, line, sent, view } = await seated()
+  // The server lets the player in and says nothing of a table.
+  view.line.session.onHubOpen()
+  line.answer(line.sent.length - 1)
+  for (let part = 0; part < 16; part++) loop.step(0.25)
+  sent()
+  press('Cược 10.000')
+  press('Cược 10.000')
+  expect(sent()).toEqual(['playNow'])
+  join(3)
+  press('Rời bàn')
+  expect(sent().at(-1)).toBe('registerLeaveRoom')
 })
