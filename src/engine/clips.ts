@@ -21,6 +21,10 @@ export interface Clip {
   calls?: readonly (readonly [seconds: number, operation: string])[]
 }
 
+/** The tracks of one part, by what moves. */
+export const tracksOf = (path: string, moves: Partial<Record<keyof Movable, readonly Key[]>>): Track[] =>
+  Object.entries(moves).map(([property, keys]) => ({ path, property: property as keyof Movable, keys }))
+
 function valueAt(keys: readonly Key[], time: number): number {
   const next = keys.findIndex(([seconds]) => seconds > time)
   if (next < 0) return keys.at(-1)![1]

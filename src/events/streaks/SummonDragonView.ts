@@ -4,7 +4,7 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { type EventWinners, LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
 import { coinFountain } from '#core/kit/coinFountain'
 import { playCue } from '#core/sound/cues'
-import { Animation } from '#engine/clips'
+import { Animation, tracksOf } from '#engine/clips'
 import { Component } from '#engine/component'
 import { sineInOut } from '#engine/ease'
 import { type FigureData, figure } from '#engine/figure'
@@ -28,26 +28,18 @@ const dragon = (frame: FrameName): FigureData => ({
   clips: {
     animation: {
       seconds: 3,
-      tracks: [
-        {
-          path: 'Dragon',
-          property: 'y',
-          keys: [
-            [0, -8],
-            [1.5, 10, sineInOut],
-            [3, -8, sineInOut],
-          ],
-        },
-        {
-          path: 'Dragon',
-          property: 'angle',
-          keys: [
-            [0, -2],
-            [1.5, 3, sineInOut],
-            [3, -2, sineInOut],
-          ],
-        },
-      ],
+      tracks: tracksOf('Dragon', {
+        y: [
+          [0, -8],
+          [1.5, 10, sineInOut],
+          [3, -8, sineInOut],
+        ],
+        angle: [
+          [0, -2],
+          [1.5, 3, sineInOut],
+          [3, -2, sineInOut],
+        ],
+      }),
     },
   },
 })

@@ -17,7 +17,6 @@ import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
 import { AudioSource } from '#engine/sound/AudioSource'
 import type { Timer } from '#engine/timers'
-import { stopTweens, tween } from '#engine/tween'
 import { TreasureCarrotUserGetTreasureCommand } from './commands'
 import { arrivalOf, isGolden, isTreasure, legOf, type Place, placeOf } from './course'
 import { damageOf, hintsOf, hopOf, hopsOf } from './hops'
@@ -30,8 +29,6 @@ import { TreasureChestType } from './windows/TreasureChestView'
 const closing = 0.12
 /** What the player sees between arriving somewhere and what waits there. */
 const pauses = { chest: 1, boss: 2.5, beaten: 1.5 }
-/** Where a boss comes from, and where it lands. */
-const bossWay = { from: { x: 853, y: -218 }, to: { x: -63, y: -250 }, seconds: 1, height: 100 }
 
 /**
  * What goes on. A spin is sent, then owed once the server has heard of it, then shown. What the server tells meanwhile about
@@ -41,6 +38,7 @@ type Phase = 'idle' | 'sent' | 'owed' | 'shown' | 'resting'
 
 /** The carrot hunt: spins move the bunny along the road, and against the bosses that guard the golden chests. */
 export class TreasureView extends Component implements TreasureHunt {
+  private readonly ui = treasureLayout(() => this.closeClicked())
   private readonly line: GameLine
   private readonly animation = new Animation()
   private readonly music = new AudioSource({ clip: 'riverFair', loop: true })
@@ -56,8 +54,9 @@ export class TreasureView extends Component implements TreasureHunt {
   private rest: Timer | null = null
   private leaving: Timer | null = null
 
-  constructor(private readonly ui = treasureLayout()) {
+  constructor() {
     super()
+    const { ui } = this
     ui.node.attach(this)
     ui.node.attach(this.animation)
     ui.node.attach(this.music)
@@ -88,17 +87,7 @@ export class TreasureView extends Component implements TreasureHunt {
     ui.boost.onStop = () => this.stopAutoSpin()
     ui.boost.onChange = multi => this.activateX(multi)
     ui.chest.onOpened = prize => this.onChestOpened(prize)
-    ui.back.onPress = () => this.closeClicked()
-    ui.buy.onPress = () => LobbyController.createBuyCarrotView()
-    ui.daily.onPress = () => LobbyController.createCarrotDailyBonusView()
-    ui.top.onPress = () => LobbyController.createTreasureTopView()
-    ui.help.onPress = () => LobbyController.createTreasureRuleView()
-    const show = () => this.showShared()
-    TreasureController.onChange.add(show)
-    this.until(() => TreasureController.onChange.delete(show))
     TreasureController.updateCarrot(null)
-    this.every(1, () => this.showTime())
-    this.showTime()
     this.activeButtonSpin(false)
     LobbyController.activeNodeLobby(false)
     this.line.open()
@@ -195,10 +184,10 @@ export class TreasureView extends Component implements TreasureHunt {
   }
 
   private activeButtonSpin(enabled: boolean) {
-    const { wheel, boost, buy } = this.ui
+    const { wheel, boost, bar } = this.ui
     wheel.interactable = enabled
     boost.interactable = enabled
-    buy.interactable = enabled
+    bar.interactable = enabled
   }
 
   private spinClicked() {
@@ -303,24 +292,10 @@ export class TreasureView extends Component implements TreasureHunt {
       this.rest = this.after(pauses.chest, () => this.takeTreasure())
     }
     if (this.place === 'gift' || this.place === 'boss') {
-      this.showBossDemo()
+      ui.bossDemo.index = legOf(this.treasureId)
+      ui.bossDemo.arrive()
       this.rest = this.after(pauses.boss, () => this.getUserInfo())
     }
-  }
-
-  /** The boss jumps onto the road. */
-  private showBossDemo() {
-    const { bossDemo } = this.ui
-    const { from, to, seconds, height } = bossWay
-    bossDemo.index = legOf(this.treasureId)
-    const { node } = bossDemo
-    Object.assign(node, { ...from, active: true })
-    stopTweens(node)
-    tween(node).run(seconds, time => {
-      const share = time ** 4
-      node.x = from.x + share * (to.x - from.x)
-      node.y = from.y + share * (to.y - from.y) + 4 * height * share * (1 - share)
-    })
   }
 
   // The fight
@@ -399,20 +374,6 @@ export class TreasureView extends Component implements TreasureHunt {
   }
 
   // The window
-
-  private showShared() {
-    const { ui } = this
-    const carrot = TreasureController.getCarrot()
-    ui.carrot.text = carrot === null ? '' : Tool.formatNumber(carrot)
-    ui.buy.caption = `Mua cà rốt: ${ui.carrot.text}`
-    ui.boost.carrots = carrot
-    ui.waits.node.active = TreasureController.getIsDailyBonus() === false
-  }
-
-  private showTime() {
-    const time = TreasureController.getEventTime()
-    this.ui.time.text = /\d/.test(time) ? `Còn ${time}` : time
-  }
 
   private closeClicked() {
     if (this.leaving?.pending) return

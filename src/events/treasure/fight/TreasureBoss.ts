@@ -1,31 +1,21 @@
-import type { Clip, Key } from '#engine/clips'
+import { type Clip, tracksOf } from '#engine/clips'
 import { Component } from '#engine/component'
 import { cubicOut, quadIn, sineInOut } from '#engine/ease'
 import { type FigureData, figure } from '#engine/figure'
 import type { FrameName } from '#engine/frames'
 import { Node, type NodeProps } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
 import { picture } from '#engine/widgets/picture'
 
 const size = 350
 const frames: readonly FrameName[] = ['treasure-boss-1', 'treasure-boss-2', 'dragon-green']
 const hitSeconds = 0.3
 const flash = 0.1
+const arrival = { from: { x: 853, y: -218 }, to: { x: -63, y: -250 }, seconds: 1, height: 100 }
 
-interface Pose {
-  x?: readonly Key[]
-  high?: readonly Key[]
-  lean?: readonly Key[]
-  seen?: readonly Key[]
-}
-
-const clip = (seconds: number, { x = [[0, 0]], high = [[0, 1]], lean = [[0, 0]], seen = [[0, 255]] }: Pose): Clip => ({
+const clip = (seconds: number, moves: Parameters<typeof tracksOf>[1]): Clip => ({
   seconds,
-  tracks: [
-    { path: 'Body', property: 'x', keys: x },
-    { path: 'Body', property: 'scaleY', keys: high },
-    { path: 'Body', property: 'angle', keys: lean },
-    { path: 'Body', property: 'opacity', keys: seen },
-  ],
+  tracks: tracksOf('Body', moves),
 })
 
 const figureOf = (frame: FrameName): FigureData => ({
@@ -37,12 +27,12 @@ const figureOf = (frame: FrameName): FigureData => ({
   },
   clips: {
     idle: clip(2.2, {
-      high: [
+      scaleY: [
         [0, 1],
         [1.1, 1.03, sineInOut],
         [2.2, 1, sineInOut],
       ],
-      lean: [
+      angle: [
         [0, -1.5],
         [1.1, 1.5, sineInOut],
         [2.2, -1.5, sineInOut],
@@ -54,7 +44,7 @@ const figureOf = (frame: FrameName): FigureData => ({
         [flash, 14],
         [hitSeconds, 0, cubicOut],
       ],
-      lean: [
+      angle: [
         [0, 5],
         [hitSeconds, 0, cubicOut],
       ],
@@ -64,11 +54,11 @@ const figureOf = (frame: FrameName): FigureData => ({
         [0, 14],
         [0.5, 60, cubicOut],
       ],
-      lean: [
+      angle: [
         [0, 4],
         [0.6, 84, quadIn],
       ],
-      seen: [
+      opacity: [
         [0, 255],
         [0.6, 255],
         [1.1, 0],
@@ -96,6 +86,19 @@ export class TreasureBoss extends Component {
   set index(index: number) {
     this.skeleton.data = figures[index] ?? figures[0]!
     this.idle()
+  }
+
+  /** Jumps onto the road. */
+  arrive() {
+    const { from, to, seconds, height } = arrival
+    const { node } = this
+    Object.assign(node, { ...from, active: true })
+    stopTweens(node)
+    tween(node).run(seconds, time => {
+      const share = time ** 4
+      node.x = from.x + share * (to.x - from.x)
+      node.y = from.y + share * (to.y - from.y) + 4 * height * share * (1 - share)
+    })
   }
 
   idle() {

@@ -1,4 +1,4 @@
-import type { Clip, Key } from '#engine/clips'
+import { type Clip, tracksOf } from '#engine/clips'
 import { Component } from '#engine/component'
 import { cubicOut, linear, quadOut, sineInOut } from '#engine/ease'
 import { type FigureData, figure } from '#engine/figure'
@@ -20,35 +20,17 @@ export type BunnyAnimationName = (typeof BunnyAnimationName)[keyof typeof BunnyA
 const size = 164
 const hopHeight = 100
 
-const steady = [[0, 1]] as const
-const level = [[0, 0]] as const
+type Moves = Parameters<typeof tracksOf>[1]
 
-interface Pose {
-  high?: readonly Key[]
-  wide?: readonly Key[]
-  /** Around the feet, and around the body's middle. */
-  lean?: readonly Key[]
-  turn?: readonly Key[]
-  up?: readonly Key[]
-}
-
-const clip = (
-  seconds: number,
-  { high = steady, wide = steady, lean = level, turn = level, up = level }: Pose,
-): Clip => ({
+/** Around the feet, and around the middle of the body. */
+const clip = (seconds: number, feet: Moves, body: Moves = {}): Clip => ({
   seconds,
-  tracks: [
-    { path: 'Feet', property: 'scaleY', keys: high },
-    { path: 'Feet', property: 'scaleX', keys: wide },
-    { path: 'Feet', property: 'angle', keys: lean },
-    { path: 'Feet', property: 'y', keys: up },
-    { path: 'Feet/Body', property: 'angle', keys: turn },
-  ],
+  tracks: [...tracksOf('Feet', feet), ...tracksOf('Feet/Body', body)],
 })
 
 /** It crouches, stretches in flight and gives way on landing. */
-const hopPose: Pose = {
-  high: [
+const hopPose: Moves = {
+  scaleY: [
     [0, 0.9],
     [0.12, 1.04, quadOut],
     [0.5, 0.97],
@@ -56,7 +38,7 @@ const hopPose: Pose = {
     [0.94, 0.9, quadOut],
     [1, 0.95],
   ],
-  wide: [
+  scaleX: [
     [0, 1.06],
     [0.12, 1, quadOut],
     [0.5, 1.08],
@@ -73,34 +55,33 @@ const bunny: FigureData = {
   },
   clips: {
     [BunnyAnimationName.IDLE]: clip(2.6, {
-      high: [
+      scaleY: [
         [0, 1],
         [0.7, 1.035, sineInOut],
         [1.4, 1, sineInOut],
         [2.1, 1.035, sineInOut],
         [2.6, 1, sineInOut],
       ],
-      lean: [
+      angle: [
         [0, 0],
         [1.3, 2, sineInOut],
         [2.6, 0, sineInOut],
       ],
     }),
     [BunnyAnimationName.IDLE_BOSS]: clip(0.9, {
-      high: [
+      scaleY: [
         [0, 1],
         [0.45, 0.95, sineInOut],
         [0.9, 1, sineInOut],
       ],
-      lean: [
+      angle: [
         [0, 6],
         [0.45, 9, sineInOut],
         [0.9, 6, sineInOut],
       ],
     }),
-    [BunnyAnimationName.JUMP0]: clip(1, {
-      ...hopPose,
-      turn: [
+    [BunnyAnimationName.JUMP0]: clip(1, hopPose, {
+      angle: [
         [0, 0],
         [0.2, -11, quadOut],
         [0.85, 9, sineInOut],
@@ -108,9 +89,8 @@ const bunny: FigureData = {
       ],
     }),
     /** Far hops go head over heels. */
-    [BunnyAnimationName.JUMP1]: clip(1, {
-      ...hopPose,
-      turn: [
+    [BunnyAnimationName.JUMP1]: clip(1, hopPose, {
+      angle: [
         [0, 0],
         [0.15, -14, quadOut],
         [0.85, 360, sineInOut],
@@ -118,31 +98,31 @@ const bunny: FigureData = {
       ],
     }),
     [BunnyAnimationName.KICK]: clip(1, {
-      lean: [
+      angle: [
         [0, 0],
         [0.3, -16, quadOut],
         [0.45, 20, cubicOut],
         [1, 0, sineInOut],
       ],
-      wide: [
+      scaleX: [
         [0, 1],
         [0.45, 1.08, cubicOut],
         [1, 1, sineInOut],
       ],
     }),
     [BunnyAnimationName.WIN]: clip(0.6, {
-      up: [
+      y: [
         [0, 0],
         [0.3, 60, quadOut],
         [0.6, 0, t => t * t],
       ],
-      high: [
+      scaleY: [
         [0, 0.88],
         [0.12, 1.06],
         [0.5, 1.04],
         [0.6, 0.88],
       ],
-      turn: [
+      angle: [
         [0, -6],
         [0.3, 6],
         [0.6, -6],

@@ -1,3 +1,4 @@
+import { TreasureController } from '#core/controllers/TreasureController'
 import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
 import { Node, type NodeProps } from '#engine/node'
@@ -99,12 +100,9 @@ export class BoostView extends Component {
     this.open.text = multi === 1 ? 'NHANH' : `X${multi}`
   }
 
-  /** What is offered depends on the player's carrots. */
-  carrots: number | null = null
-
   private openMenuBoostClicked() {
     this.closing?.cancel()
-    this.boosts = getArrayBoost(this.carrots)
+    this.boosts = getArrayBoost(TreasureController.getCarrot())
     this.choose(this.indexBoost)
     this.menu.active = true
     this.open.node.active = false

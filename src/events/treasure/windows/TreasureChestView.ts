@@ -1,5 +1,5 @@
 import { playCue } from '#core/sound/cues'
-import type { Clip } from '#engine/clips'
+import { type Clip, tracksOf } from '#engine/clips'
 import { Component } from '#engine/component'
 import { backOut, sineInOut } from '#engine/ease'
 import { type FigureData, figure } from '#engine/figure'
@@ -19,56 +19,40 @@ const times = { lid: 0.9, first: 1.5, second: 3, end: 4.4 }
 
 const shake: Clip = {
   seconds: times.lid,
-  tracks: [
-    {
-      path: 'Chest',
-      property: 'angle',
-      keys: [
-        [0, 0],
-        [0.1, -7],
-        [0.25, 7],
-        [0.4, -8],
-        [0.55, 8],
-        [0.7, -6],
-        [0.85, 4],
-        [0.9, 0],
-      ],
-    },
-    {
-      path: 'Chest',
-      property: 'scaleY',
-      keys: [
-        [0, 1],
-        [0.75, 0.9, sineInOut],
-        [0.9, 1.08, backOut],
-      ],
-    },
-  ],
+  tracks: tracksOf('Chest', {
+    angle: [
+      [0, 0],
+      [0.1, -7],
+      [0.25, 7],
+      [0.4, -8],
+      [0.55, 8],
+      [0.7, -6],
+      [0.85, 4],
+      [0.9, 0],
+    ],
+    scaleY: [
+      [0, 1],
+      [0.75, 0.9, sineInOut],
+      [0.9, 1.08, backOut],
+    ],
+  }),
 }
 
 /** It breathes, so that everybody wants to open it. */
 const wait: Clip = {
   seconds: 1.6,
-  tracks: [
-    {
-      path: 'Chest',
-      property: 'scaleY',
-      keys: [
-        [0, 1],
-        [0.8, 1.05, sineInOut],
-        [1.6, 1, sineInOut],
-      ],
-    },
-    {
-      path: 'Chest',
-      property: 'angle',
-      keys: [
-        [0, -2],
-        [0.8, 2, sineInOut],
-        [1.6, -2, sineInOut],
-      ],
-    },
-  ],
+  tracks: tracksOf('Chest', {
+    scaleY: [
+      [0, 1],
+      [0.8, 1.05, sineInOut],
+      [1.6, 1, sineInOut],
+    ],
+    angle: [
+      [0, -2],
+      [0.8, 2, sineInOut],
+      [1.6, -2, sineInOut],
+    ],
+  }),
 }
 
 const chest = (frame: FrameName): FigureData => ({

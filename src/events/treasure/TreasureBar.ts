@@ -1,0 +1,78 @@
+import { LobbyController } from '#core/controllers/LobbyController'
+import { TreasureController } from '#core/controllers/TreasureController'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import type { FrameName } from '#engine/frames'
+import { column, row, stack } from '#engine/layout'
+import { iconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { richText } from '#engine/widgets/richText'
+
+const tool = (icon: FrameName, caption: string, press: () => void) =>
+  iconButton({ face: 'icon-button', icon, caption, press })
+
+/** Around the upper edge of the hunt: its time, the player's carrots, and the ways to its other windows. */
+export class TreasureBar extends Component {
+  private readonly carrot = numberLabel({ size: 36, align: 'left', width: 110, maxWidth: 110 })
+  // Its first text has every figure of a countdown, so that none is drawn while the wheel turns.
+  private readonly time = richText({ text: 'Còn 0123456789N:', size: 20, colour: '#c9ceff' })
+  private readonly buy = iconButton({
+    face: 'round-plus',
+    caption: 'Mua cà rốt',
+    width: 60,
+    press: () => LobbyController.createBuyCarrotView(),
+  })
+  /** Today's carrots wait. */
+  private readonly waits = picture('badge', { width: 26, height: 26, x: 30, y: 30, active: false })
+
+  constructor(leave: () => void) {
+    super()
+    const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+    const daily = tool('icon-wrapped-gift', 'Cà rốt mỗi ngày', () => LobbyController.createCarrotDailyBonusView())
+    daily.node.add(this.waits)
+    const purse = row({ width: 236, height: 60, padding: [0, 0, 0, 66], pin: { right: 122, top: 24 } }, [
+      picture('pill-60', { pin: everywhere }),
+      picture('icon-carrot', { width: 64, height: 64, pin: { left: -4, top: -4 } }),
+      this.carrot,
+      stack({ width: 0, pin: { right: 24, top: 30 } }, [this.buy]),
+    ])
+    stack({ pin: everywhere }, [
+      column({ gap: 16, pin: { left: 22, top: 16 } }, [
+        tool('sign-left', 'Quay lại', leave),
+        tool('icon-trophy', 'TOP kho báu', () => LobbyController.createTreasureTopView()),
+        tool('icon-open-book', 'Thể lệ', () => LobbyController.createTreasureRuleView()),
+      ]),
+      column({ align: 'start', pin: { left: 112, top: 14 } }, [text('Kho Báu', 'title', { size: 38 }), this.time]),
+      purse,
+      stack({ width: 72, height: 72, pin: { right: 22, top: 18 } }, [daily]),
+    ]).attach(this)
+  }
+
+  /** Carrots are bought between spins. */
+  set interactable(interactable: boolean) {
+    this.buy.interactable = interactable
+  }
+
+  protected override onLoad() {
+    const show = () => this.show()
+    TreasureController.onChange.add(show)
+    this.until(() => TreasureController.onChange.delete(show))
+    this.every(1, () => this.showTime())
+    this.show()
+    this.showTime()
+  }
+
+  private show() {
+    const carrot = TreasureController.getCarrot()
+    this.carrot.text = carrot === null ? '' : Tool.formatNumber(carrot)
+    this.buy.caption = `Mua cà rốt: ${this.carrot.text}`
+    this.waits.node.active = TreasureController.getIsDailyBonus() === false
+  }
+
+  private showTime() {
+    const time = TreasureController.getEventTime()
+    this.time.text = /\d/.test(time) ? `Còn ${time}` : time
+  }
+}
