@@ -400,7 +400,7 @@ export class Play extends Component {
     OnUpdateCash: data => this.onUpdateCash(textOf(data.playerId), numberOf(data.cash), data.scr === jackpotWon),
     OnObjectDie: ({ id, value, playerId }) => {
       const fish = this.water.fish(numberOf(id))
-      if (fish && !fish.isDie) this.onObjectDie(fish, numberOf(value), this.playerOf(textOf(playerId)))
+      if (fish) this.onObjectDie(fish, numberOf(value), this.playerOf(textOf(playerId)))
     },
     OnShoot: data => this.onShoot(data),
     OnNewState: ({ state }) => {
@@ -432,7 +432,8 @@ export class Play extends Component {
   private onObjectDie(fish: Fish, value: number, killer: Player | undefined) {
     const { ui, gunner } = this
     const time = client.serverCurrentTimeMillis()
-    ui.view.killFish(fish, time)
+    // Its record may have said so already.
+    if (!fish.isDie) ui.view.killFish(fish, time)
     fish.die()
     if (fish === gunner.targetFish) gunner.dropTarget()
     if (!killer) return
