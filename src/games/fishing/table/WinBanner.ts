@@ -1,11 +1,11 @@
 import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { coinFountain } from '#core/kit/coinFountain'
 import { Component } from '#engine/component'
 import { backOut } from '#engine/ease'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
-import { particles } from '#engine/widgets/particles'
 import { picture } from '#engine/widgets/picture'
 
 interface WinBannerProps {
@@ -24,18 +24,7 @@ const delay = 0.7
 export class WinBanner extends Component {
   private readonly heart: Node
   private readonly rays
-  private readonly coins = particles({
-    frames: ['coin'],
-    count: 30,
-    flow: 1.2,
-    life: [0.9, 1.6],
-    size: [26, 54],
-    speed: [320, 700],
-    direction: [-60, 60],
-    gravity: 1100,
-    width: 420,
-    height: 20,
-  })
+  private readonly coins = coinFountain({ count: 30, width: 420 })
   private readonly lblNickname = label({ style: 'heading', y: -34 })
   private readonly lblCoin = numberLabel({ size: 66, y: -92, maxWidth: 620 })
   private readonly amount = new LabelIncrement(this.lblCoin)
