@@ -1,4 +1,6 @@
 import type { Graphics } from 'pixi.js'
+import type { Drawing } from '../sheet'
+import { group } from './shape'
 
 /** What a window of the usual shape shows. Wider and higher ones see the margin, too. */
 export const view = { width: 1398, height: 786 }
@@ -9,6 +11,14 @@ export const land = {
   width: view.width + 2 * margin.x,
   height: view.height + 2 * margin.y,
 }
+
+/** A whole landscape at half its size: water and sky lose nothing by it. */
+export const halfLand = (draw: Drawing['draw']): Drawing => ({
+  width: land.width / 2,
+  height: land.height / 2,
+  pad: 0,
+  draw: into => draw(group(into, -land.left / 2, -land.top / 2, { scale: 0.5 })),
+})
 
 /** Chance that falls the same way each time. */
 export function dice(seed: number) {

@@ -1,4 +1,4 @@
-import { land } from '../kit/landscape'
+import { halfLand } from '../kit/landscape'
 import { group } from '../kit/shape'
 import { type Drawing, each, type Sheet } from '../sheet'
 import { coin } from '../things/coin'
@@ -38,12 +38,7 @@ export const sheet: Sheet = {
   scale: 1.5,
   quality: 82,
   drawings: {
-    'fishing-reef': {
-      width: land.width / 2,
-      height: land.height / 2,
-      pad: 0,
-      draw: into => reef(group(into, -land.left / 2, -land.top / 2, { scale: 0.5 })),
-    },
+    'fishing-reef': halfLand(reef),
     ...kinds,
     ...each(types, 'fishing-gun', type => around(240, 110, into => gun(into, type))),
     ...each(types, 'fishing-shot', type => around(200, 60, into => shot(into, 40, 0, 0, gunColours[type]))),

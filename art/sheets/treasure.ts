@@ -1,4 +1,4 @@
-import { land } from '../kit/landscape'
+import { halfLand } from '../kit/landscape'
 import { glow } from '../kit/light'
 import { group } from '../kit/shape'
 import { type Drawing, each, type Sheet } from '../sheet'
@@ -46,12 +46,7 @@ export const sheet: Sheet = {
   scale: 1.5,
   quality: 74,
   drawings: {
-    'treasure-sky': {
-      width: land.width / 2,
-      height: land.height / 2,
-      pad: 0,
-      draw: into => nightSky(group(into, -land.left / 2, -land.top / 2, { scale: 0.5 })),
-    },
+    'treasure-sky': halfLand(nightSky),
     'treasure-woods': woods,
     'treasure-front': front,
     'treasure-lantern': { width: 30, height: 34, pad: 50, draw: into => lantern(into, 15, 17, 30) },
