@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { MethodHubOnName } from '#core/net/methods'
 import { type Player, usePortal } from './player'
 
 const limits = { calls: 80, uploads: 0 }
@@ -52,8 +53,15 @@ test("hold'em: after a refusal, a lost line and a reload the player still has hi
   await player.page.reload()
   await player.signIn()
   await player.press('TEXAS POKER')
+  portal.control.fault({ target: 'pokerHub/Bet', kind: 'delay', seconds: 2 })
   await player.press('XẢ LÁNG')
   await player.missesSoon('XẢ LÁNG')
+  // Other news come before the answer: nobody is asked twice.
+  portal.control.push({ hub: 'pokerHub', pushes: [[MethodHubOnName.UPDATE_CONNECTION_STATUS, 0, 1]] })
+  await player.page.waitForTimeout(500)
+  expect(await player.page.getByTitle('XẢ LÁNG').count()).toBe(0)
+  await expect.poll(() => callsOf('pokerHub/Bet').length).toBe(2)
+  await player.page.waitForTimeout(2000)
   await player.press('Rời bàn')
   await expect.poll(() => callsOf('pokerHub/RegisterLeaveRoom').length).toBe(1)
   pass(30)

@@ -12,9 +12,10 @@ import { now } from '#engine/wallclock'
 import { iconButton } from '#engine/widgets/iconButton'
 import { CardRoomView } from '../kit/room/CardRoomView'
 import { topRanks } from '../kit/room/topRanks'
+import type { Turn } from '../kit/seats'
 import type { PKAction } from './codes'
 import { holdemHands, holdemHelp } from './help'
-import type { PokerTable } from './records'
+import type { AllowedAction, PokerTable } from './records'
 import { follow, type Table, tableOf } from './table'
 import { PKBuyInView } from './view/PKBuyInView'
 import { PKInfoView } from './view/PKInfoView'
@@ -22,6 +23,8 @@ import { PKInputView } from './view/PKInputView'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const stakes = [1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000]
+
+const nothing: readonly AllowedAction[] = []
 
 const follows = [
   On.PLAYER_JOIN,
@@ -37,6 +40,8 @@ const follows = [
 export class PKRoomView extends CardRoomView {
   private table: Table | null = null
   private stake = 0
+  /** The turn in which the player has spoken. The server may still have to say so. */
+  private answered: Turn | null = null
   private readonly buyIn = new PKBuyInView((chips, again) => this.confirmBuyIn(chips, again))
 
   constructor(
@@ -102,7 +107,8 @@ export class PKRoomView extends CardRoomView {
     this.stake = table.stake
     this.head.setRoom(table.tableId, table.stake, 0)
     this.info.show(table, cause, args)
-    this.input.activeButtonByActions(table.turn?.id === table.ownId ? table.allowed : [])
+    const isAsked = table.turn?.id === table.ownId && table.turn !== this.answered
+    this.input.activeButtonByActions(isAsked ? table.allowed : nothing)
   }
 
   private chipsArrived({ AccountID, Star }: { AccountID: number; Star: number }) {
@@ -131,10 +137,12 @@ export class PKRoomView extends CardRoomView {
 
   /** What the server did not take can be tried again, as long as the turn lasts. */
   private bet(amount: number, action: PKAction) {
-    const { allowed = [], turn } = this.table ?? {}
+    const turn = this.table?.turn ?? null
     const restore = () => {
-      if (turn && this.table?.turn === turn) this.input.activeButtonByActions([...allowed])
+      if (this.answered === turn) this.answered = null
+      if (this.table) this.show(this.table, On.UPDATE_CONNECTION_STATUS)
     }
+    this.answered = turn
     const id = this.line.call(
       hub => hub.bet(amount, action),
       ({ is }) => {

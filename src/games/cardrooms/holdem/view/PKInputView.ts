@@ -4,6 +4,7 @@ import { AudioTypes } from '#core/sound/AudioTypes'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { row, stack } from '#engine/layout'
+import { now } from '#engine/wallclock'
 import { type Button, type ButtonKind, button } from '#engine/widgets/button'
 import { picture } from '#engine/widgets/picture'
 import { PKAction, PKActionName } from '../codes'
@@ -11,8 +12,8 @@ import type { AllowedAction } from '../records'
 
 const { ALL_IN, BET, CALL, CHECK, FOLD, RAISE } = PKAction
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
-/** Seconds in which a second press on "more" is not yet an order. */
-const slip = 0.5
+/** Milliseconds in which a second press on "more" is not yet an order. */
+const slip = 500
 
 const action = (code: PKAction, kind: ButtonKind, width: number) =>
   button({ text: PKActionName[code].trim(), kind, height: 84, width, active: false })
@@ -87,9 +88,9 @@ export class PKInputView extends Component {
     nodeSliderInput.active = true
     nodeConfirm.node.active = true
     this.sliderInput.init(limits.Min, limits.Max)
-    nodeConfirm.onPress = () => {}
-    this.after(slip, () => {
-      nodeConfirm.onPress = () => this.choose(this.raiseVal, code)
-    })
+    const openedAt = now()
+    nodeConfirm.onPress = () => {
+      if (now() - openedAt > slip) this.choose(this.raiseVal, code)
+    }
   }
 }

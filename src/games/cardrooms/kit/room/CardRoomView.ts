@@ -214,10 +214,13 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
       const text = textOf(told)
       if (text && !loop.paused) PopupController.showMessage(text)
     },
-    [On.RECEIVE_MESSAGE]: (...message: never[]) => {
-      ChatRoomController.addChatContent(message as unknown as RoomChatMessage)
-      this.showChat(message as unknown as RoomChatMessage)
-    },
+    [On.RECEIVE_MESSAGE]: (...message: never[]) => this.hear(message as unknown as RoomChatMessage),
+    [On.RECIEVE_MESSAGE]: (...message: never[]) => this.hear(message as unknown as RoomChatMessage),
+  }
+
+  private hear(message: RoomChatMessage) {
+    ChatRoomController.addChatContent(message)
+    this.showChat(message)
   }
 
   /** The server asks the player to see to his money himself. */
