@@ -52,6 +52,21 @@ it('shows the same to who joins at any moment as to who has watched from the sta
     expect(seen).toContain(name)
 })
 
+it.each([
+  ['for four, with free places where the server has them', false, [3, 0, 5, 4], [5, 4, 3, null]],
+  ['one against one, the other one opposite', true, [0, 7, 0, 5], [5, 7]],
+  ['one against one, alone', true, [5, 0], [5, null]],
+])('seats players %s', (_, isSolo, Positions, expected) => {
+  const player = (AccountID: number) => ({
+    Account: { AccountID, NickName: '', Avatar: 1, Star: 0 },
+    Status: 0,
+  })
+  const Players = Object.fromEntries(Positions.filter(id => id > 0).map(id => [id, player(id)]))
+  const room = { Positions, Players, GameLoop: { Phrase: -1 }, MinBet: 1, SessionID: 1, CurrentGameLoopID: -1 }
+  const turn = { State: { AccountID: 0, AllowedActions: [] }, TotalTime: 0, Time: 0 }
+  expect(tableOf(room, turn, 5, isSolo, 0).seats.map(seat => seat?.id ?? null)).toEqual(expected)
+})
+
 /** The same numbers each time. */
 function numbersFrom(seed: number) {
   let state = seed

@@ -66,14 +66,12 @@ export interface Table extends Seated<Seat> {
   offer: readonly Card[] | null
 }
 
-/** The phases in which the room waits, and in which it shows results. */
-const [waiting, results] = [
-  [-1, 0],
-  [3, 4],
-]
-
-const phaseOf = (code: number): Phase =>
-  waiting!.includes(code) ? 'waiting' : results!.includes(code) ? 'result' : 'playing'
+/** Servers number their phases as they like; cards and results tell the same. */
+function phaseOf({ GameLoop: game, Players }: RoomRecord, { State }: TurnRecord): Phase {
+  if (game.SessionResult?.ResultList.length) return 'result'
+  const isDealt = Object.values(Players).some(({ HandCards }) => HandCards?.length)
+  return isDealt && !State.AllowedActions.includes(TLMNActionName.START_GAME) ? 'playing' : 'waiting'
+}
 
 const bestOf = ([newest]: readonly PlayEntry[], ownId: number): BestPlay | null => {
   if (!newest || Number(newest.Key) === ownId) return null
@@ -97,22 +95,26 @@ const seatOfPlayer = (player: TienLenPlayer): Seat => ({
   result: null,
 })
 
-/** "joinGame": the table as the server tells it, at whatever moment. One to one the others move up to the player. */
+/** One against one the other player sits opposite, whatever place the server gives him. */
+function seatsOf(positions: readonly number[], ownId: number, isSolo: boolean): readonly number[] {
+  const order = seatOrder(positions, ownId)
+  return isSolo ? [ownId, order.slice(1).find(id => id > 0) ?? 0] : order
+}
+
+/** "joinGame": the table as the server tells it, at whatever moment. */
 export function tableOf(room: RoomRecord, turn: TurnRecord, ownId: number, isSolo: boolean, now: number): Table {
-  const order = seatOrder(room.Positions, ownId)
-  const ids = isSolo ? [ownId, ...order.slice(1).filter(id => id > 0)] : order
   const { AccountID, AllowedActions } = turn.State
   const plays = room.GameLoop.CurrTurnCards ?? []
   const own = room.Players[ownId]
-  const phase = phaseOf(room.GameLoop.Phrase)
+  const phase = phaseOf(room, turn)
   const table: Table = {
     ownId,
     tableId: room.SessionID,
     gameId: room.CurrentGameLoopID,
     stake: room.MinBet,
     phase,
-    seats: order.map((_, at) => {
-      const player = room.Players[ids[at] ?? 0]
+    seats: seatsOf(room.Positions, ownId, isSolo).map(id => {
+      const player = room.Players[id]
       return player ? seatOfPlayer(player) : null
     }),
     hand: phase === 'waiting' ? [] : cardsOf(own?.HandCards),
@@ -183,6 +185,8 @@ export const follow = followerOf<Table>({
     const counted = withSeats(table, seat => ({
       count: Players[seat.id]?.HandCards?.length ?? seat.count,
       hasPassed: seat.hasPassed && seat.id !== Number(id),
+      // What a chop brought has been seen by now.
+      change: 0,
     }))
     const [newest] = entries
     if (!newest) return counted

@@ -1,6 +1,5 @@
 import type { Point } from '#games/kit/ChipLayer'
-import type { CardSpot, Place } from '#games/kit/cards/CardField'
-import { widthOf } from '#games/kit/cards/CardField'
+import { type CardSpot, type Place, widthOf } from '#games/kit/cards/CardField'
 import { type Card, captionOf, faceOf, hiddenCard } from '../../kit/deck'
 import type { Selection } from '../hand/selection'
 import type { Seat, Table, TablePlay } from '../table'
@@ -33,12 +32,14 @@ export const placesOf = (seats: number): readonly SeatPlace[] => (seats === 2 ? 
 const deck: Place = { x: 0, y: 60, height: 84 }
 const dealPause = 0.045
 const handStyle = { y: -283, height: 187, step: 62, widest: 80, raised: 39 }
-const playStyle = { y: 58, height: 148, older: 122, step: 66, turn: 7 }
+const playStyle = { y: 58, height: 148, older: 122, closed: 92, step: 66, turn: 7 }
 const shownStyle = { height: 86, step: 25 }
 /** The last play makes room for the hands that are shown. */
 const endStyle = { y: -74, height: 108 }
 const dimmed = '#9aa0c4'
-const closed = '#6d74a6'
+const faceDown = '#6d74a6'
+
+const nameOf = (card: Card) => `card-${card}`
 
 /** A play lies in the same place for everybody, also for who comes later. */
 function scatter(cards: readonly Card[], salt: number) {
@@ -70,11 +71,14 @@ function handSpots({ hand }: Table, selection: Selection, isDealt: boolean, pres
 
 /** Plays lie on each other, the newest on top. */
 function playSpots({ id, cards, isClosed }: TablePlay, isNewest: boolean, isOver: boolean, from: Place) {
-  const { older, step, turn } = playStyle
+  const { closed, older, step, turn } = playStyle
   const { height, y } = isOver ? endStyle : playStyle
-  const tall = isNewest ? height : older
+  const tall = isClosed ? closed : isNewest ? height : older
   const gap = (step * tall) / playStyle.height
-  const [x, angle] = [scatter(cards, 3) * (isNewest ? 24 : 110), scatter(cards, 5) * turn]
+  const [x, angle] = [
+    scatter(cards, 3) * (isNewest ? 24 : 110),
+    (scatter(cards, 5) * turn * 3) / Math.max(cards.length, 3),
+  ]
   const slope = Math.tan((-angle * Math.PI) / 180)
   return cards.map((card, at): [string, CardSpot] => {
     const along = (at - (cards.length - 1) / 2) * gap
@@ -86,7 +90,7 @@ function playSpots({ id, cards, isClosed }: TablePlay, isNewest: boolean, isOver
         height: tall,
         angle,
         face: isClosed ? faceOf(hiddenCard) : faceOf(card),
-        tint: isClosed ? closed : isNewest ? undefined : dimmed,
+        tint: isClosed ? faceDown : isNewest ? undefined : dimmed,
         from,
       },
     ]
@@ -115,8 +119,6 @@ const dealtSpots = (seat: Seat, { held }: SeatPlace) =>
 
 /** Seconds until the last card lies. */
 export const dealTime = 13 * dealPause + 0.3
-
-const nameOf = (card: Card) => `card-${card}`
 
 export interface Touching {
   selection: Selection
