@@ -17,21 +17,24 @@ function open() {
       ended.push('overlay')
     }
   }
-  const covers = Array.from({ length: 6 }, () => new Node())
-  const view = new View({ nodeLines: lines, nodeBlackTops: covers })
-  const board = new Node({ children: [...lines, ...covers] })
+  const rims = Array.from({ length: 6 }, () => new Node())
+  const lost = new Set<number>()
+  const dim = (at: number, isLost: boolean) => void (isLost ? lost.add(at + 1) : lost.delete(at + 1))
+  const view = new View({ nodeLines: lines, rims, dim })
+  const board = new Node({ children: [...lines, ...rims] })
   board.attach(view)
   root.add(board)
   const active = (nodes: Node[]) => nodes.flatMap((node, i) => (node.active ? [i + 1] : []))
-  return { view, lit: () => active(lines), dark: () => active(covers), ended }
+  return { view, lit: () => active(lines), framed: () => active(rims), dark: () => [...lost].sort(), ended }
 }
 
 test('all winning lines, then each for two seconds in the order of the result, round and round', () => {
-  const { view, lit, dark, ended } = open()
-  expect([lit(), dark()]).toEqual([[], []])
+  const { view, lit, framed, dark, ended } = open()
+  expect([lit(), framed(), dark()]).toEqual([[], [], []])
   view.playEffect(won, 1)
-  expect([lit(), dark()]).toEqual([
+  expect([lit(), framed(), dark()]).toEqual([
     [2, 3, 5],
+    [2, 3, 5, 6],
     [1, 4],
   ])
   const seen = [1, 1.9, 0.2, 2, 2, 2].map(seconds => {

@@ -13,10 +13,11 @@ export interface PayLinesProps {
   nodeLines: readonly Node[]
   /** Of the cells, cell 1 first; without them only the lines tell of a win. */
   iconSkeletons?: readonly Figure[]
-  /** Dark covers over the cells that do not win. */
-  nodeBlackTops?: readonly Node[]
-  /** What lies behind the cells that do. */
-  nodeBlackBots?: readonly Node[]
+  /** Around the cells that win, cell 1 first, and a `WonLight` behind each. */
+  rims?: readonly Node[]
+  lights?: readonly Node[]
+  /** Lets the symbol of a cell, counted from 0, step back into `lostTint`, or not. */
+  dim?: (at: number, isLost: boolean) => void
 }
 
 /** How long each line stays when they take turns. */
@@ -97,15 +98,23 @@ export class PayLinesViewBase extends Component {
     this.light([])
   }
 
-  /** Darkens all cells but these; with none, all are as usual. */
-  protected light(cells: readonly number[]) {
-    const { nodeBlackTops = [], nodeBlackBots = [] } = this.parts
-    nodeBlackTops.forEach((cover, i) => {
-      cover.active = cells.length > 0 && !cells.includes(i + 1)
+  /** Lights these cells and lets all others step back; with none, all are as usual. */
+  private light(cells: readonly number[]) {
+    const { rims = [], lights = [], dim } = this.parts
+    const won = new Set(cells.map(cell => cell - 1))
+    rims.forEach((rim, at) => {
+      rim.active = this.isFramed(at, won)
+      if (lights[at]) lights[at].active = rim.active
+      dim?.(at, won.size > 0 && !this.hasWon(at, won))
     })
-    nodeBlackBots.forEach((backing, i) => {
-      backing.active = cells.includes(i + 1)
-    })
+  }
+
+  protected hasWon(at: number, won: ReadonlySet<number>) {
+    return won.has(at)
+  }
+
+  protected isFramed(at: number, won: ReadonlySet<number>) {
+    return won.has(at)
   }
 
   private takeTurns() {

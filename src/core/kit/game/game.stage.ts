@@ -1,12 +1,11 @@
 import { sineInOut } from '#engine/ease'
 import { type FigureData, figure } from '#engine/figure'
-import type { FrameName } from '#engine/frames'
 import { column, row, stack } from '#engine/layout'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { numberLabel } from '#engine/widgets/numberLabel'
-import { picture } from '#engine/widgets/picture'
-import { shade } from '#engine/widgets/shade'
+import { type Picture, picture } from '#engine/widgets/picture'
+import { lostTint, WonLight } from '../outcome'
 import { EffectType } from './EffectType'
 import { EffectViewBase } from './EffectViewBase'
 import { FreeSpinViewBase } from './FreeSpinViewBase'
@@ -24,11 +23,12 @@ const shapes = [
   [1, 2, 3, 2, 1],
   [3, 2, 1, 2, 3],
 ]
+const iconSize = { name: 'symbol', width: 122, height: 122 }
 const symbols = ['fox', 'panda', 'tiger', 'lion', 'dragon'] as const
 
 /** A symbol of the reels with the movement of a winning one. */
-const symbol = (frame: FrameName): FigureData => ({
-  draw: () => picture(frame, { name: 'symbol', width: 122, height: 122 }),
+const symbol = (icon: Picture): FigureData => ({
+  draw: () => icon,
   clips: {
     animation: {
       seconds: 0.6,
@@ -48,26 +48,30 @@ const symbol = (frame: FrameName): FigureData => ({
 })
 
 function slotPieces() {
-  const cells = Array.from({ length: 15 }, (_, i) =>
-    figure(symbol(`avatar-${symbols[(i * 7) % symbols.length]!}`), {
-      x: ((i % 5) - 2) * cell.width,
-      y: (1 - Math.floor(i / 5)) * cell.height,
-    }),
-  )
+  const icons = Array.from({ length: 15 }, (_, i) => picture(`avatar-${symbols[(i * 7) % symbols.length]!}`, iconSize))
+  const spots = icons.map((_, i) => ({ x: ((i % 5) - 2) * cell.width, y: (1 - Math.floor(i / 5)) * cell.height }))
+  const cells = icons.map((icon, i) => figure(symbol(icon), spots[i]!))
   const lines = shapes.map((rows, i) => payLine({ rows, rowCount: 3, cell, colour: colours[i]! }))
-  const covers = cells.map(
-    ({ node }) => shade({ opacity: 140, open: true, pin: undefined, x: node.x, y: node.y, ...cell }).node,
-  )
+  const rims = spots.map(spot => picture('slot-cell', spot).node)
+  const lights = spots.map(spot => new WonLight({ ...spot, ...cell }).node)
   const effects = new EffectViewBase()
   const payLines = new (class extends PayLinesViewBase {
     protected override stopGameEffect() {
       effects.stopEffect()
     }
-  })({ nodeLines: lines, iconSkeletons: cells, nodeBlackTops: covers })
+  })({
+    nodeLines: lines,
+    iconSkeletons: cells,
+    rims,
+    lights,
+    dim: (at, isLost) => {
+      icons[at]!.tint = isLost ? lostTint : '#ffffff'
+    },
+  })
   const reels = new Node({
     width: 5 * cell.width + 24,
     height: 3 * cell.height + 24,
-    children: [picture('well', { pin: everywhere }), ...cells, ...covers, ...lines],
+    children: [picture('well', { pin: everywhere }), ...lights, ...lines, ...cells, ...rims],
   })
   reels.attach(payLines)
 

@@ -1,4 +1,5 @@
 import { Polygon } from 'pixi.js'
+import { WonLight } from '#core/kit/outcome'
 import { Tool } from '#core/tool'
 import { backOut } from '#engine/ease'
 import type { FrameName } from '#engine/frames'
@@ -85,6 +86,7 @@ export class GateView extends Pressable {
     this.parts = {
       face: picture(face, { width, height }),
       won: picture(won, { width, height, active: false }),
+      light: new WonLight({ x: tilt?.x, y: tilt?.y, width: width * 0.9, height: height * 0.9 }),
       total: total && text('', 'strong', { size: total.size, x: total.x ?? 0, y: total.y, maxWidth: width - 20 }),
       amount,
       capsule,
@@ -95,7 +97,12 @@ export class GateView extends Pressable {
       y,
       width,
       height,
-      children: [parts.face, parts.won, new Node({ ...tilt, children: [title ?? null, parts.total ?? null, capsule] })],
+      children: [
+        parts.face,
+        parts.light,
+        parts.won,
+        new Node({ ...tilt, children: [title ?? null, parts.total ?? null, capsule] }),
+      ],
     }).attach(this)
     this.sound = null
   }
@@ -119,7 +126,7 @@ export class GateView extends Pressable {
     const { totals, lit } = table.state
     this.interactable = table.canBet
     const hasWon = lit?.includes(look.gate) ?? false
-    parts.won.node.active = hasWon
+    parts.won.node.active = parts.light.node.active = hasWon
     parts.face.tint = lit && !hasWon ? looks.lost : looks.usual
     if (parts.total) {
       const total = totals.get(look.gate) ?? 0
