@@ -132,6 +132,17 @@ test('an order of money without an answer is no failure: the balance is asked fo
   expect(server.routes().filter(route => route === 'pomvuCashin')).toHaveLength(1)
 })
 
+test('diagnostic lines hold no secret', async () => {
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {})
+  Configs.App.Debug = true
+  await ShootFishNetworkClient.login()
+  Configs.App.Debug = false
+  const lines = JSON.stringify(log.mock.calls)
+  log.mockRestore()
+  expect(lines).toContain('pomvulogin')
+  expect(lines).not.toMatch(/password|access_token/)
+})
+
 test('the window takes its connection and the player with it', async () => {
   await sitDown()
   stage.root.destroyChildren()
