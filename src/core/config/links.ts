@@ -14,6 +14,7 @@ export const getDownloadUrl = () => settings().downloadOtpApp
 /** Opened for a player who has not started the one-time-password bot yet. */
 export const taiotpTarn = () => settings().taiotpTarn
 export const getOtpTelegram = () => settings().otpTelegram
+export const feedback = () => settings().feedback
 export const topupHelp = () => settings().topupHelp
 export const teleHotro = () => settings().teleHotro
 export const getTeleUrl = () => settings().teleHotro

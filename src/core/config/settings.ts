@@ -35,6 +35,8 @@ export interface Settings {
   taiotpTarn: string
   teleHotro: string
   otpTelegram: string
+  /** Where players tell what they think of the events. */
+  feedback: string
   /** How to pay in. */
   topupHelp: string
   /** How to change the DNS of a phone and of a computer. */
@@ -73,6 +75,7 @@ const defaults: Settings = {
   taiotpTarn: '',
   teleHotro: '',
   otpTelegram: '',
+  feedback: '',
   topupHelp: '',
   dnsHelpPhone: '',
   dnsHelpComputer: '',

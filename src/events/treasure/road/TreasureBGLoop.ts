@@ -90,20 +90,15 @@ export class TreasureBGLoop extends Component {
         ended()
       })
     hops.forEach((hop, i) => {
-      const begin = () => this.bunny.hop(tiles, tiles * tileLength, seconds)
+      const begin = () => {
+        this.ring.leave()
+        this.bunny.hop(tiles, tiles * tileLength, seconds)
+      }
       if (i === 0) begin()
       else this.after(i * seconds, begin)
       // The last landing comes before the end of the jump, in the same frame.
       this.after((i + 1) * seconds, () => this.land(from + (i + 1) * tiles, hop))
     })
-  }
-
-  /** The road stands where it should, whatever was on its way. */
-  settle() {
-    this.cancelTimers()
-    stopTweens(this.node)
-    this.bunny.idle()
-    this.scroll(this.ring.tile)
   }
 
   protected override update(seconds: number) {
@@ -116,7 +111,7 @@ export class TreasureBGLoop extends Component {
     this.scroll(this.passed)
     const found = foundOf(hop)
     playCue(found ? 'coin' : 'chip')
-    if (found) this.items.show(found, found === 'coin' ? hop.coins : hop.carrots, standing.x, standing.y + 60)
+    if (found) this.items.show(found, found === 'coin' ? hop.coins : hop.carrots, standing.x, standing.y + 140)
   }
 
   private scroll(tiles: number) {

@@ -29,9 +29,13 @@ export class Ring {
     return this.mushrooms[((tile % ringSize) + ringSize) % ringSize]!
   }
 
+  /** The bunny jumps off; the cap comes up again. */
+  leave() {
+    this.at(this.tile).face = 'left'
+  }
+
   /** The bunny comes down here, and takes what it finds. */
   land(tile: number) {
-    this.at(this.tile).face = 'left'
     this.tile = tile
     Object.assign(this.at(tile), { face: 'under', item: null, isHint: false })
   }

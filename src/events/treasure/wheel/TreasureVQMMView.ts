@@ -146,12 +146,6 @@ export class TreasureVQMMView extends Component {
       })
   }
 
-  /** Whatever was turning stands still. */
-  settle() {
-    stopTweens(this.wheel)
-    this.lamps?.cancel()
-  }
-
   private turnTo(angle: number) {
     this.wheel.angle = angle
     const spoke = Math.floor((angle + field / 2) / field)

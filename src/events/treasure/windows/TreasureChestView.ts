@@ -135,11 +135,6 @@ export class TreasureChestView extends Component {
     playCue('sparkle')
   }
 
-  hide() {
-    this.cancelTimers()
-    this.node.active = false
-  }
-
   private show(state: 'closed' | 'open') {
     this.skeleton.data = chests[this.type][state]
   }
