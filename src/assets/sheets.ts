@@ -65,9 +65,11 @@ async function fetchPicture(file: string) {
 async function fetchSheet(name: string) {
   const path = `./sheets/${name}.json`
   const small = showsSmallPictures() ? images[`./sheets/${name}.small.webp`] : undefined
-  const picture = fetchPicture(small ?? images[`./sheets/${name}.webp`]!)
-  const data = await (first[path] ?? descriptions[path]!())
-  return addSheet(data, await picture, small ? 1 : data.scale)
+  const [picture, data] = await Promise.all([
+    fetchPicture(small ?? images[`./sheets/${name}.webp`]!),
+    first[path] ?? descriptions[path]!(),
+  ])
+  return addSheet(data, picture, small ? 1 : data.scale)
 }
 
 /** Fetches a sheet once; its pictures are known by their names from then on. */
