@@ -1,5 +1,6 @@
 import { bitmapOf } from '#engine/device/http'
 import { addSheet, type SheetData } from '#engine/frames'
+import { stage } from '#engine/stage'
 import { showsSmallPictures } from './screen'
 
 /** From these the compiler knows the names of all pictures. A new sheet is added here. */
@@ -69,7 +70,9 @@ async function fetchSheet(name: string) {
     fetchPicture(small ?? images[`./sheets/${name}.webp`]!),
     first[path] ?? descriptions[path]!(),
   ])
-  return addSheet(data, picture, small ? 1 : data.scale)
+  const { source, release } = addSheet(data, picture, small ? 1 : data.scale)
+  await stage.handOver(source)
+  return release
 }
 
 /** Fetches a sheet once; its pictures are known by their names from then on. */

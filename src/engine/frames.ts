@@ -58,11 +58,12 @@ export function addSheet(data: SheetData, resource: ImageBitmap, resolution = da
     const texture = new Texture({ source, frame: new Rectangle(x / unit, y / unit, w / unit, h / unit) })
     frames.set(name, { texture, pad, slice: slice ?? null, width: w / unit - 2 * pad, height: h / unit - 2 * pad })
   }
-  return () => {
+  const release = () => {
     for (const name of Object.keys(data.frames)) frames.delete(name)
     source.destroy()
     resource.close()
   }
+  return { source, release }
 }
 
 /** A sheet that is not loaded yet shows nothing rather than breaking the screen. */

@@ -3,8 +3,9 @@ import 'pixi.js/events'
 import 'pixi.js/filters'
 // The renderer takes only what is there when it is made, and screens that come later draw shapes.
 import 'pixi.js/graphics'
-import { Container, WebGLRenderer } from 'pixi.js'
+import { Container, type TextureSource, WebGLRenderer } from 'pixi.js'
 import { hasChanged } from './changes'
+import { openContext } from './context'
 import { hideCovered } from './covers'
 import { onKeyboard } from './device/keyboard'
 import { fitCanvas, isTurned } from './fit'
@@ -29,6 +30,8 @@ class Stage {
   /** Holds the canvas and all that lies over it, so that they turn together. */
   private surface: HTMLElement | null = null
   private stale = true
+  /** Pictures that came before there was a renderer. */
+  private readonly early = new Set<TextureSource>()
   /** For a phone's keyboard. */
   private raised = 0
   private pageWidth = 0
@@ -44,12 +47,14 @@ class Stage {
   async open({ element, accessible = false }: StageOptions) {
     const renderer = new WebGLRenderer()
     await renderer.init({
+      ...openContext(),
+      width: element.clientWidth || 1,
+      height: element.clientHeight || 1,
       skipExtensionImports: true,
       antialias: false,
       autoDensity: true,
       resolution: sharpness(),
       background: '#0b0e30',
-      powerPreference: 'high-performance',
       accessibilityOptions: { enabledByDefault: accessible, deactivateOnMouseMove: !accessible },
     })
     this.renderer = renderer
@@ -83,6 +88,7 @@ class Stage {
       this.fit()
     })
     renderer.events.rootBoundary.rootTarget = this.world
+    for (const picture of this.early) await this.handOver(picture)
     const frame = (now: number) => {
       // Asked for first, so that a fault in one view does not freeze the screen.
       requestAnimationFrame(frame)
@@ -116,6 +122,17 @@ class Stage {
     // An event before the first picture leaves it without one.
     boundary.rootTarget = this.world
     return boundary.hitTest(x, y) as Container | null
+  }
+
+  /**
+   * Hands a large picture to the graphics card before it is needed. Several in one frame would stop the page for as long as
+   * a second on a phone, so the page goes on with its own work before each.
+   */
+  async handOver(picture: TextureSource) {
+    if (!this.renderer) return void this.early.add(picture)
+    this.early.delete(picture)
+    await new Promise(resolve => setTimeout(resolve))
+    if (!picture.destroyed) this.renderer.texture.initSource(picture)
   }
 
   /** Draws the next frame even if nothing seems to have changed. */

@@ -1,4 +1,5 @@
 import { device } from '#engine/device'
+import { fillAddress, usualPlaces } from './places'
 
 /** What a deployment decides. The page brings its own values in `<script type="application/json" id="settings">`. */
 export interface Settings {
@@ -53,9 +54,7 @@ export interface Settings {
 }
 
 const defaults: Settings = {
-  host: 'portal.example',
-  address: 'https://{label}{host}',
-  apiLabel: 'api.',
+  ...usualPlaces,
   paymentLabel: 'pm.',
   HOST_SHOOT_FISH: 'wss://fish.{host}:2053',
   xorKey: 'lettersonlykeys',
@@ -103,10 +102,7 @@ function ofThePage(): Partial<Settings> {
 /** Fills in what an address of the settings leaves open. */
 function addressOf(template: string, label = '') {
   const { address: page } = device.page
-  return template
-    .replace('{origin}', () => (page ? new URL(page).origin : ''))
-    .replace('{label}', () => label)
-    .replace('{host}', () => settings().host)
+  return fillAddress(template, { origin: page ? new URL(page).origin : '', label, host: settings().host })
 }
 
 /** Full http address of a path on the service with this label. */

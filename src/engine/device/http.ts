@@ -27,8 +27,22 @@ export class HttpError extends Error {
 
 const patience = 60_000
 
+declare global {
+  /** What the page has asked before any script had come, by address. Each answer is taken once; none means that it failed. */
+  var earlyReplies: Record<string, Promise<HttpReply | null>> | undefined
+}
+
+async function earlyReply({ method, address }: HttpRequest) {
+  const reply = method === 'GET' && globalThis.earlyReplies?.[address]
+  if (!reply) return null
+  delete globalThis.earlyReplies![address]
+  return reply
+}
+
 /** Ends always: with whatever the server answered, an error page too, or with an `HttpError`. */
 export async function request(wanted: HttpRequest): Promise<HttpReply> {
+  const early = await earlyReply(wanted)
+  if (early) return early
   const { method, address, headers, body, credentials = false, timeout = patience } = wanted
   const abort = new AbortController()
   const cancel = after(timeout, () => abort.abort())
