@@ -22,6 +22,7 @@ declare module '#engine/frames' {
     maubinh: typeof import('./sheets/maubinh.json')
     mini: typeof import('./sheets/mini.json')
     outside: typeof import('./sheets/outside.json')
+    phixe: typeof import('./sheets/phixe.json')
     sicbo: typeof import('./sheets/sicbo.json')
     slots: typeof import('./sheets/slots.json')
     table: typeof import('./sheets/table.json')

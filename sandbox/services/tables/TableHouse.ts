@@ -18,6 +18,8 @@ export interface Round<Result> {
   left: number
   result: Result
   bets: readonly TableBet[]
+  /** Past results, the newest last. */
+  past: readonly Result[]
 }
 
 /** How a table's server speaks. What all tables say alike is said by the house. */
@@ -101,7 +103,14 @@ export class TableHouse<Result> {
   }
 
   get round(): Round<Result> {
-    return { id: this.id, phase: this.phase.code, left: this.left, result: this.result, bets: this.bets }
+    return {
+      id: this.id,
+      phase: this.phase.code,
+      left: this.left,
+      result: this.result,
+      bets: this.bets,
+      past: this.past,
+    }
   }
 
   /** Everybody's bets in a past round. */

@@ -12,7 +12,7 @@ export interface Bot {
 const lines = [
   'Chào cả nhà!',
   'Ván này chắc thắng',
-  '5-laugh',
+  '22-cool',
   'Theo tôi nào',
   '1-waaaht',
   'Đen quá...',

@@ -87,7 +87,14 @@ export class GateView extends Pressable {
       face: picture(face, { width, height }),
       won: picture(won, { width, height, active: false }),
       light: new WonLight({ x: tilt?.x, y: tilt?.y, width: width * 0.9, height: height * 0.9 }),
-      total: total && text('', 'strong', { size: total.size, x: total.x ?? 0, y: total.y, maxWidth: width - 20 }),
+      total:
+        total &&
+        text('', 'strong', {
+          size: total.size,
+          x: total.x ?? 0,
+          y: total.y,
+          maxWidth: width - 12 - 2 * Math.abs(total.x ?? 0),
+        }),
       amount,
       capsule,
     }

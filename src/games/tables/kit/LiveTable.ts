@@ -130,16 +130,16 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
 
   /** Gates answer while the server would take a bet. */
   get canBet() {
-    return this.state.phase === 'bet' && this.state.isConnected && !this.isLate
+    return this.state.phase === 'bet' && this.state.isConnected && !this.isLate()
   }
 
   /** The last round can be repeated once, before the first bet of a round. */
   get canRepeat() {
-    return this.canBet && !this.state.hasBet
+    return this.canBet && !this.state.hasBet && !this.isLate(this.rules.lateToRepeatFrom)
   }
 
-  private get isLate() {
-    return this.isTimeKnown && this.countdown.seconds <= this.rules.lateFrom
+  private isLate(from = this.rules.lateFrom) {
+    return this.isTimeKnown && this.countdown.seconds <= from
   }
 
   // What the player does
@@ -149,7 +149,7 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
 
   bet(gate: number) {
     const { chip } = this.state
-    if (this.state.phase !== 'bet' || this.isLate) return PopupController.showMessageError(tooLate)
+    if (this.state.phase !== 'bet' || this.isLate()) return PopupController.showMessageError(tooLate)
     if (BalanceController.getBalance() < chip) return PopupController.showMessageError(tooPoor)
     if (this.send({ gate, value: chip })) this.set({ hasBet: true })
   }

@@ -21,7 +21,7 @@ import { ChipBar, type ChipBarLook } from './ChipBar'
 import { ChipField, type ChipSpots } from './ChipField'
 import { CrowdButton } from './CrowdButton'
 import { type GateLook, GateView } from './GateView'
-import type { LiveTable } from './LiveTable'
+import type { LiveTable, TableState } from './LiveTable'
 import { RepeatButtons } from './RepeatButtons'
 import type { TableRules } from './rules'
 import { TableSeats } from './TableSeats'
@@ -63,7 +63,13 @@ export interface TableProps<Result> {
   readonly sounds: PoolTable<string>
   readonly build: (table: LiveTable<Result>, popups: PopupHost<TablePopup>) => TableOwnParts
   readonly popups: PopupMakers<GamePopup | TablePopup>
+  /** Below the table's name; the round's number unless told. */
+  readonly subtitle?: (state: TableState<Result>) => string
+  /** Chat lines show in the chat's panel only, not at their speaker's seat. */
+  readonly isQuiet?: boolean
 }
+
+const roundNumber = ({ sessionId }: TableState<unknown>) => `Phiên: #${sessionId || ''}`
 
 /** The window of a live table: its connection, and the parts that all tables have. */
 export class TableWindow<Result> extends Component implements ChatRoomHub, TableOwner {
@@ -126,7 +132,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
 
   say(message: RoomChatMessage) {
     ChatRoomController.addChatContent(message)
-    this.seats.say(message)
+    if (!this.props.isQuiet) this.seats.say(message)
   }
 
   setAway(isAway: boolean) {
@@ -150,7 +156,8 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
       y: -52,
     })
     back.onPress = () => this.leave()
-    this.until(table.on('change', () => (round.text = `Phiên: #${table.state.sessionId || ''}`)))
+    const { subtitle = roundNumber } = this.props
+    this.until(table.on('change', () => (round.text = subtitle(table.state))))
     const name = label({ text: this.props.rules.title, style: 'title', x: 112, y: -38, size: 40, anchor: [0, 0.5] })
     return new Node({ pin: { left: 0, top: 0 }, children: [back, name, round] })
   }

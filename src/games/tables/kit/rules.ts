@@ -31,6 +31,8 @@ export interface TableRules<Result = unknown> {
   readonly gates: readonly number[]
   /** Seconds before the end of betting from which on the server takes no more bets. */
   readonly lateFrom: number
+  /** The same for repeating the last round, where that ends earlier. */
+  readonly lateToRepeatFrom?: number
   /** When wins show: so many seconds after their news, or after the result. */
   readonly wins: { readonly after: 'news' | 'result'; seconds(result: Result): number }
   /** `left`: seconds of the phase that remain, for who comes late. */

@@ -18,6 +18,8 @@ import { bauCuaPushes } from '../baucua/pushes'
 import { bauCua } from '../baucua/rules'
 import { dragonTigerPushes } from '../dragontiger/pushes'
 import { dragonTiger } from '../dragontiger/rules'
+import { phiXePushes } from '../phixe/pushes'
+import { phiXe } from '../phixe/rules'
 import { SicboState, sicbo } from '../sicbo/rules'
 import { XXState, xocDia } from '../xocdia/rules'
 import { totalsOf } from './bets'
@@ -47,6 +49,7 @@ const storms: Storm[] = [
   { rules: baccarat, pushes: baccaratPushes, round: 47 },
   { rules: dragonTiger, pushes: dragonTigerPushes, round: 44 },
   { rules: sicbo, pushes: table => phasePushes(table, SicboState.OPEN_PLATE), round: 50 },
+  { rules: phiXe, pushes: table => phiXePushes(table, () => {}), round: 39, told: [MethodHubOnName.JOIN_GAME, 4] },
   { rules: bauCua, pushes: bauCuaPushes, round: 47, told: [MethodHubOnName.JOIN_GAME, 4] },
 ]
 

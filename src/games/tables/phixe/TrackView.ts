@@ -1,0 +1,111 @@
+import { AudioController } from '#core/sound/AudioController'
+import { AudioTypes } from '#core/sound/AudioTypes'
+import { Component } from '#engine/component'
+import { numberedFrame } from '#engine/frames'
+import { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { now } from '#engine/wallclock'
+import { picture } from '#engine/widgets/picture'
+import type { LiveTable } from '../kit/LiveTable'
+import type { PhiXeResult } from './rules'
+import { braking, gateAt, placeAt, raceLength, ring, slotOf } from './track'
+
+const medalSize = 58
+const usualRace = 8
+const swell = 1.2
+
+interface Race {
+  readonly from: number
+  readonly length: number
+  /** By the clock, in milliseconds: a hidden page misses a piece of the race, not its end. */
+  readonly began: number
+  readonly time: number
+}
+
+/** The ring of slots, and the car that runs to the slot that wins. */
+export class TrackView extends Component {
+  private readonly slots = ring.map((place, i) =>
+    picture(numberedFrame('phixe-medal', gateAt(i + 1)), { ...place, width: medalSize, height: medalSize }),
+  )
+  private readonly car = picture('phixe-car', placeAt(0))
+  /** Slots behind the first one. Unknown until the player has been told of past races. */
+  private at: number | null = null
+  private race: Race | null = null
+  /** Where the car is now, in slots. */
+  private distance = 0
+
+  constructor(private readonly table: LiveTable<PhiXeResult>) {
+    super()
+    new Node({ y: 14, children: [picture('phixe-track'), ...this.slots, this.car] }).attach(this)
+  }
+
+  protected override onLoad() {
+    this.until(this.table.on('result', result => this.show(result)))
+    this.until(
+      this.table.on('phase', phase => {
+        if (phase === 'open') return
+        this.race = null
+        if (phase === 'bet') for (const slot of this.slots) this.calm(slot.node)
+        const { result } = this.table.state
+        if (phase === 'result' && result) this.win(slotOf(result))
+      }),
+    )
+  }
+
+  /** Who comes in finds the car where the last race ended, also while another one is run. */
+  stand(gate: number) {
+    if (this.at !== null) return
+    this.put(slotOf({ GateID: gate, Position: 1 }) || 1)
+  }
+
+  private show(result: PhiXeResult) {
+    const slot = slotOf(result)
+    if (!slot) return
+    if (this.table.state.phase === 'result') this.win(slot)
+    else if (this.at !== null) this.run(this.at, slot)
+  }
+
+  private run(from: number, slot: number) {
+    AudioController.playSound(AudioTypes.CHIP_SELECT)
+    const time = 1000 * (this.table.countdown.left || usualRace)
+    this.race = { from, length: raceLength(from, slot), began: now(), time }
+    this.at = slot - 1
+  }
+
+  protected override update() {
+    if (!this.race) return
+    const { from, length, began, time } = this.race
+    const share = Math.min((now() - began) / time, 1)
+    const before = Math.floor(this.distance)
+    this.distance = from + length * braking(share)
+    Object.assign(this.car.node, placeAt(this.distance))
+    const entered = Math.floor(this.distance)
+    if (entered !== before) this.bump(this.slots[entered % ring.length]!.node)
+    if (share === 1) this.race = null
+  }
+
+  private bump(slot: Node) {
+    stopTweens(slot)
+    tween(slot).to({ scale: swell }, 0.06).to({ scale: 1 }, 0.2)
+  }
+
+  private win(slot: number) {
+    this.race = null
+    if (!slot) return
+    this.put(slot)
+    const { node } = this.slots[slot - 1]!
+    stopTweens(node)
+    tween(node).to({ scale: swell }, 0.2).to({ scale: 1 }, 0.2).forever()
+  }
+
+  private put(slot: number) {
+    this.at = slot - 1
+    this.distance = this.at
+    Object.assign(this.car.node, placeAt(this.at))
+  }
+
+  private calm(slot: Node) {
+    stopTweens(slot)
+    slot.scale = 1
+  }
+}

@@ -1,0 +1,49 @@
+import { numberedFrame } from '#engine/frames'
+import { Node } from '#engine/node'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+import type { GateLook } from '../kit/GateView'
+import type { TableLook } from '../kit/TableWindow'
+import { carGates, carName, isGold, makeOf } from './rules'
+
+const step = 160
+
+/** Chips land at the left, the emblem stands at the right. */
+const gateOf = (gate: number): GateLook => ({
+  gate,
+  caption: carName(gate),
+  x: (((gate - 1) % 4) - 1.5) * step,
+  y: isGold(gate) ? 94 : -16,
+  width: 154,
+  height: 102,
+  face: numberedFrame('phixe-gate', gate),
+  won: 'phixe-gate-won',
+  title: new Node({
+    children: [
+      picture(numberedFrame('phixe-medal', gate), { x: 36, y: 15, width: 55, height: 55 }),
+      text(makeOf(gate), 'heading', { x: 35, y: -27, size: 20 }),
+    ],
+  }),
+  chips: { x: -39, y: 15, width: 26, height: 22 },
+  total: { x: -41, y: -27, size: 20, short: true },
+  stake: { x: -4, y: -50, size: 20 },
+})
+
+export const look = (): TableLook => ({
+  gates: carGates.map(gateOf),
+  seats: [
+    { x: -590, y: -290 },
+    { x: 612, y: -112 },
+    { x: 612, y: 26 },
+    { x: 612, y: 164 },
+    { x: -612, y: -112 },
+    { x: -612, y: 26 },
+    { x: -612, y: 164 },
+  ],
+  crowd: { x: 640, y: -328 },
+  dealer: { x: 0, y: 173 },
+  crowdButton: { x: 640, y: -328 },
+  chipSize: 36,
+  chips: { count: 9, step: 84, size: 76, x: -80, y: -330 },
+  repeats: { x: 448, y: -330, width: 124, isRow: true },
+})

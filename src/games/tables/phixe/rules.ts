@@ -1,0 +1,56 @@
+import { GameId } from '#core/config/games'
+import { HubName } from '#core/net/hubs'
+import type { TableRules } from '../kit/rules'
+import { slotOf } from './track'
+
+export const PhiXeState = { WAITING: 0, BETTING: 1, END_BETTING: 2, OPEN_PLATE: 3, SHOW_RESULT: 4 } as const
+
+/** Each make runs in gold and in silver. */
+export const PhiXeGate = {
+  LABO_GOLD: 1,
+  FERARY_GOLD: 2,
+  MEC_GOLD: 3,
+  BMW_GOLD: 4,
+  LABO_SILVER: 5,
+  FERARY_SILVER: 6,
+  MEC_SILVER: 7,
+  BMW_SILVER: 8,
+} as const
+
+export const carGates: readonly number[] = Object.values(PhiXeGate)
+
+const makes = ['LABO', 'FERARY', 'MEC', 'BMW'] as const
+
+export const makeOf = (gate: number) => makes[(gate - 1) % makes.length]!
+export const isGold = (gate: number) => gate <= makes.length
+export const carName = (gate: number) => `${makeOf(gate)} ${isGold(gate) ? 'vàng' : 'bạc'}`
+
+export interface PhiXeResult {
+  GateID: number
+  /** Which of the gate's four slots on the track has won. */
+  Position: number
+}
+
+/** What a winning gate pays for a stake. */
+export const carOdds = 7
+
+export const phiXe: TableRules<PhiXeResult> = {
+  gameId: GameId.PHI_XE,
+  title: 'Đua Xe',
+  hub: HubName.PhiXeHub,
+  phases: {
+    [PhiXeState.WAITING]: 'pause',
+    [PhiXeState.BETTING]: 'bet',
+    [PhiXeState.END_BETTING]: 'closed',
+    [PhiXeState.OPEN_PLATE]: 'open',
+    [PhiXeState.SHOW_RESULT]: 'result',
+  },
+  chips: [100, 500, 1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000],
+  firstChip: 1000,
+  gates: carGates,
+  lateFrom: 0,
+  lateToRepeatFrom: 3,
+  wins: { after: 'news', seconds: () => 2.5 },
+  payout: () => ({ lose: 0, dealerPays: 1, pay: 2 }),
+  winners: result => (slotOf(result) ? [result.GateID] : []),
+}
