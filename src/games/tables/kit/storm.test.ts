@@ -8,6 +8,7 @@ import { getSubDomainByHub } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { PopupController, type SystemPopups } from '#core/popups/PopupController'
+import { device } from '#engine/device'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { startSandbox } from '#sandbox/server'
@@ -61,6 +62,7 @@ let portal: Awaited<ReturnType<typeof startSandbox>>
 
 beforeAll(async () => {
   vi.stubGlobal('WebSocket', WebSocket)
+  vi.spyOn(device, 'onForeground').mockReturnValue(() => {})
   portal = await startSandbox({ port: 0, dist: '/nowhere' })
   configure({ address: `${portal.address}/{label}` })
 }, 60_000)
