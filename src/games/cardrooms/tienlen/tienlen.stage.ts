@@ -1,3 +1,4 @@
+import { MethodHubOnName } from '#core/net/methods'
 import { stack } from '#engine/layout'
 import { backdrop } from '#engine/widgets/backdrop'
 import { sampleEnd, sampleTable } from './sampleTable'
@@ -13,7 +14,22 @@ function scene(table: Table) {
   info.onControls = controls => buttons.show(controls)
   buttons.buttonChon.onPress = () => info.deselect()
   info.show(table, null)
-  return stack({ pin: everywhere }, [backdrop('hall'), info, buttons])
+  return { info, node: stack({ pin: everywhere }, [backdrop('hall'), info, buttons]) }
 }
 
-export const scenes = { tienlen: () => scene(sampleTable()), tienlenResult: () => scene(sampleEnd()) }
+/** Cards are dealt again and again. */
+function dealing() {
+  const table: Table = { ...sampleTable(), plays: [], turn: null }
+  const { info, node } = scene({ ...table, hand: [] })
+  info.every(3, () => {
+    info.show({ ...table, hand: [] }, null)
+    info.show(table, MethodHubOnName.START_GAME)
+  })
+  return node
+}
+
+export const scenes = {
+  tienlen: () => scene(sampleTable()).node,
+  tienlenResult: () => scene(sampleEnd()).node,
+  tienlenDeal: dealing,
+}

@@ -26,6 +26,8 @@ export interface CardSpot extends Place {
   from?: Place
   /** Seconds before it moves. */
   pause?: number
+  /** On top of others in the same place, where all their shadows together would be black. */
+  isPiled?: boolean
   /** Under the finger: it is where the finger is, above all others. */
   isHeld?: boolean
   /** For cards that the player can touch. `free` is the part of the width that the next card does not cover. */
@@ -78,7 +80,8 @@ class LyingCard {
     this.node = new Node({ ...size, ...placeOf(start), children: [this.shadow, this.card] })
   }
 
-  look({ isLit = false, tint = light, touch }: CardSpot) {
+  look({ isLit = false, isPiled = false, tint = light, touch }: CardSpot) {
+    this.shadow.node.active = !isPiled
     if (tint !== this.tint) this.card.tint = tint
     this.tint = tint
     if (isLit && !this.frame) this.node.add((this.frame = picture('card-frame', size)))

@@ -65,7 +65,8 @@ export class TLMN_InfoView extends Component {
 
     this.seats.forEach((seat, at) => void seat.show(seatLook(table.seats[at] ?? null, table)))
     this.phase.text = phaseText(table)
-    this.deal(cause === On.START_GAME && !loop.paused)
+    if (isNew) this.endDeal()
+    if (cause === On.START_GAME && !loop.paused) this.deal()
     this.showCards(isNew)
     this.callOut(table, cause)
     const { ownId, turn } = table
@@ -86,13 +87,17 @@ export class TLMN_InfoView extends Component {
   }
 
   /** For a moment cards fly to everybody. */
-  private deal(isNewHand: boolean) {
-    if (!isNewHand) return
-    this.dealing?.cancel()
+  private deal() {
+    this.endDeal()
     this.dealing = this.after(dealTime, () => {
-      this.dealing = null
+      this.endDeal()
       this.showCards(false)
     })
+  }
+
+  private endDeal() {
+    this.dealing?.cancel()
+    this.dealing = null
   }
 
   private showCards(isAtOnce: boolean) {

@@ -114,7 +114,7 @@ function shownSpots({ cards, result }: Seat, { held: from, shown: [x, y, align] 
 const dealtSpots = (seat: Seat, { held }: SeatPlace) =>
   Array.from({ length: seat.count }, (_, at): [string, CardSpot] => [
     `dealt-${seat.id}-${at}`,
-    { ...held, face: faceOf(hiddenCard), from: deck, pause: at * dealPause },
+    { ...held, face: faceOf(hiddenCard), isPiled: at > 0, from: deck, pause: at * dealPause },
   ])
 
 /** Seconds until the last card lies. */
