@@ -109,12 +109,12 @@ export function gate(width: number, height: number, { corners, colours: [top, fo
   return { width, height, pad: gatePad, draw }
 }
 
-/** Lies over a gate of the same shape that has won: gold light, a gold rim, a soft halo. */
+/** Lies over a gate of the same shape that has won: a gold rim and a soft halo. Within, thin gold turns blue gates green. */
 export function gateWon(width: number, height: number, corners: readonly Corner[]): Drawing {
   const path = outline(corners)
   const draw = (into: Container) => {
     soft(into, 7).poly(path).stroke({ width: 16, color: '#ffc53f', alpha: 0.6, join: 'round' })
-    shape(into).poly(path).fill({ color: '#ffc53f', alpha: 0.2 })
+    shape(into).poly(path).fill(white(0.1))
     shape(into).poly(path).stroke({ width: 6, color: '#6b3306', alignment: 0.5, join: 'round' })
     shape(into)
       .poly(path)
