@@ -7,6 +7,10 @@ export interface Drawing {
   calls: number
   /** Pictures sent to the graphics card in the frame that sent most. */
   uploads: number
+  /** Pixels of all pictures sent so far. */
+  pixels: number
+  /** WebGL contexts opened so far. */
+  contexts: number
 }
 
 declare global {
@@ -20,7 +24,7 @@ declare global {
  * looks, and drawing without a graphics card would take most of the processor.
  */
 export function countInPage() {
-  const drawing: Drawing = { frames: 0, calls: 0, uploads: 0 }
+  const drawing: Drawing = { frames: 0, calls: 0, uploads: 0, pixels: 0, contexts: 0 }
   window.drawing = drawing
   let calls = 0
   let uploads = 0
@@ -32,9 +36,20 @@ export function countInPage() {
     const makeRoom = card[name]!
     card[name] = function (...args: unknown[]) {
       // Without pixels it only makes room.
-      if (args.at(-1)) uploads++
-      else makeRoom.apply(this, args)
+      const picture = args.at(-1) as { width?: number; height?: number } | null
+      if (!picture) return makeRoom.apply(this, args)
+      uploads++
+      drawing.pixels += (picture.width ?? 0) * (picture.height ?? 0)
     }
+  }
+  const page = HTMLCanvasElement.prototype as unknown as { getContext: (kind: string, options?: object) => unknown }
+  const { getContext } = page
+  const known = new WeakSet<object>()
+  page.getContext = function (kind, options) {
+    const context = getContext.call(this, kind, options)
+    if (kind.startsWith('webgl') && !known.has(this)) drawing.contexts++
+    known.add(this)
+    return context
   }
   const frame = () => {
     if (calls > 0) drawing.frames++

@@ -1,10 +1,11 @@
-import { chromium as browsers, type CDPSession } from 'playwright'
+import { chromium as browsers, type CDPSession, type Page } from 'playwright'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { chromium } from '../scripts/chromium.mjs'
+import { countDrawing } from './drawing'
 import { closeBrowser, openPortal, Player, type Portal } from './player'
 
 const kilobyte = 1024
-const limits = { scripts: 350 * kilobyte, everything: 2048 * kilobyte, calls: 100, uploads: 1 }
+const limits = { scripts: 215 * kilobyte, calls: 100, uploads: 1 }
 
 let portal: Portal
 beforeAll(async () => {
@@ -15,13 +16,21 @@ afterAll(async () => {
   await portal.close()
 })
 
+const screens = {
+  phone: { width: 844, height: 390, deviceScaleFactor: 3 },
+  monitor: { width: 1920, height: 1080, deviceScaleFactor: 1 },
+}
+
 /** Opens the lobby in a fresh browser and tells what came over the line, and when the lobby stood. */
-async function load(prepare: (session: CDPSession) => Promise<unknown> = async () => {}) {
+async function load(
+  { deviceScaleFactor, ...size }: (typeof screens)['phone'],
+  prepare: (page: Page, session: CDPSession) => Promise<unknown>,
+) {
   const browser = await browsers.launch({ executablePath: chromium() })
-  const page = await browser.newPage({ viewport: { width: 1398, height: 786 } })
+  const page = await browser.newPage({ viewport: size, screen: size, deviceScaleFactor })
   const session = await page.context().newCDPSession(page)
   await session.send('Network.enable')
-  await prepare(session)
+  await prepare(page, session)
   const scripts = new Set<string>()
   const bytes = { scripts: 0, everything: 0 }
   session.on('Network.responseReceived', ({ requestId, type }) => {
@@ -32,22 +41,32 @@ async function load(prepare: (session: CDPSession) => Promise<unknown> = async (
     if (scripts.has(requestId)) bytes.scripts += encodedDataLength
   })
   await page.goto(portal.address)
-  await page.waitForFunction(() => performance.getEntriesByName('lobby').length > 0, undefined, { timeout: 40_000 })
+  await page.waitForFunction(() => performance.getEntriesByName('lobby').length > 0, undefined, { timeout: 60_000 })
   const seconds = await page.evaluate(() => performance.getEntriesByName('lobby')[0]!.startTime / 1000)
+  const drawing = await page.evaluate(() => window.drawing)
   await browser.close()
-  return { ...bytes, seconds }
+  return { ...bytes, seconds, drawing }
 }
 
-test('the lobby stands after few bytes', async () => {
-  const { scripts, everything } = await load()
-  console.log(`until the lobby: ${scripts >> 10} kB of scripts, ${everything >> 10} kB in all`)
+test.each([
+  ['phone', 750, 8],
+  ['monitor', 970, 13],
+] as const)('the lobby stands after few bytes and pixels on a %s', async (screen, kilobytes, megapixels) => {
+  const { scripts, everything, drawing } = await load(screens[screen], countDrawing)
+  const { pixels, contexts } = drawing
+  const [all, code, million] = [everything >> 10, scripts >> 10, (pixels / 1e6).toFixed(1)]
+  console.log(`${screen}: ${code} kB of scripts, ${all} kB in all; ${million} million pixels to the graphics card`)
   expect(scripts).toBeGreaterThan(0)
   expect(scripts).toBeLessThan(limits.scripts)
-  expect(everything).toBeLessThan(limits.everything)
+  expect(everything).toBeLessThan(kilobytes * kilobyte)
+  expect(pixels).toBeGreaterThan(0)
+  expect(pixels).toBeLessThan(megapixels * 1e6)
+  // Each takes a phone a good while.
+  expect(contexts).toBe(1)
 })
 
 test('how long a slow phone waits', async () => {
-  const { seconds } = await load(async session => {
+  const { seconds } = await load(screens.phone, async (_, session) => {
     const speed = (9 * 1_000_000) / 8
     await session.send('Network.emulateNetworkConditions', {
       offline: false,

@@ -6,9 +6,11 @@ import { fetchModule } from '#core/windows/fetchModule'
 import { Windows } from '#core/windows/Windows'
 import { leaksOf, watchLeaks } from '#engine/leaks'
 import { loop } from '#engine/loop'
+import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
+import { gameRoutes } from '#lobby/launcher/routes'
 import { GameView } from './GameView'
-import { windowLoaders } from './modules'
+import { gameLoaders, windowLoaders } from './modules'
 
 let count: ReturnType<typeof watchLeaks>
 
@@ -36,5 +38,28 @@ test.each(['login', ...Object.keys(windowLoaders)])('"%s" leaves nothing behind'
   const loader = windowLoaders[id]
   if (loader) Windows.include(id, await fetchModule(loader))
   const { after, before } = await leaksOf(count, () => openAndClose(id))
+  expect(after).toEqual(before)
+})
+
+const gameOf = (bundle: string) => Object.keys(gameRoutes).find(id => gameRoutes[id]!.bundle === bundle)!
+
+/** Opened fewer times than windows, since each time its pictures are fetched anew. */
+const openings = 5
+
+test.each(Object.keys(gameLoaders))('game "%s" leaves nothing behind', async bundle => {
+  const { create, load } = await gameLoaders[bundle]!()
+  const { after, before } = await leaksOf(
+    count,
+    async () => {
+      await load?.(() => {})
+      const made = create(gameOf(bundle))
+      const view: Node = 'node' in made ? made.node : made
+      stage.root.add(view)
+      loop.step(0.3)
+      view.destroy()
+      loop.step(0.3)
+    },
+    openings,
+  )
   expect(after).toEqual(before)
 })

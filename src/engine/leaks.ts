@@ -28,10 +28,10 @@ export function watchLeaks() {
   return () => ({ nodes: nodesIn(stage.root), elements: document.querySelectorAll('*').length, ...held })
 }
 
-/** What grows when something is opened twenty times. The first times may fetch pictures and fill pools. */
-export async function leaksOf(count: ReturnType<typeof watchLeaks>, openAndClose: () => unknown) {
+/** What grows when something is opened so many times. The first times may fetch pictures and fill pools. */
+export async function leaksOf(count: ReturnType<typeof watchLeaks>, openAndClose: () => unknown, times = 20) {
   for (let i = 0; i < 3; i++) await openAndClose()
   const before = count()
-  for (let i = 0; i < 20; i++) await openAndClose()
+  for (let i = 0; i < times; i++) await openAndClose()
   return { before, after: count() }
 }

@@ -243,7 +243,7 @@ it('a game without a wild needs no picture of one, and its symbol 1 is the jackp
   warn.mockRestore()
 })
 
-it('twenty openings leave nothing behind', async () => {
+it('openings leave nothing behind', async () => {
   const openAndClose = async () => {
     await load(() => {})
     const view = create('4')
@@ -253,7 +253,7 @@ it('twenty openings leave nothing behind', async () => {
     view.node.destroy()
     loop.step(0.3)
   }
-  const { after, before } = await leaksOf(watchLeaks(), openAndClose)
+  const { after, before } = await leaksOf(watchLeaks(), openAndClose, 5)
   expect(after).toEqual(before)
 })
 
