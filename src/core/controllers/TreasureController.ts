@@ -43,6 +43,12 @@ class Treasure {
     this.tell()
   }
 
+  /** Another player's hunt is another one. */
+  forget() {
+    this.isDailyBonus = null
+    this.updateCarrot(null)
+  }
+
   getCarrot = () => this.carrot
   updateCarrot(count: number | null) {
     this.carrot = count

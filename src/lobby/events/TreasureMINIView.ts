@@ -14,16 +14,16 @@ const TreasureGetPortalInfoCommand = portalGet<{ Carrot: number; EndEventIn: num
   label: SubdomainName.TREASURE,
 })
 
-const plate = (size: number, face: 'plate-time' | 'badge', y: number) => {
-  const label = richText({ size, colour: '#ffffff' })
+const plate = (face: 'plate-time' | 'badge', y: number) => {
+  const label = richText({ size: 20, colour: '#ffffff' })
   const back = picture(face, { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
   return { label, node: row({ height: 28, padding: [0, 10], y, active: false }, [back, label]) }
 }
 
 /** On the button of the treasure hunt: the player's carrots, and how long the event still lasts. */
 export class TreasureMINIView extends Component implements TreasureEntry {
-  private readonly carrot = plate(20, 'badge', 36)
-  private readonly remaining = plate(20, 'plate-time', -46)
+  private readonly carrot = plate('badge', 36)
+  private readonly remaining = plate('plate-time', -46)
 
   constructor() {
     super()
@@ -37,6 +37,7 @@ export class TreasureMINIView extends Component implements TreasureEntry {
       if (LoginController.getUserId() === player) return
       player = LoginController.getUserId()
       this.carrot.node.active = false
+      TreasureController.forget()
       this.refreshPortalTreasureInfo()
     }
     LoginController.onChange.add(look)

@@ -8,10 +8,13 @@ export interface Mushroom {
 }
 
 /** Most mushrooms carry nothing. */
-function decoy(chance: number): ItemKind | null {
+function decoy(): ItemKind | null {
+  const chance = Math.random()
   if (chance < 0.09) return 'carrot'
   return chance < 0.39 ? 'coin' : null
 }
+
+const fresh = (): Mushroom => ({ face: 'fresh', item: decoy(), isHint: false })
 
 /** The mushrooms along the road. There are so many of them; those left behind come again in front. */
 export class Ring {
@@ -20,8 +23,8 @@ export class Ring {
   tile = 0
   private first = -home
 
-  constructor(private readonly random = Math.random) {
-    this.mushrooms = Array.from({ length: ringSize }, () => this.fresh())
+  constructor() {
+    this.mushrooms = Array.from({ length: ringSize }, fresh)
     Object.assign(this.at(0), { item: null, face: 'under' })
   }
 
@@ -45,16 +48,12 @@ export class Ring {
     for (; this.first < firstSeen; this.first++) {
       const mushroom = this.at(this.first)
       if (mushroom.isHint) mushroom.face = 'fresh'
-      else Object.assign(mushroom, this.fresh())
+      else Object.assign(mushroom, fresh())
     }
   }
 
   setHints(hints: readonly Hint[]) {
     for (const mushroom of this.mushrooms) if (mushroom.isHint) Object.assign(mushroom, { item: null, isHint: false })
     for (const { place, item } of hints) Object.assign(this.at(this.tile + place - home), { item, isHint: true })
-  }
-
-  private fresh(): Mushroom {
-    return { face: 'fresh', item: decoy(this.random()), isHint: false }
   }
 }

@@ -85,8 +85,10 @@ export class BoostView extends Component {
     })
   }
 
+  /** A spin goes with the multiplier that it began with: the choice closes. */
   set interactable(interactable: boolean) {
     this.open.interactable = interactable
+    if (!interactable) this.hide()
   }
 
   /** While it spins by itself the player can only stop it. */
@@ -117,19 +119,22 @@ export class BoostView extends Component {
   }
 
   private boostClicked() {
-    this.hide()
-    this.onChange(this.boosts[this.indexBoost]!)
+    this.choice(this.boosts[this.indexBoost]!)
   }
 
   private closeMenuBoostClicked() {
+    this.choice(1)
+  }
+
+  private choice(multi: Multi) {
+    if (this.closing?.pending) return
     this.hide()
-    this.onChange(1)
+    this.onChange(multi)
   }
 
   private hide() {
-    if (!this.menu.active) return
+    if (!this.menu.active || this.closing?.pending) return
     this.animation.play('closePopup')
-    this.closing?.cancel()
     this.closing = this.after(closing, () => {
       this.menu.active = false
       this.open.node.active = !this.stop.node.active
