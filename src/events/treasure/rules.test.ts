@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { arrivalOf, getLeg, healthOf, placeOf } from './course'
 import { hintsOf } from './hops'
 import type { CarrotUserInfo, TreasureJumpResult } from './records'
+import { Ring } from './road/ring'
 import { fieldOf, getArrayBoost, getMultiProcess, restingAngle, vqmmFights, vqmmJumps } from './wheel'
 
 const hop = { coin: '0,0,500,0', carrot: '0,0,0,2', both: '0,0,500,2', none: '0,0,0,0' }
@@ -21,6 +22,15 @@ test('a jump that ends where an earlier one did, around the ring, changes nothin
   const jumps = [jump(5, hop.coin), jump(5, hop.carrot), jump(5, hop.carrot)].join(':')
   expect(hintsOf(jumps, '', 10)).toEqual([{ place: 1, item: 'coin' }])
   expect(hintsOf('', '', 1)).toEqual([])
+})
+
+test('what was promised beyond the ring still lies there when the bunny comes', () => {
+  const ring = new Ring()
+  ring.setHints(hintsOf(jump(6, hop.carrot), '', 10))
+  ring.pass(50)
+  expect(ring.at(60)).toMatchObject({ item: 'carrot', face: 'fresh' })
+  ring.land(60)
+  expect(ring.at(60).item).toBeNull()
 })
 
 test.each([
