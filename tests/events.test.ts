@@ -11,9 +11,8 @@ beforeEach(async () => {
   portal.control.clearCalls()
 })
 
-async function enter(name = 'demo01') {
-  player = await portal.enter()
-  await player.signIn(name)
+async function enter(as = 'demo01') {
+  player = await portal.enter({ as })
 }
 
 const calls = (target: string) => portal.control.calls({ target }).length

@@ -15,7 +15,8 @@ const TreasureGetPortalInfoCommand = portalGet<{ Carrot: number; EndEventIn: num
 })
 
 const plate = (face: 'plate-time' | 'badge', y: number) => {
-  const label = richText({ size: 20, colour: '#ffffff' })
+  // Every sign of a countdown is drawn now, and none while the lobby rests.
+  const label = richText({ text: '0123456789N:.', size: 20, colour: '#ffffff' })
   const back = picture(face, { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
   return { label, node: row({ height: 28, padding: [0, 10], y, active: false }, [back, label]) }
 }
