@@ -13,8 +13,8 @@ export type CallEnd =
 
 export type OnCallEnd = (end: CallEnd) => void
 
-/** A fault inside the server has no code of its own. */
-const serverFault = -99
+/** A fault inside the server has no code, and no other place tells the player of it. */
+const serverFault = 0
 
 /** The calls of one connection that have no answer yet. Each hears once how it ended. */
 export class Calls {

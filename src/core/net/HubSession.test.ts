@@ -397,7 +397,7 @@ it('tells each call how it ended: by a result, a bare receipt, a refusal, a faul
     'taken 3 7',
     'taken 4 undefined',
     'refused 5 {"is":"refused","code":-504}',
-    'refused 6 {"is":"refused","code":-99}',
+    'refused 6 {"is":"refused","code":0}',
     'cut 2 {"is":"cut"}',
     'closed',
   ])

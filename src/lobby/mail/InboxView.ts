@@ -26,7 +26,7 @@ export class InboxView extends Component implements Inbox {
       column({ gap: 14 }, [sign, lbInfo]),
       scrollView({ content: inboxParent, bar: true, pin: { left: 19, right: 19, top: 8, bottom: 8 } }),
     ]).attach(this)
-    this.showInfo('')
+    this.showInfo('Đang tải...')
   }
 
   protected override onLoad() {

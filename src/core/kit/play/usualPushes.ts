@@ -1,5 +1,6 @@
 import type { GameId } from '#core/config/games'
 import type { Pushes } from '#core/net/HubSession'
+import { HubError } from '#core/net/hubErrors'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 
@@ -17,5 +18,5 @@ export const usualPushes = (gameId: GameId, say = (text: string) => PopupControl
     if (text) say(text)
   },
   [MethodHubOnName.OTHER_DEVICE]: (_: unknown, text: string) =>
-    PopupController.showPopupOtherDevice(textOf(text), gameId),
+    PopupController.showPopupOtherDevice(textOf(text) || HubError.ERROR_98_OTHER_DEVICE, gameId),
 })
