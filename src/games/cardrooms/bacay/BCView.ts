@@ -52,12 +52,12 @@ export class BCView extends CardRoomView {
   private readonly info: BCInfoView
   private readonly bets: BCBetActionsView
   private readonly popup = new BCPopupView(
-    isSold => this.send(hub => hub.sellOwner(isSold)),
-    () => this.send(hub => hub.buyOwner()),
+    isSold => this.tell(hub => hub.sellOwner(isSold)),
+    () => this.tell(hub => hub.buyOwner()),
   )
 
   constructor() {
-    const flip = () => this.send(hub => hub.flip())
+    const flip = () => this.tell(hub => hub.flip())
     const info = new BCInfoView({ flip, betSide: (seat, size) => this.betSide(seat, size) })
     const bets = new BCBetActionsView({
       onBet: stake => this.onBet(stake),
@@ -70,7 +70,6 @@ export class BCView extends CardRoomView {
         gameId: GameId.BA_CAY,
         title: 'BA CÂY',
         hub: HubName.ThreeCardsHub,
-        stakes: [1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000],
         help: baCayHelp,
         top: () => topRanks('api/BaCay/GetTop', () => SubdomainName.THREE_CARDS),
         hasSeatsAbove: true,
@@ -93,7 +92,7 @@ export class BCView extends CardRoomView {
   protected follow(name: On, args: readonly unknown[]) {
     if (!this.table) return
     if (name === On.START_GAME) this.startGame()
-    if (name === On.BET_OTHER) this.betOther(...(args as [number, number]))
+    if (name === On.BET_OTHER && this.betOther(...(args as [number, number]))) return
     if (name === On.ASK_TO_SELL) this.popup.onShowSellOwner()
     if (name === On.ASK_OTHER_TO_BUY) this.askOtherToBuy(...(args as [{ Time: number }, string]))
     if (name === On.BUY_OWNER_SUCCESS) this.buyOwnerSuccess(...(args as [number, string, number, number]))
@@ -147,7 +146,8 @@ export class BCView extends CardRoomView {
     const amount = (table?.stake ?? 0) * size
     if (!table || !this.checkBalance(amount)) return
     this.wish({ hasAskedAll: true })
-    for (const { id } of targetsOf(table)) this.send(hub => hub.betOther(id, amount))
+    const onEnd = (isRefused: boolean) => isRefused && this.wish({ hasAskedAll: false })
+    for (const { id } of targetsOf(table)) this.send(hub => hub.betOther(id, amount), onEnd)
   }
 
   private onActiveRecievBetSide() {
@@ -165,8 +165,11 @@ export class BCView extends CardRoomView {
     else this.send(hub => hub.betOther(id, amount))
   }
 
+  /** Tells whether the bet needs no word of the player. */
   private betOther(from: number, to: number) {
-    if (this.wishes.receives && Number(to) === this.ownId) this.accept(Number(from))
+    const isWanted = this.wishes.receives && Number(to) === this.ownId
+    if (isWanted) this.accept(Number(from))
+    return isWanted
   }
 
   private accept(id: number) {
@@ -193,6 +196,10 @@ export class BCView extends CardRoomView {
     else this.popup.showBuyResult(buyer)
   }
 
+  private tell(send: Send) {
+    if (this.line.call(send) === null) PopupController.showMessageError(noAnswerText)
+  }
+
   /** Money leaves the balance: the next order waits for the end of this one. What was refused can be tried again. */
   private order(send: Send) {
     this.bets.isWaiting = true
@@ -201,13 +208,14 @@ export class BCView extends CardRoomView {
     })
   }
 
-  private send(send: Send, onEnd = () => {}) {
+  /** A bet. */
+  private send(send: Send, onEnd: (isRefused: boolean) => void = () => {}) {
     const id = this.line.call(send, ({ is }) => {
-      onEnd()
+      onEnd(is === 'refused')
       if (is === 'cut' || is === 'silent') PopupController.showMessageError(moneyOrderText)
     })
     if (id !== null) return
-    onEnd()
+    onEnd(true)
     PopupController.showMessageError(noAnswerText)
   }
 }

@@ -7,6 +7,7 @@ import { HubName } from '#core/net/hubs'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { PopupController } from '#core/popups/PopupController'
+import { AudioPoolCardGame } from '#core/sound/pools'
 import { stack } from '#engine/layout'
 import { now } from '#engine/wallclock'
 import { iconButton } from '#engine/widgets/iconButton'
@@ -22,8 +23,6 @@ import { PKInfoView } from './view/PKInfoView'
 import { PKInputView } from './view/PKInputView'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
-const stakes = [1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000]
-
 const nothing: readonly AllowedAction[] = []
 
 const follows = [
@@ -54,12 +53,12 @@ export class PKRoomView extends CardRoomView {
         gameId: GameId.POKER_TEXAS,
         title: 'TEXAS POKER',
         hub: HubName.TexasPokerHub,
-        stakes,
         help: holdemHelp,
         helpHand: holdemHands,
         top: () => topRanks('api/Poker/GetTopRanks', () => SubdomainName.TEXAS_POKER),
         tools: [buy],
         hasSeatsAbove: true,
+        sounds: AudioPoolCardGame,
         follows,
       },
       stack({ pin: everywhere }, [info, input]),
@@ -76,6 +75,8 @@ export class PKRoomView extends CardRoomView {
   protected joinGame(record: PokerTable) {
     this.joined(record.SessionID)
     this.buyIn.hideBuyIn()
+    // The chips have left the balance.
+    LobbyController.refreshAccountInfo()
     this.show(tableOf(record, this.ownId, now()), null)
   }
 
@@ -121,7 +122,7 @@ export class PKRoomView extends CardRoomView {
 
   private confirmBuyIn(chips: number, again: boolean) {
     const { stake } = this
-    if (!this.table) return this.join(hub => hub.playNowCardGame(stake, chips, again))
+    if (!this.table) return this.join(hub => hub.playNowCardGame(stake, chips, again), moneyOrderText)
     this.buyIn.isWaiting = true
     const id = this.line.call(
       hub => hub.buyIn(stake, chips, again),

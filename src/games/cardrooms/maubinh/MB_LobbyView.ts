@@ -43,7 +43,6 @@ export class MB_LobbyView extends CardRoomView {
         gameId: GameId.MAU_BINH,
         title: 'MẬU BINH',
         hub: HubName.MBHub,
-        stakes: [1_000, 5_000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000],
         help: mauBinhHelp,
         top: () => topRanks('api/MauBinh/GetTopRanks', () => SubdomainName.MAU_BINH),
         follows,

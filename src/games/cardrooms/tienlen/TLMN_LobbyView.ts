@@ -15,8 +15,6 @@ import { TLMN_ButtonsView } from './view/TLMN_ButtonsView'
 import { TLMN_InfoView } from './view/TLMN_InfoView'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
-const stakes = [1_000, 5_000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000]
-
 const rooms = {
   [GameId.TIEN_LEN_MN]: { title: 'TIẾN LÊN MN', seats: 4, label: SubdomainName.TLMN },
   [GameId.TIEN_LEN_MN_SOLO]: { title: 'TIẾN LÊN SOLO', seats: 2, label: SubdomainName.TLMN_SOLO },
@@ -53,7 +51,6 @@ export class TLMN_LobbyView extends CardRoomView {
         gameId,
         title,
         hub: HubName.TLMNHub,
-        stakes,
         help: tienLenHelp,
         top: () => topRanks('api/TLMN/GetTopRanks', () => label),
         follows,

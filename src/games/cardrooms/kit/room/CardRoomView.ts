@@ -33,6 +33,8 @@ import { stakePicker } from './stakePicker'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
+const stakes = [1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000]
+
 /** Seconds that the server may take to bring a player to a table. */
 const patience = 10
 const lostSeatText = 'Bạn đã rời phòng do mất kết nối.'
@@ -41,7 +43,6 @@ export interface CardRoomProfile {
   gameId: GameId
   title: string
   hub: HubName
-  stakes: readonly number[]
   sounds?: PoolTable
   help(): Node | Component
   top(): Node | Component
@@ -77,7 +78,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     table: Node | Component,
   ) {
     super()
-    const { follows, hasSeatsAbove = false, hub, sounds = AudioPoolTienLenMN, stakes, title, tools = [] } = profile
+    const { follows, hasSeatsAbove = false, hub, sounds = AudioPoolTienLenMN, title, tools = [] } = profile
     this.picker = stakePicker({
       title,
       stakes,
@@ -152,12 +153,13 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     this.join(hub => hub.playNow(stake))
   }
 
-  protected join(send: Send) {
+  /** `doubt` is what the player reads when nobody knows whether the server has taken the call. */
+  protected join(send: Send, doubt = noAnswerText) {
     if (this.joining) return
-    this.joining = this.after(patience, () => this.endJoining(noAnswerText))
+    this.joining = this.after(patience, () => this.endJoining(doubt))
     PopupController.showBusy(this)
     const id = this.line.call(send, ({ is }) => {
-      if (is !== 'taken') this.endJoining(is === 'refused' ? '' : noAnswerText)
+      if (is !== 'taken') this.endJoining(is === 'refused' ? '' : doubt)
     })
     if (id === null) this.endJoining(noAnswerText)
   }
