@@ -11,12 +11,14 @@ import { type House, Play, type Room } from './slots/play'
 import { realPurse, trialPurse } from './slots/purse'
 import { SpinRecords } from './slots/records'
 import { drawSymbols } from './slots/reels'
+import { tellFunds } from './slots/tellFunds'
 
 /**
  * A five-reel slot. `force({ game: 'haitac', result })` decides the next spin, `force({ game: 'haitac/x2', result: true })`
  * the next turn of the double-up game.
  */
-function open(game: SlotGame, { every, get, hub, jackpots, ledger, results }: Desk) {
+function open(game: SlotGame, desk: Desk) {
+  const { get, hub, jackpots, ledger, results } = desk
   const { gameId } = game.theme
   const table = hub<Play>(game.theme.hub)
   const plays = new Map<Account, Play>()
@@ -101,12 +103,7 @@ function open(game: SlotGame, { every, get, hub, jackpots, ledger, results }: De
     from.push(MethodHubOnName.RESULT_X2_GAME, (from.seat ?? refuse(-231)).double.finish()),
   )
 
-  let told = ''
-  every(3, () => {
-    const funds = [1, 2, 3, 4].map(room => jackpots.amount(gameId, room)).join('|')
-    if (funds !== told) table.pushAll(MethodHubOnName.UPDATE_JACKPOT, funds)
-    told = funds
-  })
+  tellFunds(desk, table, gameId, 4)
 
   get(`${game.theme.api}GetHistory`, { top: whole }, ({ input, player }) => records.of(player).slice(0, input.top))
   get(`${game.theme.api}GetBigWinner`, { top: whole, type: whole }, ({ input }) =>

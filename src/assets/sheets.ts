@@ -21,6 +21,7 @@ declare module '#engine/frames' {
     lobby: typeof import('./sheets/lobby.json')
     maubinh: typeof import('./sheets/maubinh.json')
     mini: typeof import('./sheets/mini.json')
+    minigames: typeof import('./sheets/minigames.json')
     outside: typeof import('./sheets/outside.json')
     phixe: typeof import('./sheets/phixe.json')
     sicbo: typeof import('./sheets/sicbo.json')

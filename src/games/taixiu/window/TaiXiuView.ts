@@ -15,7 +15,7 @@ import { TaiXiuEventView } from '../event/TaiXiuEventView'
 import { TaiXiuJackpotView } from '../jackpot/TaiXiuJackpotView'
 import { popupMakers } from '../popups'
 import { type DiceController, TaiXiuController, TaiXiuMd5Controller } from '../TaiXiuController'
-import { type DeskWindow, desk } from './desk'
+import { desk, type TableOnDesk } from './desk'
 import { area, at, type Place } from './places'
 import { TaiXiuBetView } from './TaiXiuBetView'
 import { TaiXiuButtonView } from './TaiXiuButtonView'
@@ -31,7 +31,7 @@ const chat = { y: 688, height: 150, longest: 420, delay: 2 }
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The window of a dice table, over the lobby. The table runs on without it. */
-export class TaiXiuView extends Component implements DeskWindow {
+export class TaiXiuView extends Component implements TableOnDesk {
   readonly side: -1 | 1
   readonly floating: Node
   isMoved = false

@@ -1,10 +1,11 @@
 import { lostTint } from '#core/kit/outcome'
 import { Component } from '#engine/component'
-import { backOut, quadOut, sineInOut } from '#engine/ease'
+import { backOut, sineInOut } from '#engine/ease'
 import { type Figure, figure } from '#engine/figure'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { type Picture, picture } from '#engine/widgets/picture'
+import { ReelMotion } from '#games/kit/ReelMotion'
 import { rows } from '../lines/payTable'
 import { cell, type SlotPictures } from '../pictures'
 import type { SlotTimings } from '../timings'
@@ -13,12 +14,7 @@ import type { SlotTimings } from '../timings'
 const speed = 17
 const fastSpeed = 24
 
-/** A reel is drawn back before it starts, and springs when it stops. */
-const pull = { by: -14 / cell.height, seconds: 0.06 }
-const spring = { by: 14 / cell.height, seconds: 0.18 }
-
-/** Symbols that pass before the result stands in its rows: the three of it, and one above. */
-const untilLanded = rows + 1
+const bounce = 14 / cell.height
 
 const winning = {
   seconds: 1.2,
@@ -67,8 +63,6 @@ class Cell {
   }
 }
 
-type Motion = 'still' | 'pulling' | 'turning' | 'landing' | 'springing'
-
 export interface SpinColumnProps {
   pictures: SlotPictures
   timings: SlotTimings
@@ -95,12 +89,18 @@ export class SpinColumnView extends Component {
   private readonly stickyWilds = new Map<number, Picture>()
   private matrixData: readonly number[] = []
   private coming: number[] = []
-  private motion: Motion = 'still'
   private isFastSpin = false
-  private time = 0
-  /** How far the symbols have moved down from their rows, in rows. */
-  private offset = 0
-  private passed = 0
+  private readonly motion = new ReelMotion(
+    { rows, bounce },
+    {
+      turning: () => {
+        for (const place of this.cells) place.rush()
+      },
+      shift: isLanding => this.shift(isLanding),
+      knock: () => this.onKnock(),
+      stopped: () => this.onStopped(),
+    },
+  )
 
   constructor(private readonly props: SpinColumnProps) {
     super()
@@ -131,8 +131,7 @@ export class SpinColumnView extends Component {
     for (const { node } of this.stickyWilds.values()) node.destroy()
     this.stickyWilds.clear()
     for (const place of this.cells) place.show(this.props.randomIcon())
-    this.motion = 'still'
-    this.offset = 0
+    this.motion.reset()
     this.place()
   }
 
@@ -146,7 +145,7 @@ export class SpinColumnView extends Component {
   spin() {
     this.hideWild()
     this.coming = []
-    this.begin('pulling')
+    this.motion.start(speed)
   }
 
   /** Lets these symbols come in and stops on them; the uppermost first. */
@@ -154,8 +153,7 @@ export class SpinColumnView extends Component {
     this.isFastSpin = isFast
     this.matrixData = icons
     this.coming = [...icons].reverse()
-    this.passed = 0
-    this.begin('landing')
+    this.motion.land(isFast ? fastSpeed : speed)
   }
 
   /** Shows the wilds of the result, in free spins each in its place and for the whole series. */
@@ -168,57 +166,19 @@ export class SpinColumnView extends Component {
   }
 
   protected override update(seconds: number) {
-    if (this.motion === 'still') return
-    this.time += seconds
-    if (this.motion === 'pulling') this.pullBack()
-    else if (this.motion === 'springing') this.springBack()
-    else this.turn(seconds)
+    if (this.motion.isStill) return
+    this.motion.step(seconds)
     this.place()
   }
 
-  private begin(motion: Motion) {
-    this.motion = motion
-    this.time = 0
-  }
-
-  private pullBack() {
-    const share = this.time / pull.seconds
-    this.offset = pull.by * quadOut(Math.min(share, 1))
-    if (share < 1) return
-    this.begin('turning')
-    for (const place of this.cells) place.rush()
-  }
-
-  private turn(seconds: number) {
-    this.offset += seconds * (this.isFastSpin && this.motion === 'landing' ? fastSpeed : speed)
-    while (this.offset >= 1) {
-      this.offset--
-      this.shift()
-      if (this.motion !== 'landing' || ++this.passed < untilLanded) continue
-      this.offset = 0
-      this.begin('springing')
-      return this.onKnock()
-    }
-  }
-
-  private springBack() {
-    const share = Math.min(this.time / spring.seconds, 1)
-    this.offset = spring.by * Math.sin(Math.PI * share) * (1 - share * 0.4)
-    if (share < 1) return
-    this.offset = 0
-    this.motion = 'still'
-    this.onStopped()
-  }
-
-  /** Every symbol has sunk by a row: the next one comes in above. */
-  private shift() {
+  private shift(isLanding: boolean) {
     for (let i = 0; i < rows; i++) this.cells[i]!.take(this.cells[i + 1]!)
-    this.cells[rows]!.show(this.coming.shift() ?? this.props.randomIcon(), this.motion !== 'landing')
+    this.cells[rows]!.show(this.coming.shift() ?? this.props.randomIcon(), !isLanding)
   }
 
   private place() {
     this.cells.forEach(({ figure }, i) => {
-      figure.node.y = (i - 1 - this.offset) * cell.height
+      figure.node.y = (i - 1 - this.motion.offset) * cell.height
     })
   }
 

@@ -1,9 +1,9 @@
-import { Graphics } from 'pixi.js'
 import { EffectViewBase, usualWins } from '#core/kit/game/EffectViewBase'
 import { payLine } from '#core/kit/game/payLine'
 import { WonLight } from '#core/kit/outcome'
 import { Node } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
+import { cutOut } from '#games/kit/cutOut'
 import { lineColour } from '../lines/lineColour'
 import { PayLinesView } from '../lines/PayLinesView'
 import { reels, rows, rowsOf, symbolsIn } from '../lines/payTable'
@@ -13,17 +13,6 @@ import { allLines } from '../theme'
 import { SpinColumnView } from './SpinColumnView'
 
 const window = { width: reels * cell.width, height: rows * cell.height }
-
-/** Shows what lies in it inside the frame of the reels only. */
-function cutOut(children: readonly Node[]) {
-  const node = new Node({ ...window, children })
-  const mask = new Graphics()
-    .roundRect(-window.width / 2, -window.height / 2, window.width, window.height, 20)
-    .fill('#fff')
-  node.view.addChild(mask)
-  node.view.mask = mask
-  return node
-}
 
 /** The reels in their frame, with everything that wins lay over them. */
 export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
@@ -64,7 +53,7 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
     children: [
       frame,
       // Lines lie below the symbols: they lead from one to the next and hide none.
-      cutOut([...lights, ...nodeLines, ...spinColumnViews.map(column => column.node)]),
+      cutOut({ ...window, radius: 20 }, [...lights, ...nodeLines, ...spinColumnViews.map(column => column.node)]),
       ...rims,
       nodeParentWildUpper,
     ],

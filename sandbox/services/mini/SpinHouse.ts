@@ -1,0 +1,107 @@
+import { MethodHubName, MethodHubOnName } from '#core/net/methods'
+import type { RoomRecord } from '#games/mini/kit/SpinGame'
+import type { SpinResult, SpinRules } from '#games/mini/kit/SpinRules'
+import type { Account } from '../../accounts'
+import { anything, type Field, whole } from '../../fields'
+import { writtenNow } from '../../mails'
+import { refuse } from '../../refusal'
+import type { Desk } from '../../service'
+import { SpinRecords } from '../slots/records'
+import { tellFunds } from '../slots/tellFunds'
+
+/** What a game deals. The prize of a jackpot is the fund and all else that was won. */
+export interface Dealt<Result extends SpinResult> {
+  told: Omit<Result, keyof SpinResult>
+  prize: number
+  isJackpot: boolean
+  /** As the history writes it. */
+  slots: string
+}
+
+export interface SpinHouseRules<Choice, Result extends SpinResult> {
+  /** `force` knows the game by it. */
+  name: string
+  rules: SpinRules<Choice, Result>
+  /** Reads what the player has chosen besides the room; left out, the call has no such argument. */
+  choice?: Field<Choice>
+  /** `forced` is what the operator wants to see, if it makes sense. */
+  deal(stake: number, choice: Choice, fund: number, forced: unknown): Dealt<Result>
+}
+
+interface Granted {
+  freeSpins: number
+}
+const isGrant = (order: unknown): order is Granted =>
+  typeof order === 'object' && order !== null && Number.isInteger((order as Granted).freeSpins)
+
+const fedFromStake = 0.01
+
+/**
+ * The server of a mini game that spins. `force` takes what the game's `deal` understands, or `{ freeSpins: 3 }`, which the
+ * player has from the next spin on.
+ */
+export class SpinHouse<Choice, Result extends SpinResult> {
+  readonly records: SpinRecords
+  private readonly free = new Map<Account, number>()
+
+  constructor(
+    private readonly house: SpinHouseRules<Choice, Result>,
+    private readonly desk: Desk,
+  ) {
+    const { rules, choice } = house
+    const { gameId, hub, stakes } = rules
+    this.records = new SpinRecords(stakes)
+    const table = desk.hub(hub)
+    table.on(MethodHubName.PLAY_NOW, [whole], (from, room) => {
+      this.stakeOf(room)
+      const record: RoomRecord = { Jackpot: desk.jackpots.amount(gameId, room), ...this.freeSpins(from.player) }
+      from.push(MethodHubOnName.JOIN_GAME, record)
+    })
+    table.on(MethodHubName.SPIN, [whole, anything, anything], (from, room, told) => {
+      const chosen = choice ? choice(told, 'choice') : rules.firstChoice
+      from.push(MethodHubOnName.RESULT_SPIN, this.spin(from.player, room, chosen))
+    })
+    tellFunds(desk, table, gameId, stakes.length)
+  }
+
+  private stakeOf(room: number) {
+    return this.house.rules.stakes[room - 1] ?? refuse(-12)
+  }
+
+  private freeSpins(player: Account) {
+    return { EventFreeSpin: this.free.get(player) ?? 0 }
+  }
+
+  private spin(player: Account, room: number, choice: Choice): Result {
+    const { jackpots, ledger, results } = this.desk
+    const { name, rules, deal } = this.house
+    const { gameId } = rules
+    const stake = this.stakeOf(room)
+    const left = this.free.get(player) ?? 0
+    const TotalBet = left > 0 ? 0 : stake * rules.stakesIn(choice)
+    ledger.take(player, TotalBet, `Quay ${name}`)
+    jackpots.feed(gameId, room, TotalBet * fedFromStake)
+    const order = results.next<unknown>(
+      name,
+      () => null,
+      (one): one is unknown => one !== null,
+    )
+    const fund = jackpots.amount(gameId, room)
+    const { told, prize, isJackpot, slots } = deal(stake, choice, fund, order)
+    ledger.give(player, isJackpot ? prize - fund : prize, `Thắng ${name}`)
+    if (isJackpot) jackpots.win(player, gameId, room)
+    this.free.set(player, isGrant(order) ? order.freeSpins : Math.max(left - 1, 0))
+    const SpinID = this.records.nextSpin()
+    const spin = { SpinID, RoomID: room, BetValue: stake, TotalBetValue: TotalBet, TotalPrizeValue: prize }
+    this.records.add(player, { ...spin, SlotsData: slots, CreatedDate: writtenNow() }, isJackpot)
+    const common: SpinResult = {
+      Balance: player.info.Balance,
+      SpinID,
+      TotalBet,
+      IsJackpot: isJackpot,
+      Jackpot: jackpots.amount(gameId, room),
+      ...this.freeSpins(player),
+    }
+    return { ...told, ...common } as Result
+  }
+}

@@ -1,0 +1,44 @@
+import { EffectType } from '#core/kit/game/EffectType'
+import { EffectViewBase, usualWins } from '#core/kit/game/EffectViewBase'
+import { Component } from '#engine/component'
+import { Node } from '#engine/node'
+import type { SpinGame } from './SpinGame'
+import type { SpinResult, WinClass } from './SpinRules'
+
+const types: Partial<Record<WinClass, EffectType>> = { jackpot: EffectType.JACKPOT, big: EffectType.BIG_WIN }
+
+/** Large wins take the whole screen. A big one goes by itself; a jackpot stays until the player has seen it. */
+export class BigWins<Choice, Result extends SpinResult> extends Component {
+  private readonly effect: EffectViewBase
+  private isJackpot = false
+
+  constructor(private readonly game: SpinGame<Choice, Result>) {
+    super()
+    const { JACKPOT, BIG_WIN } = usualWins()
+    this.effect = new EffectViewBase({ JACKPOT, BIG_WIN })
+    this.effect.onContinue = () => {
+      this.isJackpot = false
+    }
+    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [this.effect] }).attach(this)
+  }
+
+  protected override onLoad() {
+    const { game, effect } = this
+    this.until(game.on('join', () => this.leave()))
+    this.until(game.on('result', () => this.leave()))
+    this.until(
+      game.on('end', ({ kind, prize, seconds }) => {
+        const type = types[kind]
+        if (!type) return
+        this.isJackpot = kind === 'jackpot'
+        effect.playEffect(type, prize, game.state.isFast ? game.rules.times.fastCount : undefined)
+        this.cancelTimers()
+        if (!this.isJackpot) this.after(seconds, () => this.leave())
+      }),
+    )
+  }
+
+  private leave() {
+    if (!this.isJackpot) this.effect.stopEffect()
+  }
+}

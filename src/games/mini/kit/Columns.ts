@@ -1,0 +1,53 @@
+import { Component } from '#engine/component'
+import type { FrameName } from '#engine/frames'
+import type { RollColumn } from './RollColumn'
+import type { SpinGame } from './SpinGame'
+import type { SpinResult } from './SpinRules'
+
+export interface ColumnsProps<Result> {
+  columns: readonly RollColumn[]
+  /** By column, the uppermost first. */
+  facesOf(result: Result): readonly (readonly FrameName[])[]
+  /** Left out, all results are shown here. */
+  shows?(result: Result): boolean
+}
+
+/** Lets the columns roll when a result has come, and stops them on it one after another. */
+export class Columns<Choice, Result extends SpinResult> extends Component {
+  private stopped = 0
+
+  constructor(
+    private readonly game: SpinGame<Choice, Result>,
+    private readonly props: ColumnsProps<Result>,
+  ) {
+    super()
+  }
+
+  protected override onLoad() {
+    const { game, props } = this
+    for (const column of props.columns) column.onStopped = () => this.columnStopped()
+    this.until(
+      game.on('result', result => {
+        if (props.shows?.(result) ?? true) this.roll(result)
+      }),
+    )
+  }
+
+  private roll(result: Result) {
+    const { isFast } = this.game.state
+    const { column: gaps, stop: delays } = this.game.rules.times
+    const [gap, delay] = isFast ? [gaps[1], delays[1]] : [gaps[0], delays[0]]
+    const faces = this.props.facesOf(result)
+    this.cancelTimers()
+    this.stopped = 0
+    for (const [i, column] of this.props.columns.entries()) {
+      this.after(i * gap, () => column.spin(isFast))
+      this.after(delay + i * gap, () => column.stop(faces[i]!, isFast))
+    }
+  }
+
+  private columnStopped() {
+    this.stopped++
+    if (this.stopped === this.props.columns.length) this.game.columnsStopped()
+  }
+}

@@ -1,0 +1,65 @@
+import { HoldButton } from '#core/kit/HoldButton'
+import { Component } from '#engine/component'
+import { type Child, Node } from '#engine/node'
+import { richText } from '#engine/widgets/richText'
+import { ModeButton } from '#games/kit/ModeButton'
+import { RoomChips } from './RoomChips'
+import type { SpinGame } from './SpinGame'
+import type { SpinResult } from './SpinRules'
+
+/** Of the foot of every game that spins. */
+export const controlsHeight = 204
+
+const mode = { width: 158, height: 62, textSize: 25 } as const
+const spinScale = 0.62
+
+/** What the player spins with: rooms, auto and fast play, the button. `choice` stands above the chips. */
+export class SpinControls<Choice, Result extends SpinResult> extends Component {
+  private readonly auto = new ModeButton({ text: 'Tự động', x: 65, y: 33, ...mode })
+  private readonly fast = new ModeButton({ text: 'Nhanh', x: 65, y: -41, ...mode })
+  private readonly spin: HoldButton
+  private readonly rooms: RoomChips
+  /** Ready letters: it changes with every spin. */
+  private readonly session = richText({ size: 20, colour: '#7c84bf', anchor: [0, 0.5], x: -302, y: 86 })
+
+  constructor(
+    private readonly game: SpinGame<Choice, Result>,
+    choice: Child,
+  ) {
+    super()
+    this.spin = new HoldButton({
+      frames: { up: 'minigame-spin', down: 'minigame-spin-down', off: 'minigame-spin-off' },
+      caption: 'Quay',
+      tap: game.spinClicked,
+      scale: spinScale,
+      x: 239,
+      y: -4,
+    })
+    const { stakes } = game.rules
+    const size = stakes.length > 3 ? 60 : 78
+    this.rooms = new RoomChips({ stakes, size, gap: 16, x: -165, y: -44, choose: room => game.chooseRoom(room) })
+    new Node({ children: [this.session, choice, this.rooms, this.auto, this.fast, this.spin] }).attach(this)
+  }
+
+  protected override onLoad() {
+    const { game } = this
+    this.auto.onPress = game.autoClicked
+    this.fast.onPress = game.fastClicked
+    this.until(game.on('change', () => this.show()))
+    this.until(
+      game.on('result', ({ SpinID }) => {
+        this.session.text = `#${SpinID}`
+      }),
+    )
+    this.show()
+  }
+
+  private show() {
+    const { state, canSpin } = this.game
+    this.spin.interactable = canSpin
+    this.auto.interactable = this.fast.interactable = state.isInRoom
+    this.auto.isOn = state.isAuto
+    this.fast.isOn = state.isFast
+    this.rooms.chosen = state.room
+  }
+}

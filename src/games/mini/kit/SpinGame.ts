@@ -1,0 +1,255 @@
+import { DDNA } from '#core/analytics'
+import { BalanceController } from '#core/balance/BalanceController'
+import { GameMessage } from '#core/config/messages'
+import type { GameCalls } from '#core/kit/play/GameLine'
+import { Teller } from '#core/kit/play/Teller'
+import { tellBetEnd } from '#core/kit/play/tellBetEnd'
+import { moneyOrderText, noAnswerText } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
+import { after, cancelTimers, type TimerOwner } from '#engine/timers'
+import { type SpinResult, type SpinRules, type WinClass, winClassOf } from './SpinRules'
+
+/** The room as its server tells it. */
+export interface RoomRecord {
+  Jackpot: number
+  EventFreeSpin?: number
+}
+
+export interface SpinState<Choice> {
+  /** From 1. */
+  readonly room: number
+  /** The server has let the player into the room, and the line stands. */
+  readonly isInRoom: boolean
+  /** asked: a spin is on its way, and nobody knows its result. turning: the columns run to it. */
+  readonly phase: 'idle' | 'asked' | 'turning'
+  readonly choice: Choice
+  readonly isAuto: boolean
+  readonly isFast: boolean
+  /** That are left of an event. */
+  readonly freeSpins: number
+}
+
+export interface Win<Result> {
+  kind: WinClass
+  prize: number
+  result: Result
+  /** Until the next spin may follow. */
+  seconds: number
+}
+
+interface SpinEvents<Result> {
+  change: []
+  join: []
+  jackpot: [fund: number]
+  /** The columns have to run to it. */
+  result: [result: Result]
+  /** The columns stand. */
+  end: [win: Win<Result>]
+}
+
+/** A mini game that spins, without its pictures: what the player may do, what was sent, and what the server said. */
+export class SpinGame<Choice, Result extends SpinResult> extends Teller<SpinEvents<Result>> implements TimerOwner {
+  readonly live = true
+  alive = true
+  state: SpinState<Choice>
+  /** The spin has gone out: it may have cost money, whatever becomes of the line. */
+  private isSent = false
+  private result: Result | null = null
+
+  constructor(
+    readonly rules: SpinRules<Choice, Result>,
+    private readonly line: GameCalls,
+  ) {
+    super()
+    this.state = {
+      room: 1,
+      isInRoom: false,
+      phase: 'idle',
+      choice: rules.firstChoice,
+      isAuto: false,
+      isFast: false,
+      freeSpins: 0,
+    }
+  }
+
+  /** Of the room, without lines or hands. */
+  get stake() {
+    return this.rules.stakes[this.state.room - 1]!
+  }
+
+  get totalStake() {
+    return this.stake * this.rules.stakesIn(this.state.choice)
+  }
+
+  get canSpin() {
+    return this.state.isInRoom && this.state.phase === 'idle'
+  }
+
+  // What the player does
+
+  spinClicked = () => {
+    if (!this.canSpin || !this.checkStake()) return
+    cancelTimers(this)
+    this.set({ phase: 'asked' })
+    this.isSent = false
+    const { press = 0 } = this.rules.times
+    if (press) after(this, press, () => this.send())
+    else this.send()
+  }
+
+  autoClicked = () => {
+    if (this.state.isAuto) return this.set({ isAuto: false })
+    if (!this.checkStake()) return
+    this.set({ isAuto: true })
+    this.spinClicked()
+  }
+
+  fastClicked = () => this.set({ isFast: !this.state.isFast })
+
+  chooseRoom(room: number) {
+    const { room: before, isInRoom } = this.state
+    if (room === before || !this.mayChange()) return
+    this.set({ room, isInRoom: false })
+    // Without a line the room is taken when it stands again.
+    this.line.call(
+      hub => hub.playNow(room),
+      ({ is }) => is === 'refused' && this.set({ room: before, isInRoom }),
+    )
+    this.waitForServer()
+  }
+
+  /** Not while it is part of a spin. */
+  choose(choice: Choice) {
+    if (this.state.phase === 'idle') this.set({ choice })
+  }
+
+  /** Whether the room may change now; the player hears why not. */
+  mayChange() {
+    const { isAuto, phase } = this.state
+    if (!isAuto && phase === 'idle') return true
+    PopupController.showMessageError(
+      isAuto ? GameMessage.MP_CANT_SWITCH_ROOM_AUTO_SPIN : GameMessage.MP_CANT_SWITCH_ROOM_SPINNING,
+    )
+    return false
+  }
+
+  private checkStake() {
+    const { freeSpins } = this.state
+    const needed = this.totalStake
+    if (needed === 0) PopupController.showMessageError(GameMessage.YOU_NOT_CHOOSE_BET_LINES)
+    else if (freeSpins > 0 || BalanceController.getBalance() >= needed) return true
+    else PopupController.showMessageError(GameMessage.BALANCE_NOT_ENOUGH_SPIN)
+    this.set({ isAuto: false })
+    return false
+  }
+
+  private send() {
+    const { choice, room } = this.state
+    const call = this.line.call(
+      hub => hub.spin(this.rules.sent(choice), room),
+      end => {
+        if (end.is !== 'refused') return
+        this.giveUp()
+        tellBetEnd(end)
+      },
+    )
+    if (call === null) {
+      this.giveUp()
+      return PopupController.showMessageError(noAnswerText)
+    }
+    this.isSent = true
+    this.waitForServer()
+  }
+
+  /** Room and result are told by themselves, after the calls that ask for them. */
+  private waitForServer() {
+    this.line.expect(() => !this.state.isInRoom || this.state.phase === 'asked')
+  }
+
+  private giveUp() {
+    cancelTimers(this)
+    if (this.state.phase === 'asked') this.set({ phase: 'idle' })
+    this.set({ isAuto: false })
+  }
+
+  // What the server says
+
+  /** The player is in the server's lobby, for the first time or after a lost line. */
+  onEntered = () => {
+    this.line.insist(hub => hub.playNow(this.state.room))
+    this.waitForServer()
+  }
+
+  onJoinGame({ Jackpot, EventFreeSpin }: RoomRecord) {
+    this.set({ isInRoom: true })
+    this.emit('jackpot', Jackpot)
+    // While the columns run, their result tells of free spins.
+    if (this.state.phase !== 'idle') return
+    this.setFreeSpins(EventFreeSpin)
+    this.emit('join')
+  }
+
+  onResult(result: Result) {
+    BalanceController.updateRealBalance(result.Balance)
+    this.emit('jackpot', result.Jackpot)
+    // Its spin was given up: only the balance counts.
+    if (this.state.phase !== 'asked') return BalanceController.updateBalance(BalanceController.getBalance())
+    cancelTimers(this)
+    this.result = result
+    this.set({ phase: 'turning' })
+    this.emit('result', result)
+    DDNA.spinSummary(this.rules.gameId, this.state.isAuto, result)
+  }
+
+  onJackpots(text: string) {
+    const fund = Number(text.split('|')[this.state.room - 1])
+    if (fund > 0) this.emit('jackpot', fund)
+  }
+
+  /** Whoever comes back does not learn what became of a spin on its way. */
+  onClose() {
+    const isInDoubt = this.state.phase === 'asked' && this.isSent
+    this.giveUp()
+    this.set({ isInRoom: false })
+    if (isInDoubt) PopupController.showMessageError(moneyOrderText)
+  }
+
+  /** The window is gone. */
+  end() {
+    cancelTimers(this)
+    this.alive = false
+    this.forgetListeners()
+    // A balance that was to be seen with the result is seen now.
+    if (this.state.phase === 'turning') BalanceController.updateBalance(BalanceController.getBalance())
+  }
+
+  // The course of a round, as its pictures tell it
+
+  columnsStopped = () => {
+    const { result, rules } = this
+    if (!result || this.state.phase !== 'turning') return
+    this.result = null
+    const { isFast, room } = this.state
+    const kind = winClassOf(rules, room, result)
+    const { afterBigWin, afterWin, afterLoss } = rules.times
+    const pace = { jackpot: afterBigWin, big: afterBigWin, win: afterWin, none: afterLoss }[kind]
+    const seconds = pace[isFast ? 1 : 0]
+    BalanceController.updateBalance(BalanceController.getBalance())
+    this.set({ phase: 'idle', ...(kind === 'jackpot' && { isAuto: false }) })
+    this.setFreeSpins(result.EventFreeSpin)
+    this.emit('end', { kind, prize: rules.prizeOf(result), result, seconds })
+    after(this, seconds, () => {
+      if (this.state.isAuto) this.spinClicked()
+    })
+  }
+
+  protected setFreeSpins(freeSpins = 0) {
+    const { freeChoice } = this.rules
+    this.set({ freeSpins, ...(freeSpins > 0 && freeChoice !== undefined && { choice: freeChoice }) })
+  }
+
+  protected set(change: Partial<SpinState<Choice>>) {
+    this.state = { ...this.state, ...change }
+    this.emit('change')
+  }
+}

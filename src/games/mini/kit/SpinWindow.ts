@@ -1,0 +1,57 @@
+import { FreeSpinViewBase } from '#core/kit/game/FreeSpinViewBase'
+import { Tool } from '#core/tool'
+import { announce } from '#engine/announce'
+import type { Child } from '#engine/node'
+import { BigWins } from './BigWins'
+import { MiniWindow, type MiniWindowProps } from './MiniWindow'
+import { controlsHeight, SpinControls } from './SpinControls'
+import type { SpinGame } from './SpinGame'
+import type { SpinResult } from './SpinRules'
+
+export interface SpinWindowProps<Popup extends string>
+  extends Omit<MiniWindowProps<Popup>, 'gameId' | 'foot' | 'footHeight' | 'overlay' | 'width'> {
+  /** Above the rooms: what the player chooses besides. */
+  choice: Child
+}
+
+export const spinWindowWidth = 672
+
+/** The window of a game that spins. */
+export class SpinWindow<Choice, Result extends SpinResult, Popup extends string = never> extends MiniWindow<Popup> {
+  private readonly freeSpins = new FreeSpinViewBase({ pin: { top: 88 }, z: 1 })
+
+  constructor(
+    protected readonly game: SpinGame<Choice, Result>,
+    { choice, ...props }: SpinWindowProps<Popup>,
+  ) {
+    super({
+      ...props,
+      gameId: game.rules.gameId,
+      width: spinWindowWidth,
+      foot: [new SpinControls(game, choice)],
+      footHeight: controlsHeight,
+      overlay: new BigWins(game),
+    })
+    this.floating.add(this.freeSpins)
+  }
+
+  protected override onLoad() {
+    super.onLoad()
+    const { game } = this
+    this.until(game.on('jackpot', fund => this.showJackpot(fund)))
+    this.until(game.on('change', () => this.showFreeSpins()))
+    this.until(
+      game.on('end', ({ prize, result }) => {
+        const [won, balance] = [prize, result.Balance].map(Tool.formatNumber)
+        announce(prize > 0 ? `Thắng ${won}, số dư ${balance}` : `Số dư ${balance}`)
+      }),
+    )
+    this.until(() => game.end())
+  }
+
+  private showFreeSpins() {
+    const { freeSpins } = this.game.state
+    if (freeSpins > 0) this.freeSpins.showFreeSpin(freeSpins)
+    else this.freeSpins.hideFreeSpin()
+  }
+}

@@ -1,0 +1,40 @@
+import { popupWindow } from '#core/kit/PopupWindow'
+import { column, grid, row, space } from '#engine/layout'
+import type { Child } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
+
+export interface PayRow {
+  /** Stands before the words. */
+  sign?: Child
+  name: string
+  text: string
+  pays: string
+}
+
+const size = { width: 570, height: 84 }
+const gap = 10
+
+const payRow = ({ sign, name, text: words, pays }: PayRow) =>
+  row({ ...size, gap: 18, padding: [0, 22] }, [
+    picture('row-light', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    sign,
+    column({ gap: 2, align: 'start' }, [
+      text(name, 'strong', { colour: colour.gold300 }),
+      text(words, 'caption', { maxWidth: 340, align: 'left' }),
+    ]),
+    space(),
+    text(pays, 'amount', { size: 30 }),
+  ])
+
+/** The rules of a small game: what wins, and how much of the stake it pays. */
+export const payWindow = (rows: readonly PayRow[], note: string) =>
+  popupWindow({
+    title: 'HƯỚNG DẪN',
+    size: 'fit',
+    content: column({ gap: 18 }, [
+      grid({ columns: 2, gap, lineGap: gap }, rows.map(payRow)),
+      text(note, 'body', { wrap: 2 * size.width, colour: colour.mist }),
+    ]),
+  })

@@ -1,0 +1,147 @@
+import { PopupController } from '#core/popups/PopupController'
+import { PopupHost } from '#core/windows/PopupHost'
+import { Node } from '#engine/node'
+import { type Tabs, tabs } from '#engine/widgets/tabs'
+import { cutOut } from '#games/kit/cutOut'
+import { Columns } from '../kit/Columns'
+import { anyCard, cardFrame } from '../kit/cards'
+import { RollColumn } from '../kit/RollColumn'
+import type { SpinGame, Win } from '../kit/SpinGame'
+import { SpinWindow, spinWindowWidth } from '../kit/SpinWindow'
+import { WinCapsule } from '../kit/WinCapsule'
+import { hands } from './hands'
+import { miniPokerPopups } from './popups'
+import { cardsOf, type Mode, type PokerResult } from './rules'
+
+export type MiniPokerGame = SpinGame<Mode, PokerResult>
+
+const stageWidth = spinWindowWidth - 44
+
+/** One hand is large; three lie in rows. */
+const looks = {
+  1: { stage: 194, column: 123, step: 190, face: { width: 113.5, height: 158 }, win: { y: -97, scale: 1 } },
+  3: { stage: 322, column: 108, step: 102, face: { width: 67.5, height: 94 }, win: { y: -40, scale: 0.78 } },
+} as const
+
+/** The cards of a mode, with what each hand has won. */
+function dealingPlace(game: MiniPokerGame, mode: Mode) {
+  const { stage, column, step, face, win } = looks[mode]
+  const columns = Array.from(
+    { length: 5 },
+    (_, i) =>
+      new RollColumn({
+        rows: mode,
+        step,
+        face,
+        x: (i - 2) * column,
+        random: () => cardFrame(anyCard()),
+      }),
+  )
+  const wins = Array.from(
+    { length: mode },
+    (_, hand) => new WinCapsule({ y: ((mode - 1) / 2 - hand) * step + win.y, scale: win.scale }),
+  )
+  const node = new Node({
+    active: mode === 1,
+    children: [cutOut({ width: stageWidth, height: stage - 4, radius: 20 }, columns), ...wins],
+  })
+  const roll = new Columns(game, {
+    columns,
+    shows: result => result.SlotData.length === mode,
+    facesOf: ({ SlotData }) => columns.map((_, i) => SlotData.map(hand => cardFrame(cardsOf(hand)[i]!))),
+  })
+  return { node, wins, roll }
+}
+
+/** Five cards, or three hands of them, over the lobby. */
+export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
+  private readonly places
+  private readonly modes: Tabs<'1' | '3'>
+  /** The last hands stay until they have been seen, also when free spins have set another mode. */
+  private holds = false
+
+  constructor(game: MiniPokerGame) {
+    const places = { 1: dealingPlace(game, 1), 3: dealingPlace(game, 3) }
+    const modes = tabs({
+      items: [
+        { id: '1', text: 'X1' },
+        { id: '3', text: 'X3' },
+      ],
+      x: -170,
+      y: 40,
+    })
+    super(game, {
+      title: 'Mini Poker',
+      stage: 'minigame-poker',
+      stageHeight: looks[1].stage,
+      onStage: [places[1].node, places[3].node],
+      choice: modes,
+      popups: new PopupHost(),
+      makers: miniPokerPopups,
+      sizes: { small: 0.8, large: 1, isLarge: false },
+    })
+    this.places = places
+    this.modes = modes
+  }
+
+  protected override onLoad() {
+    super.onLoad()
+    const { game } = this
+    for (const { roll } of Object.values(this.places)) this.node.attach(roll)
+    this.modes.onChange = mode => this.modeClicked(mode === '1' ? 1 : 3)
+    this.until(game.on('change', () => this.showMode()))
+    this.until(
+      game.on('result', ({ SlotData }) => {
+        this.holds = true
+        this.turnTo(SlotData.length === 1 ? 1 : 3)
+        this.hideWins()
+      }),
+    )
+    this.until(game.on('end', win => this.showWins(win)))
+  }
+
+  private modeClicked(mode: Mode) {
+    const { game } = this
+    if (game.state.freeSpins > 0) PopupController.showMessageError('Bạn không thể đổi chế độ chơi khi quay miễn phí')
+    else if (game.mayChange()) {
+      this.holds = false
+      game.choose(mode)
+    }
+    this.showMode()
+  }
+
+  private showMode() {
+    const { choice } = this.game.state
+    this.modes.chosen = choice === 1 ? '1' : '3'
+    if (!this.holds) this.turnTo(choice)
+  }
+
+  private turnTo(mode: Mode) {
+    if (this.places[mode].node.active) return
+    this.places[1].node.active = mode === 1
+    this.places[3].node.active = mode === 3
+    this.stageHeight = looks[mode].stage
+    this.hideWins()
+  }
+
+  private hideWins() {
+    for (const { wins } of Object.values(this.places)) for (const win of wins) win.hide()
+  }
+
+  private showWins({ result, seconds }: Win<PokerResult>) {
+    this.cancelTimers()
+    this.after(seconds, () => {
+      this.holds = false
+      this.showMode()
+    })
+    const { isFast } = this.game.state
+    const { wins } = this.places[result.SlotData.length === 1 ? 1 : 3]
+    for (const { LineID, PrizeID, PrizeValue } of result.PrizeData)
+      if (PrizeValue > 0)
+        wins[LineID - 1]?.show(
+          hands[PrizeID - 1]?.name ?? '',
+          PrizeValue,
+          isFast ? this.game.rules.times.fastCount : undefined,
+        )
+  }
+}

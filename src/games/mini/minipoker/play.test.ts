@@ -1,0 +1,141 @@
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { WebSocket } from 'ws'
+import { BalanceController } from '#core/balance/BalanceController'
+import { configure } from '#core/config/settings'
+import { LoginController } from '#core/controllers/LoginController'
+import { moneyOrderText } from '#core/net/answer'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { PopupController, type SystemPopups } from '#core/popups/PopupController'
+import { useDevice } from '#engine/device'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import { startSandbox } from '#sandbox/server'
+import { TestClient } from '#sandbox/testing'
+import { cardsFrom } from '../kit/cards'
+import { openGame } from '../kit/openGame'
+import { miniPoker } from './rules'
+
+// PixiJS, which nodes bring along, asks which browser it runs in.
+vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
+
+const hub = 'xpokerHub'
+const told: string[] = []
+let portal: Awaited<ReturnType<typeof startSandbox>>
+
+beforeAll(async () => {
+  vi.stubGlobal('WebSocket', WebSocket)
+  useDevice({ onForeground: () => () => {} })
+  portal = await startSandbox({ port: 0, dist: '/nowhere' })
+  configure({ address: `${portal.address}/{label}` })
+  ServerConnector.setToken((await new TestClient(portal.address).signIn()).token)
+  LoginController.setLoginState(true)
+})
+afterAll(async () => {
+  await portal.close()
+  vi.unstubAllGlobals()
+})
+beforeEach(() => {
+  told.length = 0
+  const tell = (text: string) => void told.push(text)
+  const popups: Partial<SystemPopups> = { alive: true, setBusy: () => {}, showMessage: tell, showMessageError: tell }
+  PopupController.setPopupView(popups as SystemPopups)
+  BalanceController.updateRealBalance(10_000_000)
+})
+
+/** Spins that have reached the server since the game was entered. */
+const spins = (before = 0) => portal.control.calls({ target: `${hub}/Spin` }).length - before
+
+async function enter() {
+  const root = new Node()
+  Node.plant(root)
+  const { game, line } = openGame(miniPoker)
+  root.attach(line)
+  line.open()
+  await expect.poll(() => game.canSpin).toBe(true)
+  const before = spins()
+  const leave = () => {
+    game.end()
+    root.destroy()
+  }
+  return { game, leave, sent: () => spins(before) }
+}
+
+it('sends one spin for many presses, and keeps room and mode until it has ended', async () => {
+  const { game, leave, sent } = await enter()
+  portal.control.force({ game: 'minipoker', result: cardsFrom('Kh Ks 9c Kd 9h') })
+  game.spinClicked()
+  game.spinClicked()
+  game.autoClicked()
+  game.choose(3)
+  game.chooseRoom(2)
+  loop.step(0.3)
+  await expect.poll(() => game.state.phase).toBe('turning')
+  const ends = vi.fn()
+  game.on('end', ends)
+  game.autoClicked()
+  game.columnsStopped()
+  game.columnsStopped()
+  expect(ends.mock.calls.map(([{ kind, prize }]) => [kind, prize])).toEqual([['win', 5000]])
+  expect(game.state).toMatchObject({ phase: 'idle', choice: 1, room: 1, isAuto: false })
+  // The run of spins was ended in the pause: nothing more goes out.
+  loop.step(6)
+  loop.step(1)
+  expect(sent()).toBe(1)
+  leave()
+})
+
+it.each([
+  ['refuses', 'refuse', 'Đặt cược lỗi (-15)'],
+  ['says nothing', 'ignore', moneyOrderText],
+] as const)(
+  'a server that %s leaves the player able to spin again, and nothing is sent twice',
+  async (_, kind, text) => {
+    const { game, leave, sent } = await enter()
+    portal.control.fault({ target: `${hub}/Spin`, kind, code: -15 } as never)
+    game.autoClicked()
+    loop.step(0.3)
+    await expect.poll(sent).toBe(1)
+    if (kind === 'ignore') loop.step(10.1)
+    await expect.poll(() => game.canSpin).toBe(true)
+    expect(told).toEqual([text])
+    expect(game.state.isAuto).toBe(false)
+    loop.step(6)
+    expect(sent()).toBe(1)
+    leave()
+  },
+)
+
+it('a line that drops under a spin says that money is in doubt, and takes the room again', async () => {
+  const { game, leave, sent } = await enter()
+  portal.control.fault({ target: `${hub}/Spin`, kind: 'delay', seconds: 30 } as never)
+  game.autoClicked()
+  loop.step(0.3)
+  await expect.poll(sent).toBe(1)
+  portal.control.drop({ hub, forget: true })
+  await expect.poll(() => game.state.isInRoom).toBe(false)
+  expect(told).toEqual([moneyOrderText])
+  await expect.poll(() => game.canSpin, { timeout: 8000 }).toBe(true)
+  expect([sent(), game.state.isAuto]).toEqual([1, false])
+  leave()
+}, 15_000)
+
+it('free spins cost nothing, deal one hand and last as long as the server says', async () => {
+  const { game, leave } = await enter()
+  portal.control.force({ game: 'minipoker', result: { freeSpins: 1 } })
+  game.choose(3)
+  const spin = async () => {
+    game.spinClicked()
+    loop.step(0.3)
+    await expect.poll(() => game.state.phase).toBe('turning')
+    game.columnsStopped()
+  }
+  await spin()
+  expect(game.state).toMatchObject({ freeSpins: 1, choice: 1 })
+  BalanceController.updateRealBalance(0)
+  await spin()
+  expect(game.state.freeSpins).toBe(0)
+  BalanceController.updateRealBalance(99)
+  game.spinClicked()
+  expect(told).toEqual(['Số dư không đủ để quay'])
+  leave()
+})

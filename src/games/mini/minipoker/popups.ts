@@ -1,0 +1,101 @@
+import { moneyColumn, nameColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
+import { recordList } from '#core/kit/records/RecordList'
+import { recordPopup } from '#core/kit/records/recordPopup'
+import { portalRead } from '#core/net/command'
+import { SubdomainName } from '#core/net/subdomains'
+import { Tool } from '#core/tool'
+import { row } from '#engine/layout'
+import type { ListRow } from '#engine/widgets/listView'
+import { picture } from '#engine/widgets/picture'
+import { cardFrame } from '../kit/cards'
+import { payWindow } from '../kit/payWindow'
+import { hands } from './hands'
+
+/** A spin of the player's own. */
+interface PlayRecord {
+  SpinID: number
+  TotalBetValue: number
+  TotalPrizeValue: number
+  /** Cards with "," between them, hands with ";". */
+  SlotsData: string
+  CreatedDate: string
+}
+
+interface WinnerRecord {
+  CreatedDate: string
+  Username: string | null
+  /** The room. */
+  BetValue: number
+  PrizeValue: number
+  IsJackpot: boolean
+}
+
+const options = { label: SubdomainName.MINI_POKER }
+const top = 50
+const MPGetHistoryCommand = portalRead<PlayRecord[], { top: number }>('api/xpoker/GetHistory', options)
+const MPGetTopCommand = portalRead<WinnerRecord[], { top: number }>('api/xpoker/GetBigWinner', options)
+
+const card = { width: 29, height: 40 }
+const most = 3
+
+/** One hand or three, side by side. */
+function handsCell(): ListRow<PlayRecord> {
+  const places = Array.from({ length: most }, () => Array.from({ length: 5 }, () => picture('card-back', card)))
+  const rows = places.map(cards => row({ gap: 1 }, cards))
+  return {
+    node: row({ gap: 12 }, rows),
+    updateItem({ SlotsData }) {
+      const dealt = SlotsData.split(';').map(hand => hand.split(',').map(Number))
+      for (const [i, cards] of places.entries()) {
+        rows[i]!.active = i < dealt.length
+        for (const [j, place] of cards.entries()) if (dealt[i]?.[j]) place.frame = cardFrame(dealt[i][j])
+      }
+    },
+  }
+}
+
+const history = () =>
+  recordPopup({
+    title: 'LỊCH SỬ',
+    list: recordList<PlayRecord>({
+      columns: [
+        sessionColumn(play => play.SpinID),
+        timeColumn(play => play.CreatedDate, { width: 130, text: play => Tool.convertUTCTimeNew(play.CreatedDate) }),
+        { title: 'Bài', align: 'center', cell: handsCell },
+        moneyColumn('Đặt cược', play => play.TotalBetValue, { width: 110 }),
+        winColumn('Thắng', play => play.TotalPrizeValue, { width: 150 }),
+      ],
+      rowHeight: 68,
+      load: () => MPGetHistoryCommand.execute({ top }),
+      empty: { icon: 'icon-scroll', text: 'Bạn chưa quay lần nào' },
+    }),
+  })
+
+const winners = () =>
+  recordPopup({
+    title: 'VINH DANH',
+    list: recordList<WinnerRecord>({
+      columns: [
+        timeColumn(winner => winner.CreatedDate, { text: winner => Tool.convertUTCTimeNew(winner.CreatedDate) }),
+        nameColumn(winner => winner.Username),
+        moneyColumn('Phòng', winner => winner.BetValue),
+        winColumn('Thắng', winner => winner.PrizeValue, { width: 220 }),
+        { title: 'Loại', width: 150, align: 'right', text: ({ IsJackpot }) => (IsJackpot ? 'Nổ Hũ' : 'Thắng Lớn') },
+      ],
+      rowHeight: 68,
+      load: () => MPGetTopCommand.execute({ top }),
+      empty: { icon: 'icon-trophy', text: 'Chưa có người thắng' },
+    }),
+  })
+
+const help = () =>
+  payWindow(
+    hands.map(({ name, rule, pays }) => ({
+      name,
+      text: rule,
+      pays: pays ? `x${String(pays).replace('.', ',')}` : 'HŨ',
+    })),
+    'Chọn phòng, chọn một hoặc ba bộ bài rồi bấm QUAY. Tiền thắng tính theo mức cược của mỗi bộ bài.',
+  )
+
+export const miniPokerPopups = { history, top: winners, help }

@@ -1,0 +1,57 @@
+import { GameId } from '#core/config/games'
+import { HubName } from '#core/net/hubs'
+import { bigByTotal, type SpinResult, type SpinRules } from '../kit/SpinRules'
+
+/** Hands that are dealt at once. The stake is taken for each. */
+export type Mode = 1 | 3
+
+export interface DealtHand {
+  CardID1: number
+  CardID2: number
+  CardID3: number
+  CardID4: number
+  CardID5: number
+}
+
+export interface HandPrize {
+  /** The hand, from 1. */
+  LineID: number
+  /** What it is called, by its place among the hands that win. */
+  PrizeID: number
+  PrizeValue: number
+}
+
+export interface PokerResult extends SpinResult {
+  TotalPrize: number
+  SlotData: readonly DealtHand[]
+  PrizeData: readonly HandPrize[]
+}
+
+export const miniPoker: SpinRules<Mode, PokerResult> = {
+  gameId: GameId.MINI_POKER,
+  hub: HubName.MiniPokerHub,
+  stakes: [100, 1000, 10_000],
+  firstChoice: 1,
+  freeChoice: 1,
+  stakesIn: mode => mode,
+  sent: mode => mode,
+  prizeOf: result => result.TotalPrize,
+  bigWinFrom: bigByTotal,
+  times: {
+    column: [0.15, 0.05],
+    stop: [1, 0.1],
+    afterBigWin: [5, 2],
+    afterWin: [1, 1],
+    afterLoss: [0.5, 0.3],
+    fastCount: 0.3,
+    press: 0.2,
+  },
+}
+
+export const cardsOf = ({ CardID1, CardID2, CardID3, CardID4, CardID5 }: DealtHand) => [
+  CardID1,
+  CardID2,
+  CardID3,
+  CardID4,
+  CardID5,
+]
