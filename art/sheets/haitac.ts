@@ -1,18 +1,7 @@
 import type { Sheet } from '../sheet'
 import { cove, uprightCove } from '../things/cove'
 import { raised } from '../things/icons'
-import { reelFrame, type SlotSymbol, streak, symbol, tallSymbol } from '../things/reels'
-import {
-  closedChest,
-  closedDoor,
-  emptyChest,
-  fullChest,
-  hiddenCard,
-  losingCard,
-  openDoor,
-  shelf,
-  winningCard,
-} from '../things/treasure'
+import { reelFrame, type SlotSymbol, symbolsOf, tallSymbol } from '../things/reels'
 
 const symbols: SlotSymbol[] = [
   { icon: 'skull', plate: 'red', name: 'WILD' },
@@ -41,22 +30,8 @@ export const sheet: Sheet = {
       [0.82, '#4d2494'],
       [1, '#1c0840'],
     ),
-    ...Object.fromEntries(
-      symbols.flatMap((each, at) => [
-        [`haitac-${at + 1}`, symbol(each)],
-        [`haitac-${at + 1}-streak`, streak(each)],
-      ]),
-    ),
+    ...symbolsOf('haitac', symbols),
     'haitac-wild': tallSymbol(symbols[0]!),
     'haitac-mascot': raised('parrot', 180),
-    'haitac-chest': closedChest,
-    'haitac-chest-full': fullChest,
-    'haitac-chest-empty': emptyChest,
-    'haitac-shelf': shelf,
-    'haitac-door': closedDoor,
-    'haitac-door-open': openDoor,
-    'haitac-card': hiddenCard,
-    'haitac-card-won': winningCard,
-    'haitac-card-lost': losingCard,
   },
 }

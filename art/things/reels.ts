@@ -43,12 +43,17 @@ const plates = {
   gold: ['#ffe48a', '#f09a20', '#8a3c08'],
 } as const
 
+/** Behind the ordinary symbols of a theme that names none. */
+const usualGlow = '#6fd8e8'
+
 export interface SlotSymbol {
   /** An icon, or the portal's coin. */
   icon: string
   /** Special symbols have a plate of their own, and a name. */
   plate?: keyof typeof plates
   name?: string
+  /** The colour of the light behind an ordinary symbol. */
+  glow?: string
 }
 
 function drawIcon(into: Container, name: string, x: number, y: number, size: number) {
@@ -72,12 +77,12 @@ function label(into: Container, text: string, colour: string, x: number, y: numb
   write(into, text, { x, y }, { fontSize, fill: down([0.3, '#fff'], [0.8, '#ffe9a0']), stroke: ink })
 }
 
-function drawSymbol(into: Container, { icon, plate, name }: SlotSymbol) {
+function drawSymbol(into: Container, { icon, plate, name, glow: light = usualGlow }: SlotSymbol) {
   const { width, height } = cell
   if (!plate) {
     soft(into, 18)
       .ellipse(width / 2, height / 2, 46, 42)
-      .fill({ color: '#6fd8e8', alpha: 0.22 })
+      .fill({ color: light, alpha: 0.22 })
     return drawIcon(into, icon, width / 2, height / 2, 122)
   }
   drawPlate(into, plate, width, height)
@@ -85,10 +90,10 @@ function drawSymbol(into: Container, { icon, plate, name }: SlotSymbol) {
   label(into, name ?? '', plates[plate][1], width / 2, height - 26, 30)
 }
 
-export const symbol = (what: SlotSymbol): Drawing => ({ ...cell, pad: 6, draw: into => drawSymbol(into, what) })
+const symbol = (what: SlotSymbol): Drawing => ({ ...cell, pad: 6, draw: into => drawSymbol(into, what) })
 
 /** The symbol as it rushes past. */
-export const streak = (what: SlotSymbol): Drawing => ({
+const streak = (what: SlotSymbol): Drawing => ({
   ...cell,
   pad: 28,
   draw: into => {
@@ -117,3 +122,12 @@ export const tallSymbol = ({ icon, plate = 'red', name = '' }: SlotSymbol): Draw
     },
   }
 }
+
+/** All symbols of a theme, each also as it rushes past. The first one is number 1. */
+export const symbolsOf = (sheet: string, symbols: readonly SlotSymbol[]) =>
+  Object.fromEntries(
+    symbols.flatMap((each, at) => [
+      [`${sheet}-${at + 1}`, symbol(each)],
+      [`${sheet}-${at + 1}-streak`, streak(each)],
+    ]),
+  )

@@ -150,26 +150,34 @@ export const openDoor: Drawing = {
   },
 }
 
-/** The pirates' cave, lit by the gold in it. Chests and doors stand before it; drawn half as large as it is shown. */
-export const cave: Drawing = {
+interface CaveLook {
+  /** From the roof to the floor. */
+  air: readonly [string, string, string]
+  light: string
+  stone: readonly [roof: string, floor: string]
+  rim: string
+}
+
+/** A cave, lit by the gold in it. Chests and doors stand before it; drawn half as large as it is shown. */
+export const cave = ({ air, light, stone: [roof, floor], rim }: CaveLook): Drawing => ({
   width: 578,
   height: 290,
   draw: into => {
     const inside = clipped(into, 0, 0, 578, 290, 12)
     shape(inside)
       .rect(0, 0, 578, 290)
-      .fill(down('#120a2c', '#2a1a4c', '#3a2350'))
-    glow(inside, { x: 289, y: 170, width: 980, height: 520, colour: '#ff9a3a', alpha: 0.42 })
+      .fill(down(...air))
+    glow(inside, { x: 289, y: 170, width: 980, height: 520, colour: light, alpha: 0.42 })
     const stone = soft(inside, 3)
     for (let i = 0; i < 17; i++) {
       const [x, length] = [i * 36 - 4, 26 + ((i * 37) % 41)]
       stone.poly([x - 20, -6, x + 22, -6, x + 3, length])
     }
-    stone.fill('#0d0722')
-    soft(inside, 3).ellipse(289, 300, 380, 62).fill('#1a0f30')
-    shape(inside).roundRect(0.75, 0.75, 576.5, 288.5, 12).stroke({ width: 1.5, color: '#8f6ad8', alpha: 0.35 })
+    stone.fill(roof)
+    soft(inside, 3).ellipse(289, 300, 380, 62).fill(floor)
+    shape(inside).roundRect(0.75, 0.75, 576.5, 288.5, 12).stroke({ width: 1.5, color: rim, alpha: 0.35 })
   },
-}
+})
 
 /** A plank with room for the amounts below the chests. */
 export const shelf: Drawing = {

@@ -205,9 +205,10 @@ export class Play {
 
   /** The symbols as they count: wilds fill their reel, or stay in their cell for a whole series of free spins. */
   private valued(symbols: readonly number[]): readonly number[] {
-    const { wild } = this.game.theme.payTable
-    if (wild === undefined || this.game.theme.wildWait === 'none') return symbols
-    if (!this.free || this.game.theme.wildWait === 'always') return expanded(symbols, wild)
+    const { payTable, wilds: look } = this.game.theme
+    const { wild } = payTable
+    if (wild === undefined || !look?.grow) return symbols
+    if (!this.free) return expanded(symbols, wild)
     const { wilds } = this.free
     symbols.forEach((symbol, cell) => {
       if (symbol === wild) wilds.add(cell)

@@ -5,6 +5,9 @@ export const GameMessage = {
   YOU_LOSE_X2: 'Bạn đã thua cược',
   /** The multiplier follows. */
   GET_FREE_SPIN: 'Chúc mừng bạn quay được\n freespin hệ số nhân: X',
+  /** The number of spins stands between these two. */
+  GET_FREE_SPINS_1: 'Chúc mừng bạn quay được\n',
+  GET_FREE_SPINS_2: ' lượt quay miễn phí',
   /** The prize stands between these two. */
   RESULT_FREE_SPIN_1: 'Chúc mừng bạn đã được\n',
   RESULT_FREE_SPIN_2: '\ntừ lượt quay miễn phí',

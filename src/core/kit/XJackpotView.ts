@@ -14,11 +14,11 @@ export function remainingJackpots(list: readonly XJackpot[], gameId: GameId): Ma
   return new Map(own.map(({ RoomID, JackpotRemainInDay }) => [placeOf(RoomID), JackpotRemainInDay]))
 }
 
-/** In a game's window: the multiplied jackpots that are still to be won today, and their sign while there are some. */
+/** In a game's window: the multiplied jackpots that are still to be won today, and their signs while there are some. */
 export class XJackpotView extends Component {
   constructor(
     private readonly gameId: GameId,
-    private readonly nodeX: Node,
+    private readonly signs: readonly Node[],
     private readonly lbRemainJackpots: readonly TextTarget[],
   ) {
     super()
@@ -38,6 +38,7 @@ export class XJackpotView extends Component {
     this.lbRemainJackpots.forEach((label, place) => {
       label.text = `CÒN ${counts.get(place) ?? 0} HŨ`
     })
-    this.nodeX.active = this.lbRemainJackpots.some((_, place) => counts.has(place))
+    const hasSome = this.lbRemainJackpots.some((_, place) => counts.has(place))
+    for (const sign of this.signs) sign.active = hasSome
   }
 }

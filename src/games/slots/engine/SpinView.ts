@@ -13,9 +13,11 @@ import { Component } from '#engine/component'
 import { reels } from './lines/payTable'
 import type { SpinColumnView } from './reels/SpinColumnView'
 import { type JoinGame, type SpinResult, symbolsOf } from './results'
+import type { Mascot } from './room/Mascot'
 import { type ReelTimes, reelPlan } from './round/reelPlan'
 import { type Step, spinDataOf, stepsOf } from './round/steps'
 import type { SlotGame } from './SlotGame'
+import { totalBetOf } from './state'
 
 export interface SpinParts {
   /** From the left. */
@@ -23,6 +25,7 @@ export interface SpinParts {
   payLines: PayLinesViewBase
   effect: EffectViewBase
   totalWin: TextTarget
+  mascot: Mascot
 }
 
 type Shown<Kind extends Step['kind']> = Extract<Step, { kind: Kind }>
@@ -37,7 +40,7 @@ const stopSounds = [
 
 /** Shows rounds: turns the reels to the result, then plays what it leads to. */
 export class SpinView extends Component {
-  protected readonly lbiTotalWin: LabelIncrement
+  private readonly lbiTotalWin: LabelIncrement
   private readonly player = new StepPlayer<Step>(step => this.show(step))
   private plan: readonly ReelTimes[] = []
   private indexStopFinish = 0
@@ -46,8 +49,8 @@ export class SpinView extends Component {
   private isFreeSpin = false
 
   constructor(
-    protected readonly game: SlotGame,
-    protected readonly parts: SpinParts,
+    private readonly game: SlotGame,
+    private readonly parts: SpinParts,
   ) {
     super()
     this.lbiTotalWin = new LabelIncrement(parts.totalWin)
@@ -73,10 +76,11 @@ export class SpinView extends Component {
     })
   }
 
-  /** A win is worth a show of the theme's own. */
-  protected celebrate(_prize: number): void {}
+  private celebrate(prize: number) {
+    this.parts.mascot.show(prize / (totalBetOf(this.game.state) || prize))
+  }
 
-  protected updateTotalWinUI(prize: number) {
+  private updateTotalWinUI(prize: number) {
     this.lbiTotalWin.tweenValueto(prize)
   }
 
@@ -91,12 +95,16 @@ export class SpinView extends Component {
     this.randomIcon()
     this.paylinePrize = SpinData.PaylinePrize
     const series = this.game.theme.freeSpins.resumed === 'FreeSpinData' ? FreeSpinData : SpinData
-    this.lbiTotalWin.setValue(this.game.state.freeSpins === null ? 0 : (series?.FreeSpinsPrize ?? 0))
+    // What a promotion's free spins have won stands with the others in any game.
+    const won = series?.FreeSpinsPrize || SpinData.FreeSpinsPrize || 0
+    this.lbiTotalWin.setValue(this.game.state.freeSpins === null ? 0 : won)
   }
 
   private spinAsked() {
     AudioController.playSound(AudioTypes.SPIN)
     this.resetSpin()
+    // Also a count that was still going on: a spin that wins nothing must not look like a win.
+    if (!this.isFreeSpin) this.lbiTotalWin.setValue(0)
     this.plan = reelPlan(this.game.theme, this.game.state.isFastSpin)
   }
 
@@ -107,6 +115,7 @@ export class SpinView extends Component {
     this.parts.effect.stopEffect()
     this.parts.payLines.stopEffect()
     this.lbiTotalWin.finish()
+    this.parts.mascot.hide()
   }
 
   private startSpin(result: SpinResult) {
@@ -141,6 +150,7 @@ export class SpinView extends Component {
     const isFreeSpin = this.game.state.freeSpins !== null
     if (isFreeSpin === this.isFreeSpin) return
     this.isFreeSpin = isFreeSpin
+    if (!this.game.theme.freeSpins.changeScene) return
     this.parts.payLines.stopEffect()
     this.randomIcon()
   }
@@ -184,8 +194,14 @@ export class SpinView extends Component {
       if (prize > 0) this.celebrate(prize)
     },
     freeSpinsLeft: ({ count }) => this.game.setFreeSpins(count),
-    freeSpinsWon: ({ coefficient }) =>
-      PopupController.showSlotsMessage(`${GameMessage.GET_FREE_SPIN}${coefficient}`, 'freeSpins'),
+    freeSpinsWon: ({ count, coefficient }) => {
+      const { tells } = this.game.theme.freeSpins
+      const words = {
+        multiplier: `${GameMessage.GET_FREE_SPIN}${coefficient}`,
+        count: `${GameMessage.GET_FREE_SPINS_1}${count}${GameMessage.GET_FREE_SPINS_2}`,
+      }
+      PopupController.showSlotsMessage(words[tells], 'freeSpins')
+    },
     startFreeSpins: ({ count }) => {
       this.game.setFreeSpins(count)
       this.lbiTotalWin.setValue(0)

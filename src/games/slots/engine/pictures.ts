@@ -10,8 +10,8 @@ export const spotOf = (at: number) => ({
   y: ((rows - 1) / 2 - Math.floor(at / reels)) * cell.height,
 })
 
-/** Only themes have a frame for free spins. */
-type ThemeSheet<Name = FrameName> = Name extends `${infer Sheet}-frame-free` ? Sheet : never
+/** Only themes have a scene for windows that stand. */
+type ThemeSheet<Name = FrameName> = Name extends `${infer Sheet}-scene-upright` ? Sheet : never
 
 /** The names under which every theme's sheet holds its pictures. */
 export const picturesOf = (sheet: ThemeSheet) =>
@@ -22,8 +22,8 @@ export const picturesOf = (sheet: ThemeSheet) =>
     sceneUpright: `${sheet}-scene-upright`,
     /** Around the reels, 918 x 490, with the wells of the reels inside. */
     frame: `${sheet}-frame`,
-    /** The same while free spins last. */
-    frameFree: `${sheet}-frame-free`,
+    /** The same while free spins last, where they change the scene. */
+    frameFree: `${sheet}-frame-free` as FrameName,
     symbol: (id: number) => numberedFrame(sheet, id),
     /** The same symbol drawn out by its speed; there is one of each, which the compiler cannot know of a number. */
     streak: (id: number) => `${numberedFrame(sheet, id)}-streak` as FrameName,
@@ -31,7 +31,7 @@ export const picturesOf = (sheet: ThemeSheet) =>
     wild: `${sheet}-wild` as FrameName,
     /** Beside the reels, at most 180 x 180. */
     mascot: `${sheet}-mascot`,
-    /** Of the double-up, 179 x 250. */
-    card: { back: `${sheet}-card`, won: `${sheet}-card-won`, lost: `${sheet}-card-lost` },
+    /** Behind the bonus game, 1156 x 560 at most. */
+    bonus: `${sheet}-bonus`,
   }) as const
 export type SlotPictures = ReturnType<typeof picturesOf>

@@ -19,6 +19,13 @@ import {
  */
 export type BonusKind = 'doors' | 'tiles' | 'keys' | 'chests'
 
+/** The result waits until the wilds have shown themselves. */
+export interface Wilds {
+  /** It fills its reel; in free spins it stays in its place for the whole series. Else it is a symbol like any other. */
+  grow: boolean
+  isBriefInFreeSpins: boolean
+}
+
 /** All that tells one five-reel slot from another, apart from its pictures. The sandbox plays by it, too. */
 export interface SlotTheme {
   gameId: GameId
@@ -34,8 +41,8 @@ export interface SlotTheme {
   timings: SlotTimings
   /** In which order the reels start, and stop again. */
   reels: 'inOrder' | 'random' | 'together'
-  /** Whether the result waits until the wilds have shown themselves; in free spins perhaps only briefly. */
-  wildWait: 'none' | 'briefInFreeSpins' | 'always'
+  /** None in games whose pay table has no wild. */
+  wilds: Wilds | null
   /** Symbols that never stand on idle reels during free spins. */
   notInFreeSpins: readonly number[]
   freeSpins: {
@@ -43,6 +50,10 @@ export interface SlotTheme {
     data: 'FreeSpinData' | 'SpinData'
     /** Where "joinGame" tells what an unfinished series has won. */
     resumed: 'FreeSpinData' | 'SpinData'
+    /** What the player is told that he has won: so many spins, or what they multiply by. */
+    tells: 'count' | 'multiplier'
+    /** The reels step back into a light of their own, and begin anew. */
+    changeScene: boolean
     /** Auto spin goes on when free spins are won, and plays them. */
     keepAuto: boolean
     /** Tells at the end what the series has won. */
@@ -52,6 +63,8 @@ export interface SlotTheme {
   }
   /** Some never offer to double a win, but go on with a game that was left. */
   doubleUp: 'offered' | 'resumedOnly' | 'never'
+  /** The card of the double-up turns as soon as the server has answered. */
+  revealsCardAtOnce: boolean
   /** Lights the lines of a result also when it pays nothing. */
   showsLinesWithoutPrize: boolean
   /** "updateJackpot" tells the funds of all rooms. */
@@ -75,13 +88,23 @@ export const lineBetOf = (gameId: string, room: number) => getRoomValue(gameId, 
 const usual = {
   timings: SlotsConfig,
   reels: 'inOrder',
-  wildWait: 'none',
+  wilds: null,
   payTable: withoutWild,
   bonus: 'doors',
   collects: false,
   notInFreeSpins: [],
-  freeSpins: { call: 'Spin', data: 'SpinData', resumed: 'SpinData', keepAuto: true, summary: false, help: false },
+  freeSpins: {
+    call: 'Spin',
+    data: 'SpinData',
+    resumed: 'SpinData',
+    tells: 'count',
+    changeScene: false,
+    keepAuto: true,
+    summary: false,
+    help: false,
+  },
   doubleUp: 'offered',
+  revealsCardAtOnce: false,
   showsLinesWithoutPrize: false,
   jackpotOfEachRoom: true,
   rooms: [1, 2, 4],
@@ -92,12 +115,14 @@ const stickyWilds = {
   ...usual,
   lines: 25,
   payTable: withWildOfTen,
-  wildWait: 'briefInFreeSpins',
+  wilds: { grow: true, isBriefInFreeSpins: true },
   notInFreeSpins: [withWild.freeSpin, withWild.bonus],
   freeSpins: {
     call: 'FreeSpin',
     data: 'FreeSpinData',
     resumed: 'FreeSpinData',
+    tells: 'multiplier',
+    changeScene: true,
     keepAuto: false,
     summary: false,
     help: true,
@@ -143,7 +168,8 @@ const themes: readonly SlotTheme[] = [
     payTable: withWild,
     timings: DragonBallConfig,
     reels: 'random',
-    wildWait: 'always',
+    wilds: { grow: false, isBriefInFreeSpins: false },
+    revealsCardAtOnce: true,
     showsLinesWithoutPrize: true,
   },
   {

@@ -3,7 +3,6 @@ import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
-import type { SlotPictures } from '../pictures'
 
 const size = { width: 179, height: 250 }
 const lift = 18
@@ -13,12 +12,9 @@ const halfTurn = 0.15
 export class X2Card extends Pressable {
   private readonly face
 
-  constructor(
-    private readonly pictures: SlotPictures,
-    place: number,
-  ) {
+  constructor(place: number) {
     super()
-    this.face = picture(pictures.card.back)
+    this.face = picture('slot-card')
     new Node({ ...size, children: [this.face] }).attach(this)
     this.sound = null
     this.listen(`Lá ${place}`)
@@ -32,14 +28,14 @@ export class X2Card extends Pressable {
     tween(node).to({ y: lift, scaleX: 1.05, scaleY: 1.05 }, 0.2, quadOut)
   }
 
-  reveal(won: boolean) {
-    const { card } = this.pictures
+  reveal(won: boolean, onSeen: () => void) {
     const { node } = this.face
     stopTweens(node)
     tween(node)
       .to({ scaleX: 0 }, halfTurn, quadIn)
       .call(() => {
-        this.face.frame = won ? card.won : card.lost
+        this.face.frame = won ? 'slot-card-won' : 'slot-card-lost'
+        onSeen()
       })
       .to({ scaleX: 1.05 }, halfTurn, quadOut)
   }
@@ -49,7 +45,7 @@ export class X2Card extends Pressable {
     stopTweens(node)
     node.y = 0
     node.scale = 1
-    this.face.frame = this.pictures.card.back
+    this.face.frame = 'slot-card'
   }
 
   protected override showInteractable(interactable: boolean) {

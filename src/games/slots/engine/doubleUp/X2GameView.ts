@@ -4,7 +4,6 @@ import { PopupController } from '#core/popups/PopupController'
 import { AudioController } from '#core/sound/AudioController'
 import { AudioTypes } from '#core/sound/AudioTypes'
 import { Component } from '#engine/component'
-import type { SlotPictures } from '../pictures'
 import type { X2Game, X2Result } from '../results'
 import type { SlotGame } from '../SlotGame'
 import { doubleUpTurns } from '../theme'
@@ -24,12 +23,9 @@ export class X2GameView extends Component {
   private currentStep = 0
   private picked: X2Card | null = null
 
-  constructor(
-    private readonly game: SlotGame,
-    pictures: SlotPictures,
-  ) {
+  constructor(private readonly game: SlotGame) {
     super()
-    this.ui = x2Layout(pictures)
+    this.ui = x2Layout()
     this.lastWin = new LabelIncrement(this.ui.lbiLastWin)
     this.next = new LabelIncrement(this.ui.lbiX2)
     this.ui.window.node.attach(this)
@@ -75,9 +71,14 @@ export class X2GameView extends Component {
     this.currentStep = result.Step
     AudioController.playSound(AudioTypes.OPEN_CARD)
     card.open()
-    this.after(this.game.theme.timings.TIME_ANIMATION_OPEN_CARD, () => {
-      const won = result.RoundPrize > 0
-      card.reveal(won)
+    const { revealsCardAtOnce, timings } = this.game.theme
+    if (revealsCardAtOnce) this.reveal(card, result)
+    else this.after(timings.TIME_ANIMATION_OPEN_CARD, () => this.reveal(card, result))
+  }
+
+  private reveal(card: X2Card, result: X2Result) {
+    const won = result.RoundPrize > 0
+    card.reveal(won, () => {
       this.lastWin.tweenValueto(won ? result.RoundPrize : 0)
       this.checkData(result)
       if (won) AudioController.playSound(AudioTypes.X2_WIN)

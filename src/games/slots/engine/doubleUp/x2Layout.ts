@@ -4,7 +4,6 @@ import { button } from '#engine/widgets/button'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { figureWell, figureY } from '../figureWell'
-import type { SlotPictures } from '../pictures'
 import { X2Card } from './X2Card'
 
 const cards = 5
@@ -14,10 +13,10 @@ function amount(caption: string) {
   return { node: figureWell({ caption, width: 340, figure: figures }), figures }
 }
 
-export function x2Layout(pictures: SlotPictures) {
+export function x2Layout() {
   const lastWin = amount('Tiền thắng')
   const x2 = amount('Nhân đôi thành')
-  const btnPicks = Array.from({ length: cards }, (_, i) => new X2Card(pictures, i + 1))
+  const btnPicks = Array.from({ length: cards }, (_, i) => new X2Card(i + 1))
   const btnClose = button({ kind: 'azure', text: 'DỪNG LẠI', width: 280 })
   const btnContinue = button({ text: 'CHƠI TIẾP', width: 280 })
   const window = popupWindow({

@@ -47,6 +47,7 @@ export class FreeSpinView extends Component {
   private activeFreeSpin(on: boolean) {
     this.isFreeSpin = on
     if (on) AudioController.playSound(AudioTypes.MINI_GAME_ACTIVE)
+    if (!this.game.theme.freeSpins.changeScene) return
     const { nodeForFreeSpins, nodeSlotsScale, frame, pictures } = this.parts
     frame.frame = on ? pictures.frameFree : pictures.frame
     for (const node of nodeForFreeSpins) node.active = on

@@ -55,7 +55,7 @@ export class PopupSlotsView extends Component {
   private readonly lbWin = numberLabel({ size: 68, maxWidth: 580 })
   private readonly animation = new Animation({ openPopupSlots })
 
-  constructor(private readonly pictures: Pick<SlotPictures, 'card' | 'symbol'>) {
+  constructor(private readonly pictures: Pick<SlotPictures, 'symbol'>) {
     super()
     const { background, lbMessage, lbWin, light, rays } = this
     new Node({
@@ -111,11 +111,11 @@ export class PopupSlotsView extends Component {
   }
 
   private showSymbol(occasion: SlotsOccasion) {
-    const { card, symbol } = this.pictures
+    const { symbol } = this.pictures
     const looks = {
       freeSpins: { frame: symbol(withWild.freeSpin), width: 172, height: 148 },
       won: { frame: 'coin', width: 140, height: 140 },
-      lost: { frame: card.lost, width: 107, height: 150 },
+      lost: { frame: 'slot-card-lost', width: 107, height: 150 },
     } as const
     const { frame, width, height } = looks[occasion]
     this.symbol.frame = frame

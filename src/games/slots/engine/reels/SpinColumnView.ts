@@ -66,7 +66,7 @@ class Cell {
 export interface SpinColumnProps {
   pictures: SlotPictures
   timings: SlotTimings
-  /** None in some games. */
+  /** One that grows over its reel. */
   wild?: number
   /** A symbol for a reel that shows no result. */
   randomIcon: () => number

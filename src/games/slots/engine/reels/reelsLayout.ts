@@ -17,7 +17,8 @@ const window = { width: reels * cell.width, height: rows * cell.height }
 /** The reels in their frame, with everything that wins lay over them. */
 export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
   const { theme } = game
-  const { payTable, notInFreeSpins, timings } = theme
+  const { payTable, notInFreeSpins, timings, wilds } = theme
+  const wild = wilds?.grow ? payTable.wild : undefined
   const symbols = symbolsIn(payTable)
   const randomIcon = (): number => {
     const icon = symbols[Math.floor(Math.random() * symbols.length)]!
@@ -25,7 +26,7 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
   }
   const nodeParentWildUpper = new Node()
   const spinColumnViews = Array.from({ length: reels }, (_, i) => {
-    const column = new SpinColumnView({ pictures, timings, wild: payTable.wild, randomIcon, nodeParentWildUpper })
+    const column = new SpinColumnView({ pictures, timings, wild, randomIcon, nodeParentWildUpper })
     column.node.x = spotOf(i).x
     return column
   })

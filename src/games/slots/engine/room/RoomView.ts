@@ -8,6 +8,7 @@ import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
+import { slotPopups } from '../popups/slotPopups'
 import type { JoinGame, SpinResult, X2Result } from '../results'
 import { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
@@ -55,7 +56,7 @@ export class RoomView extends Component {
       pin: everywhere,
       children: [new Scenery(skin.pictures), rooms.node, main, popups, new Messages(game, skin.pictures)],
     }).attach(this)
-    game.popups.setPopupView(popups, skin.popups(game))
+    game.popups.setPopupView(popups, slotPopups(game, skin))
     this.node.attach(this.line)
     this.node.attach(new FullScreen(skin.sheets))
     this.node.attach(new SlotSounds(game))

@@ -6,7 +6,7 @@ import { column, row } from '#engine/layout'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
-import { iconButton } from '#engine/widgets/iconButton'
+import { closeButton, iconButton } from '#engine/widgets/iconButton'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
@@ -16,6 +16,7 @@ import { type FigureWellProps, figureWell, figureY } from '../figureWell'
 import { reelsLayout } from '../reels/reelsLayout'
 import type { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
+import { Mascot } from './Mascot'
 import { mainSpots } from './mainSpots'
 import { moneyPill } from './moneyPill'
 
@@ -39,19 +40,20 @@ function jackpotGroup() {
   return { node: new Node({ width: 440, height: 84, children }), jackpot }
 }
 
-function toolGroup({ popups }: SlotGame, openHelp: () => void) {
+function toolGroup({ popups, closeClicked }: SlotGame, openHelp: () => void) {
   const tool = (icon: FrameName, caption: string, press: () => void) =>
     iconButton({ face: 'icon-button', icon, caption, press })
   const trial = button({ kind: 'night', height: 62, width: 72, caption: 'Chơi thử' })
   // Of ready letters: it changes its colour with every spin.
   const trialName = richText({ size: 22, y: 3 })
   trial.node.add(trialName)
-  const node = column({ gap: 20 }, [
+  const node = column({ gap: 14 }, [
     tool('icon-trophy', 'Vinh danh', popups.createTopView),
     tool('icon-scroll', 'Lịch sử', popups.createHistoryView),
     tool('icon-open-book', 'Hướng dẫn', openHelp),
     tool('icon-gear', 'Cài đặt game', () => popups.show('setting')),
     trial,
+    closeButton({ caption: 'Thoát game', press: closeClicked }),
   ])
   return { node, trial, trialName }
 }
@@ -126,6 +128,7 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
   const fast = new ModeButton({ text: 'Nhanh' })
   const x2 = button({ kind: 'jade', height: 62, width: 292, text: 'NHÂN ĐÔI', y: -102, active: false })
   x2.onPress = game.x2Clicked
+  const mascot = new Mascot(skin.pictures.mascot, skin.light)
 
   const parts = {
     slots: groups.slots.node,
@@ -134,7 +137,7 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
     balance: balance.node,
     tools: groups.tools.node,
     bar: groups.bar.node,
-    aside: new Node({ children: [skin.aside(game), x2] }),
+    aside: new Node({ children: [mascot, x2] }),
     modes: row({ gap: 12 }, [auto, fast]),
     spin: groups.spin.node,
   }
@@ -154,6 +157,7 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
     auto,
     fast,
     x2,
+    mascot,
   }
 }
 export type MainPanel = ReturnType<typeof mainPanel>

@@ -5,12 +5,13 @@ import { FreeSpinView } from '../freeSpins/FreeSpinView'
 import { JackpotIngameView } from '../jackpots/JackpotIngameView'
 import type { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
+import { SpinView } from '../SpinView'
 import { mainPanel } from './mainPanel'
 
 /** The main panel with its behaviour. While it is hidden, nothing on it moves or sounds. */
 export function playingScreen(game: SlotGame, skin: SlotSkin): Node {
   const ui = mainPanel(game, skin)
-  ui.node.attach(skin.spinView(game, { ...ui.slots, totalWin: ui.totalWin }))
+  ui.node.attach(new SpinView(game, { ...ui.slots, totalWin: ui.totalWin, mascot: ui.mascot }))
   ui.node.attach(new SpinButtonView(game, ui))
   ui.node.attach(new TapChooseBet(game, ui))
   ui.node.attach(new FreeSpinView(game, ui.freeSpins))

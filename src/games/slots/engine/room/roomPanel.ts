@@ -1,4 +1,5 @@
 import { Arrange, type Spots } from '#core/kit/play/Arrange'
+import { XJackpotView } from '#core/kit/XJackpotView'
 import { Tool } from '#core/tool'
 import { column, row } from '#engine/layout'
 import { Node } from '#engine/node'
@@ -46,6 +47,8 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
   const { gameId, rooms } = game.theme
   const funds = new Map<number, NumberLabel>()
 
+  const more = rooms.map(moreJackpots)
+
   function roomCard(room: number, place: number) {
     const bet = Tool.formatNumber(lineBetOf(gameId, room) ?? 0)
     const fund = numberLabel({ size: 32, maxWidth: 158 })
@@ -64,6 +67,7 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
         row({ gap: 12 }, [text('Mức cược', 'caption'), numberLabel({ size: 46, text: bet })]),
         jackpotOf(fund),
         enter,
+        more[place]!.node,
       ],
     }
   }
@@ -107,7 +111,24 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
     new Arrange({ close: close.node, balance, title: title.node, ...Object.fromEntries(faces.entries()) }, spots),
   )
   node.attach(new JackpotView(game, funds))
+  node.attach(
+    new XJackpotView(
+      gameId,
+      more.map(sign => sign.node),
+      more.map(sign => sign.count),
+    ),
+  )
   return { node, btnRooms: cards.map(({ enter }) => enter) }
+}
+
+/** How many multiplied jackpots the room still has today. */
+function moreJackpots() {
+  const count = text('CÒN 0 HŨ', 'tag', { size: 20 })
+  const node = row({ padding: [5, 14], pin: { top: -14, right: 12 }, active: false }, [
+    picture('tag-red', { pin: everywhere }),
+    count,
+  ])
+  return { node, count }
 }
 
 const jackpotOf = (fund: NumberLabel) =>

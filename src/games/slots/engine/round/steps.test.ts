@@ -111,7 +111,7 @@ it.each<[string, string, SpinResult, Parameters<typeof told>[1]]>([
   ],
   [
     'lines light without a prize',
-    'balance ready total win:NORMAL_WIN wait+0.8 next',
+    'balance ready total win:NORMAL_WIN+2.25 next',
     result({ PrizeLines: lines }),
     { game: GameId.RUZA_DOR },
   ],

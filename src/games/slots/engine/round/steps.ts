@@ -26,7 +26,7 @@ export type Step = { seconds?: number } & (
   | { kind: 'bonus'; game: BonusGame }
   | { kind: 'total'; prize: number }
   | { kind: 'freeSpinsLeft'; count: number }
-  | { kind: 'freeSpinsWon'; coefficient: number }
+  | { kind: 'freeSpinsWon'; count: number; coefficient: number }
   | { kind: 'startFreeSpins'; count: number }
   | { kind: 'x2'; stake: number; game: X2Game | null }
   | { kind: 'wait' }
@@ -71,9 +71,9 @@ const readyFirst = (steps: readonly Step[]): Step[] => [
 ]
 
 function wilds(data: SpinData, { theme, isFast, isFreeSpin }: Situation): Step[] {
-  if (theme.wildWait === 'none' || !symbolsOf(data).some(icon => icon === theme.payTable.wild)) return []
+  if (!theme.wilds || !symbolsOf(data).some(icon => icon === theme.payTable.wild)) return []
   const { timings } = theme
-  if (isFreeSpin && theme.wildWait === 'briefInFreeSpins')
+  if (isFreeSpin && theme.wilds.isBriefInFreeSpins)
     return [{ kind: 'wilds', isLoud: false, seconds: timings.TIME_PLAY_EFFECT_EXPAND_WILD_FREE_SPIN }]
   const seconds = isFast ? timings.TIME_PLAY_EFFECT_EXPAND_WILD_FAST : timings.TIME_PLAY_EFFECT_EXPAND_WILD
   return [{ kind: 'wilds', isLoud: true, seconds }]
@@ -95,7 +95,12 @@ function freeSpinsWon(data: SpinData, { timings, freeSpins }: SlotTheme): Step[]
   return [
     ...(freeSpins.keepAuto ? [] : [{ kind: 'stopAuto' } as const]),
     { kind: 'total', prize: data.PaylinePrize },
-    { kind: 'freeSpinsWon', coefficient: data.FreeCoefficient, seconds: timings.TIME_WAIT_START_FREE_SPIN },
+    {
+      kind: 'freeSpinsWon',
+      count: data.TotalFreeSpin,
+      coefficient: data.FreeCoefficient,
+      seconds: timings.TIME_WAIT_START_FREE_SPIN,
+    },
     { kind: 'startFreeSpins', count: data.TotalFreeSpin },
     { kind: 'ready' },
     { kind: 'next' },
@@ -106,14 +111,15 @@ function usual(result: SpinResult, data: SpinData, situation: Situation): Step[]
   const { theme, isFast, isFreeSpin } = situation
   const { timings } = theme
   const isLast = isFreeSpin && data.TotalFreeSpin === 0
+  const shown = data.IsJackpot ? [] : win(result, data, situation)
   const lost = isFast ? timings.TIME_WAIT_LOST_FAST : timings.TIME_WAIT_LOST
   return [
     ...(isFreeSpin ? [{ kind: 'freeSpinsLeft', count: data.TotalFreeSpin } as const] : []),
     { kind: 'total', prize: isFreeSpin ? data.TotalPrize : data.PaylinePrize },
     ...(isLast ? [] : [{ kind: 'ready' } as const]),
     ...(data.PaylinePrize > 0 ? offer(result, theme) : []),
-    ...(data.IsJackpot ? [] : win(result, data, situation)),
-    ...(data.PaylinePrize > 0 ? [] : [{ kind: 'wait', seconds: lost } as const]),
+    ...shown,
+    ...(shown.length > 0 || data.PaylinePrize > 0 ? [] : [{ kind: 'wait', seconds: lost } as const]),
     ...(isLast ? freeSpinsOver(data, theme) : []),
     { kind: 'next' },
   ]
@@ -136,8 +142,7 @@ function win({ BetValue, RoomID }: SpinResult, data: SpinData, { theme, isFast }
       lines,
       turnsAfter,
       ...(isFast && { counting: timings.TIME_TWEEN_MONEY_FAST }),
-      // Lines without a prize do not hold the next spin up.
-      ...(!isEmpty && { seconds: turnsAfter }),
+      seconds: turnsAfter,
     },
   ]
 }

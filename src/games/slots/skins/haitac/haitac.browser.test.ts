@@ -45,7 +45,7 @@ function play(answers: readonly SpinResult[]) {
     const next = queue.shift()
     if (next) game.onResult(next)
   })
-  stage.root.add(playingScreen(game, haitac()))
+  stage.root.add(playingScreen(game, haitac))
   return { game, calls }
 }
 

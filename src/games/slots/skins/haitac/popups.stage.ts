@@ -2,12 +2,13 @@ import { PopupController } from '#core/popups/PopupController'
 import type { GamePopup } from '#core/windows/PopupHost'
 import { column, stack } from '#engine/layout'
 import { button } from '#engine/widgets/button'
-import { picturesOf } from '../../../engine/pictures'
-import { PopupSlotsView } from '../../../engine/popups/PopupSlotsView'
-import { SlotsSessionDetailView } from '../../../engine/records/SlotsSessionDetailView'
-import type { SlotPopup } from '../../../engine/SlotGame'
-import { sampleGame } from '../../../engine/sampleGame'
-import { haitacPopups } from './popups'
+import { picturesOf } from '../../engine/pictures'
+import { PopupSlotsView } from '../../engine/popups/PopupSlotsView'
+import { slotPopups } from '../../engine/popups/slotPopups'
+import { SlotsSessionDetailView } from '../../engine/records/SlotsSessionDetailView'
+import type { SlotPopup } from '../../engine/SlotGame'
+import { sampleGame } from '../../engine/sampleGame'
+import { haitac } from './haitac.game'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
@@ -15,7 +16,7 @@ const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 function open(name: GamePopup | SlotPopup) {
   const { game } = sampleGame()
   const screen = stack({ pin: everywhere }, [])
-  game.popups.setPopupView(screen, haitacPopups(game))
+  game.popups.setPopupView(screen, slotPopups(game, haitac))
   game.popups.show(name)
   return screen
 }

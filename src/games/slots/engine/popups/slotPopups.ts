@@ -1,16 +1,22 @@
 import { SettingRoomView } from '#core/kit/play/SettingRoomView'
 import type { SettingLink } from '#core/kit/play/settingLayout'
 import type { GamePopup, PopupMakers } from '#core/windows/PopupHost'
+import { treasureHunt } from '../bonus/treasureHunt'
+import { X2GameView } from '../doubleUp/X2GameView'
 import { SelectBetLinesView } from '../lines/SelectBetLinesView'
-import type { SlotPictures } from '../pictures'
 import type { SpinRecord } from '../records/commands'
 import { slotsHistoryView } from '../records/historyView'
 import { slotsLeaderboardView } from '../records/leaderboardView'
 import { SlotsSessionDetailView } from '../records/SlotsSessionDetailView'
 import type { SlotGame, SlotPopup } from '../SlotGame'
+import type { SlotSkin } from '../SlotSkin'
+import { FreeSpinHelpView, SlotHelpView } from './SlotHelpView'
 
-/** The popups that are alike in all slots. Each theme adds its rules, its bonus game and its double-up. */
-export function usualPopups(game: SlotGame, pictures: SlotPictures): PopupMakers<GamePopup | SlotPopup> {
+/** The windows over a slot. A game without its bonus window would wait for it for ever. */
+export function slotPopups(
+  game: SlotGame,
+  skin: SlotSkin,
+): PopupMakers<GamePopup | SlotPopup> & Required<PopupMakers<'help' | 'bonusGame'>> {
   let session: SpinRecord | null = null
   const openDetail = (spin: SpinRecord) => {
     session = spin
@@ -24,7 +30,11 @@ export function usualPopups(game: SlotGame, pictures: SlotPictures): PopupMakers
     betLines: () => new SelectBetLinesView(game),
     setting: () => new SettingRoomView(links),
     history: () => slotsHistoryView(game.theme, openDetail),
-    sessionDetail: () => new SlotsSessionDetailView(pictures, session!),
+    sessionDetail: () => new SlotsSessionDetailView(skin.pictures, session!),
     top: () => slotsLeaderboardView(game.theme),
+    help: () => new SlotHelpView(skin, game.theme),
+    helpMiniGame: () => new FreeSpinHelpView(),
+    x2Game: () => new X2GameView(game),
+    bonusGame: () => treasureHunt(game, skin),
   }
 }

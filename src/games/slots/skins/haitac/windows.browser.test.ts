@@ -5,11 +5,11 @@ import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { button, press } from '#engine/testButtons'
 import { PageView } from '#engine/widgets/pageView'
-import type { BonusGame, X2Result } from '../../../engine/results'
-import type { SlotGame } from '../../../engine/SlotGame'
-import { sampleBonus, sampleGame } from '../../../engine/sampleGame'
-import { load } from '../haitac.game'
-import { haitacPopups } from './popups'
+import { slotPopups } from '../../engine/popups/slotPopups'
+import type { BonusGame, X2Result } from '../../engine/results'
+import type { SlotGame } from '../../engine/SlotGame'
+import { sampleBonus, sampleGame } from '../../engine/sampleGame'
+import { haitac, load } from './haitac.game'
 
 let game: SlotGame
 let calls: unknown[][]
@@ -23,7 +23,7 @@ beforeAll(async () => {
 })
 beforeEach(() => {
   ;({ game, line, calls } = sampleGame())
-  game.popups.setPopupView(stage.root, haitacPopups(game))
+  game.popups.setPopupView(stage.root, slotPopups(game, haitac))
   told = []
   PopupController.setPopupSlotsView({
     alive: true,

@@ -1,14 +1,15 @@
 import { stack } from '#engine/layout'
 import { after } from '#engine/wallclock'
-import type { BonusGame } from '../../../engine/results'
-import { sampleBonus, sampleGame } from '../../../engine/sampleGame'
-import { haitacPopups } from '../popups/popups'
+import { slotPopups } from '../../engine/popups/slotPopups'
+import type { BonusGame } from '../../engine/results'
+import { sampleBonus, sampleGame } from '../../engine/sampleGame'
+import { haitac } from './haitac.game'
 
 /** The server pays when the last prize is picked, or when it is asked to play by itself. */
 function bonus(record: Partial<BonusGame> = {}) {
   const { game } = sampleGame()
   const screen = stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [])
-  game.popups.setPopupView(screen, haitacPopups(game))
+  game.popups.setPopupView(screen, slotPopups(game, haitac))
   game.openBonus({ ...sampleBonus, ...record })
   const { playBonus } = game
   game.playBonus = (step, place) => {

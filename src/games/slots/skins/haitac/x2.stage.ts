@@ -1,16 +1,17 @@
 import { stack } from '#engine/layout'
 import { after } from '#engine/wallclock'
-import { picturesOf } from '../../../engine/pictures'
-import { PopupSlotsView } from '../../../engine/popups/PopupSlotsView'
-import type { X2Result } from '../../../engine/results'
-import { sampleGame } from '../../../engine/sampleGame'
-import { haitacPopups } from './popups'
+import { picturesOf } from '../../engine/pictures'
+import { PopupSlotsView } from '../../engine/popups/PopupSlotsView'
+import { slotPopups } from '../../engine/popups/slotPopups'
+import type { X2Result } from '../../engine/results'
+import { sampleGame } from '../../engine/sampleGame'
+import { haitac } from './haitac.game'
 
 /** Every turn wins but the third. */
 function slotX2() {
   const { game } = sampleGame()
   const screen = stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [])
-  game.popups.setPopupView(screen, haitacPopups(game))
+  game.popups.setPopupView(screen, slotPopups(game, haitac))
   let prize = 250_000
   let Step = 0
   const answer = (result: Partial<X2Result>) => {

@@ -10,15 +10,15 @@ import { richText } from '#engine/widgets/richText'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** The captain's parrot: hops at a win, and rocks on while the win stands. */
-const parrot = (frame: FrameName): FigureData => ({
-  draw: () => picture(frame, { name: 'parrot', width: 152, height: 152 }),
+/** Hops at a win, and rocks on while the win stands. */
+const hopping = (frame: FrameName): FigureData => ({
+  draw: () => picture(frame, { name: 'mascot', width: 152, height: 152 }),
   clips: {
     win: {
       seconds: 0.9,
       tracks: [
         {
-          path: 'parrot',
+          path: 'mascot',
           property: 'y',
           keys: [
             [0, 0],
@@ -34,7 +34,7 @@ const parrot = (frame: FrameName): FigureData => ({
       seconds: 2,
       tracks: [
         {
-          path: 'parrot',
+          path: 'mascot',
           property: 'angle',
           keys: [
             [0, 0],
@@ -48,18 +48,18 @@ const parrot = (frame: FrameName): FigureData => ({
   },
 })
 
-/** Beside the reels; tells how many times its stake a spin has won. */
-export class WinBanner extends Component {
+/** The theme's figure beside the reels shares in every win, and tells how many times its stake a spin has won. */
+export class Mascot extends Component {
   private readonly spineWin
   // Every letter that it may need is drawn at once, and not when a win is shown.
   private readonly times = richText({ size: 24, pieces: [{ text: 'THẮNG x0123456789,', bold: true }] })
   private readonly tag
 
-  constructor(frame: FrameName) {
+  constructor(frame: FrameName, shade: string) {
     super()
-    this.spineWin = figure(parrot(frame), { y: 56 })
+    this.spineWin = figure(hopping(frame), { y: 56 })
     this.tag = row({ padding: [4, 16], y: -43, active: false }, [picture('tag-gold', { pin: everywhere }), this.times])
-    const light = picture('glow', { width: 400, height: 360, y: 56, tint: '#2fe0e8', opacity: 90 })
+    const light = picture('glow', { width: 400, height: 360, y: 56, tint: shade, opacity: 90 })
     new Node({ children: [light, this.spineWin, this.tag] }).attach(this)
   }
 

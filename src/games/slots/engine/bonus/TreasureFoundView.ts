@@ -4,20 +4,20 @@ import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { label } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import { BonusGameStartView } from '../../../engine/bonus/BonusGameStartView'
-import type { BonusGameView } from '../../../engine/bonus/BonusGameView'
-import { cave } from './cave'
+import type { SlotSkin } from '../SlotSkin'
+import { BonusGameStartView } from './BonusGameStartView'
+import type { BonusGameView } from './BonusGameView'
 
-const found: FigureData = {
+const jumping: FigureData = {
   draw: () =>
     new Node({
       children: [
         picture('rays', { name: 'rays', width: 760, height: 760, tint: '#ffc94d', opacity: 90 }),
-        picture('haitac-chest-full', { name: 'chest', width: 336, height: 300 }),
+        picture('slot-chest-full', { name: 'chest', width: 336, height: 300 }),
       ],
     }),
   clips: {
-    haitac_bonus: {
+    found: {
       seconds: 2,
       tracks: [
         {
@@ -44,19 +44,19 @@ const found: FigureData = {
 }
 
 /** The chest jumps up before the search begins. */
-export class WODBonusGameStartView extends BonusGameStartView {
-  private readonly animStart = figure(found, { y: 26 })
+export class TreasureFoundView extends BonusGameStartView {
+  private readonly animStart = figure(jumping, { y: 26 })
 
-  constructor(frame: BonusGameView) {
+  constructor(frame: BonusGameView, { pictures, bonus }: SlotSkin) {
     super(frame)
     const start = button({ text: 'BẮT ĐẦU', width: 260, y: -232, press: this.startClicked })
-    const title = label({ text: 'Tìm thấy kho báu!', style: 'display', size: 56, y: 214 })
+    const title = label({ text: bonus.found, style: 'display', size: 56, y: 214 })
     const size = { width: 1156, height: 560 }
-    new Node({ ...size, children: [cave(size), this.animStart, title, start] }).attach(this)
+    new Node({ ...size, children: [picture(pictures.bonus, size), this.animStart, title, start] }).attach(this)
   }
 
   protected override onEnable() {
     super.onEnable()
-    this.animStart.play(0, 'haitac_bonus')
+    this.animStart.play(0, 'found')
   }
 }

@@ -6,14 +6,14 @@ import { colour } from '#engine/widgets/colours'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
-import type { PickCard } from '../../../engine/bonus/BonusGamePickView'
+import type { PickCard } from './BonusGamePickView'
 
 const height = 224
 const shake = 0.08
 
 /** Rattles when it is touched, then opens. */
 export class Chest extends Pressable implements PickCard {
-  private readonly skeletonIcon = picture('haitac-chest', { y: 24 })
+  private readonly skeletonIcon = picture('slot-chest', { y: 24 })
   private readonly lbiPrize = numberLabel({ size: 34, y: -84, maxWidth: 180 })
 
   constructor(place: number) {
@@ -38,7 +38,7 @@ export class Chest extends Pressable implements PickCard {
     node.angle = 0
     node.scale = 0.92
     tween(node).to({ scale: 1 }, 0.25, backOut)
-    this.skeletonIcon.frame = prize > 0 ? 'haitac-chest-full' : 'haitac-chest-empty'
+    this.skeletonIcon.frame = prize > 0 ? 'slot-chest-full' : 'slot-chest-empty'
     this.lbiPrize.colour = prize > 0 ? null : colour.mist
     this.lbiPrize.text = Tool.formatNumber(prize)
   }

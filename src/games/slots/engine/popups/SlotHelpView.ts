@@ -1,40 +1,43 @@
 import { PagedHelp } from '#core/kit/play/PagedHelp'
-import { freeSpinsFor, type PayTable } from '../../../engine/lines/payTable'
-import type { SlotPictures } from '../../../engine/pictures'
-import { linesPage, payTablePage, specialsPage, stepsPage } from '../../../engine/popups/helpPages'
-import { doubleUpTurns, type SlotTheme } from '../../../engine/theme'
+import { freeSpinsFor, type PayTable } from '../lines/payTable'
+import type { SlotSkin } from '../SlotSkin'
+import { doubleUpTurns, type SlotTheme } from '../theme'
+import { linesPage, payTablePage, specialsPage, stepsPage } from './helpPages'
 
-const specials = ({ wild = 0, freeSpin, bonus, jackpot }: PayTable) => [
-  {
-    symbol: wild,
-    name: 'WILD',
-    text: 'Thay cho mọi biểu tượng thường. Khi xuất hiện, WILD phủ kín cả cuộn.',
-  },
+const stands = 'Thay cho mọi biểu tượng thường.'
+
+const specials = ({ wild, freeSpin, bonus, jackpot }: PayTable, { wilds }: SlotTheme, bonusRule: string) => [
+  ...(wild === undefined
+    ? []
+    : [{ symbol: wild, name: 'WILD', text: wilds?.grow ? `${stands} Khi xuất hiện, WILD phủ kín cả cuộn.` : stands }]),
   {
     symbol: freeSpin,
     name: 'FREE',
     text: `3, 4 hoặc 5 biểu tượng ở bất kỳ đâu tặng ${freeSpinsFor.join(', ')} lượt quay miễn phí.`,
   },
-  { symbol: bonus, name: 'BONUS', text: '3 biểu tượng trở lên ở bất kỳ đâu mở trò chơi tìm kho báu.' },
+  { symbol: bonus, name: 'BONUS', text: `3 biểu tượng trở lên ở bất kỳ đâu mở ${bonusRule}.` },
   { symbol: jackpot, name: 'HŨ', text: '5 biểu tượng trên cùng một dòng: nổ hũ, nhận toàn bộ tiền trong hũ.' },
 ]
 
-const steps = [
+const stepsOf = ({ doubleUp }: SlotTheme) => [
   'Chọn mức cược bằng nút − và +. Tổng cược bằng mức cược nhân với số dòng.',
   'Chạm QUAY để quay một lần, giữ 1 giây để tự động quay.',
   'Bấm vào ô Dòng để chọn những dòng muốn đặt.',
-  `Sau một lượt thắng, bấm NHÂN ĐÔI để cược số tiền vừa thắng, tối đa ${doubleUpTurns} lần liên tiếp.`,
+  ...(doubleUp === 'offered'
+    ? [`Sau một lượt thắng, bấm NHÂN ĐÔI để cược số tiền vừa thắng, tối đa ${doubleUpTurns} lần liên tiếp.`]
+    : []),
   'Chơi thử dùng tiền thử: không mất tiền và không được cộng tiền vào số dư.',
 ]
 
 /** The rules, with the pay table and the lines. */
-export class WODHelpView extends PagedHelp {
-  constructor(pictures: SlotPictures, { lines, payTable }: SlotTheme) {
+export class SlotHelpView extends PagedHelp {
+  constructor({ pictures, bonus }: SlotSkin, theme: SlotTheme) {
+    const { lines, payTable } = theme
     super([
-      specialsPage('Biểu tượng đặc biệt', pictures, specials(payTable)),
+      specialsPage('Biểu tượng đặc biệt', pictures, specials(payTable, theme, bonus.rule)),
       payTablePage('Bảng trả thưởng', pictures, payTable),
       linesPage(`${lines} dòng thắng`, lines),
-      stepsPage('Cách chơi', steps),
+      stepsPage('Cách chơi', stepsOf(theme)),
     ])
   }
 }
@@ -47,7 +50,7 @@ const freeSpinSteps = [
 ]
 
 /** The help while free spins last. */
-export class WODFreeSpinHelpView extends PagedHelp {
+export class FreeSpinHelpView extends PagedHelp {
   constructor() {
     super([stepsPage('Quay miễn phí', freeSpinSteps)])
   }

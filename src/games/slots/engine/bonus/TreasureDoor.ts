@@ -4,13 +4,13 @@ import { tween } from '#engine/tween'
 import { label } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
-import type { Door } from '../../../engine/bonus/BonusGameMultiView'
+import type { Door } from './BonusGameMultiView'
 
 const highest = 5
 
-/** One of five doors below the fort. Behind it stands how many times the treasure counts. */
-export class CaveDoor extends Pressable implements Door {
-  private readonly spineDoor = picture('haitac-door')
+/** One of five doors. Behind it stands how many times the treasure counts. */
+export class TreasureDoor extends Pressable implements Door {
+  private readonly spineDoor = picture('slot-door')
 
   constructor(place: number) {
     super()
@@ -20,7 +20,7 @@ export class CaveDoor extends Pressable implements Door {
 
   open(multiplier: number) {
     const shown = multiplier >= 1 && multiplier <= highest ? multiplier : 1
-    this.spineDoor.frame = 'haitac-door-open'
+    this.spineDoor.frame = 'slot-door-open'
     const sign = label({ text: `x${shown}`, style: 'buttonGold', size: 92 })
     this.node.add(sign)
     sign.node.scale = 0.3

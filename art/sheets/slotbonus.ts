@@ -1,0 +1,29 @@
+import type { Sheet } from '../sheet'
+import {
+  closedChest,
+  closedDoor,
+  emptyChest,
+  fullChest,
+  hiddenCard,
+  losingCard,
+  openDoor,
+  shelf,
+  winningCard,
+} from '../things/treasure'
+
+/** What the five-reel slots play with besides the reels: their treasure hunts, and double or nothing. */
+export const sheet: Sheet = {
+  scale: 1.5,
+  quality: 80,
+  drawings: {
+    'slot-chest': closedChest,
+    'slot-chest-full': fullChest,
+    'slot-chest-empty': emptyChest,
+    'slot-shelf': shelf,
+    'slot-door': closedDoor,
+    'slot-door-open': openDoor,
+    'slot-card': hiddenCard,
+    'slot-card-won': winningCard,
+    'slot-card-lost': losingCard,
+  },
+}

@@ -1,0 +1,51 @@
+import { GameId } from '#core/config/games'
+import { stack } from '#engine/layout'
+import { slotPopups } from './popups/slotPopups'
+import type { SpinData, SpinResult } from './results'
+import { Messages } from './room/Messages'
+import { playingScreen } from './room/playingScreen'
+import { roomPanel } from './room/roomPanel'
+import { Scenery } from './room/Scenery'
+import type { SlotSkin } from './SlotSkin'
+import { sampleGame } from './sampleGame'
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+const spin: SpinData = {
+  SpinID: 88_210_458,
+  SlotsData: [6, 9, 5, 7, 9, 5, 5, 1, 5, 8, 4, 7, 3, 9, 2],
+  PrizeLines: [{ LineID: 1, Items: [6, 7, 8, 9] }],
+  PaylinePrize: 1_250_000,
+  TotalPrize: 1_250_000,
+  IsJackpot: false,
+  Jackpot: 52_618_400,
+  TotalFreeSpin: 0,
+  FreeCoefficient: 0,
+  DoubleSet: 1_250_000,
+  TotalBet: 25_000,
+}
+
+/** Every spin ends alike. */
+const result: SpinResult = {
+  AccountID: 1,
+  RoomID: 2,
+  BetValue: 1000,
+  Account: { TotalStar: 123_575_000 },
+  SpinData: spin,
+  X2Game: { RoundPrize: 0, Step: 0 },
+}
+
+/** A slot that can be played on the stage page. */
+export function playingScene(skin: SlotSkin, gameId: string = GameId.ZEV_ORO) {
+  const { game } = sampleGame(gameId)
+  const playing = playingScreen(game, skin)
+  const popups = stack({ pin: everywhere }, [])
+  game.popups.setPopupView(popups, slotPopups(game, skin))
+  game.on('asked', () => game.onResult(result))
+  return stack({ pin: everywhere }, [new Scenery(skin.pictures), playing, popups, new Messages(game, skin.pictures)])
+}
+
+export function roomsScene(skin: SlotSkin, gameId: string = GameId.ZEV_ORO) {
+  const { game } = sampleGame(gameId)
+  return stack({ pin: everywhere }, [new Scenery(skin.pictures), roomPanel(game, skin).node])
+}
