@@ -109,7 +109,7 @@ export function gate(width: number, height: number, { corners, colours: [top, fo
   return { width, height, pad: gatePad, draw }
 }
 
-/** Lies over a gate of the same shape that has won: a gold rim and a soft halo. Within, thin gold turns blue gates green. */
+/** Lies over a gate that has won: a gold rim and a soft halo. Thin gold within would turn blue gates green. */
 export function gateWon(width: number, height: number, corners: readonly Corner[]): Drawing {
   const path = outline(corners)
   const draw = (into: Container) => {
