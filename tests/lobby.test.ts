@@ -37,6 +37,7 @@ test('a player finds mini games, top lists, rules and news, and filters the game
   await player.press('Đóng')
 
   await player.press('Tin tức')
+  await player.sees('Thư của bạn')
   await player.press('Tin tức')
   await row('Ra mắt phòng chơi mới').click()
   await row('Ra mắt phòng chơi mới').waitFor({ state: 'detached' })
