@@ -10,6 +10,7 @@ import { OptionRow } from './optionRow'
 import { Picture } from './picture'
 import { scrollView } from './scrollView'
 import { shade } from './shade'
+import { fingerHeight } from './touchTarget'
 
 export interface Option<Value extends string> {
   value: Value
@@ -30,7 +31,7 @@ export interface DropdownProps<Value extends string> extends Omit<NodeProps, 'la
   change?: (value: Value) => void
 }
 
-const rowHeight = 56
+const usualRow = 56
 const gap = 8
 const signSize = { width: 36, height: 24 }
 /** Kept free by the text: the caret at its right, a sign at its left. */
@@ -122,6 +123,7 @@ export class Dropdown<Value extends string = string> extends Component {
   private open() {
     const layer = stage.root.children[0]!
     const { width, height } = this.node
+    const rowHeight = Math.max(usualRow, fingerHeight())
     const options = this.choices.map(
       ({ value, text, icon }) =>
         new OptionRow({

@@ -1,8 +1,8 @@
-import { Rectangle } from 'pixi.js'
 import { Component } from '../component'
 import { Node, type NodeProps } from '../node'
 import { claimTouch, onTouch } from '../touch'
 import { Picture } from './picture'
+import { TouchTarget } from './touchTarget'
 
 export interface SliderProps extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
   /** 0 to 1. */
@@ -28,6 +28,7 @@ export class Slider extends Component {
     const bar = new Picture({ frame: 'pill-30', height: track, pin: { left: 0, right: 0 } })
     new Node({ width: 400, ...props, height: knob, children: [bar, this.fill, this.knob] }).attach(this)
     if (change) this.onChange = change
+    this.node.view.hitArea = new TouchTarget(this.node)
     this.onResize()
   }
 
@@ -43,8 +44,6 @@ export class Slider extends Component {
   }
 
   override onResize() {
-    const { x, y, width, height } = this.node.box
-    this.node.view.hitArea = new Rectangle(x, y - 10, width, height + 20)
     this.progress = this.value
   }
 

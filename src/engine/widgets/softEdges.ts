@@ -1,4 +1,12 @@
-import { defaultFilterVert, Filter, type FilterSystem, Rectangle, type RenderSurface, type Texture } from 'pixi.js'
+import {
+  defaultFilterVert,
+  Filter,
+  type FilterSystem,
+  GlProgram,
+  Rectangle,
+  type RenderSurface,
+  type Texture,
+} from 'pixi.js'
 import { Component } from '../component'
 import type { Node } from '../node'
 
@@ -36,7 +44,7 @@ class EdgeFilter extends Filter {
       uWindow: { value: new Float32Array(4), type: 'vec4<f32>' },
       uFade: { value: new Float32Array(4), type: 'vec4<f32>' },
     } as const
-    const { glProgram } = Filter.from({ gl: { vertex: defaultFilterVert, fragment, name: 'soft-edges' } })
+    const glProgram = GlProgram.from({ vertex: defaultFilterVert, fragment, name: 'soft-edges' })
     super({ glProgram, resources: { edges }, resolution: 'inherit' })
     this.edges = this.resources.edges.uniforms as Record<keyof typeof edges, Float32Array>
   }

@@ -7,6 +7,9 @@ type Box = Node['box']
 /** Fingers need this much, also where the drawing is smaller: in design units, and in points of the page. */
 const smallest = { units: 72, points: 40 }
 
+/** The least height for rows that are pressed and lie close together, where none can reach into the next. */
+export const fingerHeight = () => smallest.points / stage.scale
+
 const holds = (box: Box, x: number, y: number) =>
   x >= box.x && x < box.x + box.width && y >= box.y && y < box.y + box.height
 
@@ -41,7 +44,7 @@ export class TouchTarget implements IHitArea, Box {
   /** Worked out when asked for, since the node and the window may have got another size. */
   private get reach(): Box {
     const { x, y, width, height } = this.node.box
-    const least = Math.max(smallest.units, smallest.points / stage.scale)
+    const least = Math.max(smallest.units, fingerHeight())
     const [moreX, moreY] = [Math.max(least - width, 0), Math.max(least - height, 0)]
     return { x: x - moreX / 2, y: y - moreY / 2, width: width + moreX, height: height + moreY }
   }

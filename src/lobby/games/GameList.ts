@@ -55,8 +55,8 @@ export class GameList extends Component {
   /** For those who have tabs. Until the pictures are there, usual tiles stand in their places. */
   async fetchWideTiles() {
     if (this.hasWidePictures) return
-    const isThere = () => true
-    this.hasWidePictures = await this.whileAlive(loadSheet('wide').then(isThere, () => false))
+    const isThere = loadSheet('wide').then(() => true)
+    this.hasWidePictures = await this.whileAlive(isThere.catch(() => false))
     if (this.hasWidePictures && this.isFew) this.show(this.group)
   }
 

@@ -9,6 +9,7 @@ import { label, text } from '#engine/widgets/label'
 import { type ListView, listView } from '#engine/widgets/listView'
 import { type Pager, pager } from '#engine/widgets/pager'
 import { picture } from '#engine/widgets/picture'
+import { fingerHeight } from '#engine/widgets/touchTarget'
 import type { Column } from './columns'
 import { RecordRow, type Span, spansOf } from './RecordRow'
 
@@ -60,7 +61,7 @@ export class RecordList<Item> extends Component {
     const node = new Node({ width: 1156, height: 504, ...place })
     const spans = spansOf(columns, node.width, look.edge, look.gap)
     this.list = listView({
-      rowHeight,
+      rowHeight: press ? Math.max(rowHeight, fingerHeight()) : rowHeight,
       makeRow: () => new RecordRow({ columns, spans, press, isOwn }),
       pin: { left: 0, right: 0, top: look.border + look.header + 2, bottom: foot + look.border + 3 },
     })
