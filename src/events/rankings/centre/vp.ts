@@ -2,7 +2,7 @@ import { type Column, moneyColumn, rankColumn } from '#core/kit/records/columns'
 import { readAnswer } from '#core/net/answer'
 import { portalRead } from '#core/net/command'
 import { Tool } from '#core/tool'
-import { GetEventTopVPCommand, type TopVPEntry } from '../honours'
+import type { TopVPEntry } from '../honours'
 import type { Ranking } from '../ranking'
 import { dayColumns, lastDays, mainColumns } from '../vp'
 import { event, number, playerColumn, rule } from './shared'
@@ -22,18 +22,24 @@ const vpColumns: readonly Column<VPRow>[] = [
   moneyColumn('Thưởng', ({ PrizeValue }) => PrizeValue),
 ]
 
-const monthAndDays = (month: string) => () => [{ value: '', text: month }, ...lastDays()]
+/** The race of the VIPs, read by its older names. */
+const GetMonthHonoursCommand = portalRead<
+  { LstQuayHonors?: VPRow[] | null; UserPosition?: number },
+  { DateEvent: string }
+>('api/Quay/GetHonors', event)
 
 export const vpByMonth: Ranking = {
   title: 'VP tháng',
-  menus: [{ caption: 'Thời gian', options: () => monthAndDays(`Tháng ${Tool.getLocalMonth()}`)() }],
+  menus: [
+    { caption: 'Thời gian', options: () => [{ value: '', text: `Tháng ${Tool.getLocalMonth()}` }, ...lastDays()] },
+  ],
   tables: [
     {
       text: 'Xếp hạng',
       columns: vpColumns,
       load: async ([day]) =>
-        readAnswer(await GetEventTopVPCommand.execute({ DateEvent: day || Tool.getLocalDateNow() }), reply => ({
-          rows: reply.LstQuayHonors as unknown as VPRow[],
+        readAnswer(await GetMonthHonoursCommand.execute({ DateEvent: day || Tool.getLocalDateNow() }), reply => ({
+          rows: reply.LstQuayHonors,
           standing: { 'Hạng của bạn': String(reply.UserPosition ?? 0) },
         })),
     },
