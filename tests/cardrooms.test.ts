@@ -58,6 +58,7 @@ test('Tiến Lên comes with few bytes; after a lost line and a reload the playe
   expect(callsOf('DanhBai')).toMatchObject([{ input: [[0, 2]] }])
 
   await player.page.reload()
+  await player.sees('Cài đặt')
   await player.signIn()
   await player.press('TIẾN LÊN MN')
   await player.sees('5 chuồn')
