@@ -50,8 +50,7 @@ test("hold'em: after a refusal, a lost line and a reload the player still has hi
 
   portal.control.drop({ hub: 'pokerHub', forget: true })
   await expect.poll(() => callsOf('pokerHub/UnregisterLeaveRoom').length, { timeout: 20_000 }).toBe(2)
-  await player.page.reload()
-  await player.signIn()
+  await player.open('demo01')
   await player.press('TEXAS POKER')
   portal.control.fault({ target: 'pokerHub/Bet', kind: 'delay', seconds: 2 })
   await player.press('XẢ LÁNG')

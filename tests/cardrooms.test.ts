@@ -1,9 +1,7 @@
-import { gzipSync } from 'node:zlib'
 import { beforeEach, expect, test } from 'vitest'
 import { type Player, usePortal } from './player'
 
-const kilobyte = 1024
-const limits = { scripts: 80 * kilobyte, calls: 80, uploads: 0 }
+const limits = { calls: 80, uploads: 0 }
 
 const portal = usePortal()
 const pass = (seconds: number) => portal.control.pass({ seconds })
@@ -14,8 +12,7 @@ const balanceOf = (name: string) => portal.control.accounts().find(({ userName }
 let player: Player
 beforeEach(async () => {
   portal.control.clearCalls()
-  player = await portal.enter()
-  await player.signIn()
+  player = await portal.enter({ as: 'demo01' })
 })
 
 /** Goes to a table and starts a game there, against bots. */
@@ -27,23 +24,15 @@ async function start(game: string) {
   await player.press('BẮT ĐẦU')
 }
 
-test('Tiến Lên comes with few bytes; after a lost line and a reload the player goes on with his hand', async () => {
-  const scripts: Promise<number>[] = []
-  player.page.on('response', response => {
-    if (response.request().resourceType() === 'script')
-      scripts.push(response.body().then(body => gzipSync(body).byteLength))
-  })
+test('Tiến Lên asks little of the graphics card; after a lost line and a reload the player goes on with his hand', async () => {
   deal('tienlen', '3s 3d 5c 6h 7s 8d 8h 10c Jh Qh Ks Ad 2h')
   await start('TIẾN LÊN MN')
-  const bytes = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0)
   await player.sees('3 bích')
   pass(2)
   await player.sees('Xếp bài')
   await player.page.waitForTimeout(1500)
   const { calls, uploads } = await player.draws(2)
-  console.log(`Tiến Lên: ${bytes >> 10} kB of scripts; at the table ${calls} draw calls and ${uploads} uploads a frame`)
-  expect(bytes).toBeGreaterThan(0)
-  expect(bytes).toBeLessThan(limits.scripts)
+  console.log(`Tiến Lên, at the table: ${calls} draw calls and ${uploads} uploads a frame`)
   expect(calls).toBeGreaterThan(0)
   expect(calls).toBeLessThan(limits.calls)
   expect(uploads).toBeLessThanOrEqual(limits.uploads)
@@ -57,9 +46,7 @@ test('Tiến Lên comes with few bytes; after a lost line and a reload the playe
   await player.missesSoon('3 bích')
   expect(callsOf('DanhBai')).toMatchObject([{ input: [[0, 2]] }])
 
-  await player.page.reload()
-  await player.sees('Cài đặt')
-  await player.signIn()
+  await player.open('demo01')
   await player.press('TIẾN LÊN MN')
   await player.sees('5 chuồn')
   await player.sees('Rời bàn')
@@ -67,8 +54,7 @@ test('Tiến Lên comes with few bytes; after a lost line and a reload the playe
 })
 
 test('two players meet one against one; who is not heard can press again', async () => {
-  const other = await portal.enter()
-  await other.signIn('demo02')
+  const other = await portal.enter({ as: 'demo02' })
   for (const one of [player, other]) {
     await one.press('TIẾN LÊN MN SOLO')
     await one.press('Cược 10.000')

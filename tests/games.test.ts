@@ -23,6 +23,13 @@ const games: readonly Game[] = [
   { tile: 'Hải Tặc', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Phòng', 'Thoát game'] },
   { tile: 'Tài Xỉu', ready: 'Đặt Tài', round: ['Đặt Tài', '50K', 'ĐẶT'], told: 'thành công', leave: ['Đóng'] },
   { tile: 'Tài Xỉu MD5', ready: 'Đặt Xỉu', round: ['Đặt Xỉu', '10K', 'ĐẶT'], told: 'thành công', leave: ['Đóng'] },
+  ...['TIẾN LÊN MN', 'MẬU BINH'].map(tile => ({
+    tile,
+    ready: 'Cược 1.000',
+    round: ['Cược 1.000', 'Rời bàn'],
+    told: 'Bạn đã rời phòng',
+    leave: ['Quay lại'],
+  })),
   { tile: 'Mini Poker', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
 ]
 
