@@ -10,8 +10,8 @@ interface Game {
   tile: string
   /** A button that tells that the game stands and the player can bet. */
   ready: string
-  /** Buttons of a round, one after the other. */
-  round: readonly string[]
+  /** Buttons of a round, one after the other, and fields with what is written into them. */
+  round: readonly (string | readonly [field: string, text: string])[]
   /** What the player hears then. */
   told: string
   /** Buttons on the way back to the lobby. */
@@ -31,6 +31,13 @@ const games: readonly Game[] = [
     leave: ['Quay lại'],
   })),
   { tile: 'Mini Poker', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
+  {
+    tile: 'Lô Đề',
+    ready: 'Lô',
+    round: ['Lô', '05', ['Tiền cược', '10000'], 'ĐẶT CƯỢC', 'XÁC NHẬN'],
+    told: 'ĐẶT CỬA THÀNH CÔNG',
+    leave: ['Quay lại'],
+  },
 ]
 
 const portal = usePortal()
@@ -54,7 +61,7 @@ test.each(games)('$tile is played, and costs little', async ({ tile, ready, roun
   const clock = setInterval(() => portal.control.pass({ seconds: 1 }), 1000)
   await player.sees(ready).finally(() => clearInterval(clock))
   const bytes = await scripts()
-  for (const button of round) await player.press(button)
+  for (const step of round) await (typeof step === 'string' ? player.press(step) : player.fill(...step))
   await player.hears(told)
   const { calls, uploads } = await player.draws(1)
   console.log(`${tile}: ${bytes >> 10} kB of scripts; ${calls} draw calls and ${uploads} uploads a frame`)

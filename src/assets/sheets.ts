@@ -19,6 +19,8 @@ declare module '#engine/frames' {
     haitac: typeof import('./sheets/haitac.json')
     haitaccave: typeof import('./sheets/haitaccave.json')
     lobby: typeof import('./sheets/lobby.json')
+    lottery: typeof import('./sheets/lottery.json')
+    luckywheel: typeof import('./sheets/luckywheel.json')
     maubinh: typeof import('./sheets/maubinh.json')
     mini: typeof import('./sheets/mini.json')
     minigames: typeof import('./sheets/minigames.json')

@@ -25,6 +25,8 @@ interface Options {
   money?: boolean
   /** For REST replies that carry more than their `data`: the answer holds the whole reply. */
   whole?: boolean
+  /** For bare data: "null" says that there is none, and is no failure. */
+  orNone?: boolean
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: the input's type is given where a command is declared
@@ -62,6 +64,13 @@ export const portalGet = <Data = object, Input extends Query | undefined = undef
     portalAnswer(await ServerConnector.sendRequest(options.label ?? SubdomainName.PORTAL, path, query), options),
   )
 
+/** Only a refusal carries a code. */
+function bareAnswer(reply: unknown, options: Options): Answer<unknown> {
+  const isData = typeof reply === 'object' && reply !== null && !(Number((reply as PortalReply).ResponseCode) < 0)
+  const isNone = reply === null && options.orNone
+  return isData || isNone ? { ok: true, data: reply, message: '' } : portalAnswer(reply, options)
+}
+
 /** Portal POST. */
 export const portalPost = <Input extends object | undefined = undefined, Data = object>(
   path: string,
@@ -71,16 +80,23 @@ export const portalPost = <Input extends object | undefined = undefined, Data = 
     portalAnswer(await ServerConnector.sendRequestPOST(options.label ?? SubdomainName.PORTAL, path, body), options),
   )
 
-/** Portal GET that answers with bare data: lists, captchas, negotiations. Only a refusal carries a code. */
+/** Portal GET that answers with bare data: lists, captchas, negotiations. */
 export const portalRead = <Data, Input extends Query | undefined = undefined>(
   path: string,
   options: Options = {},
 ): Command<Input, Answer<Data>> =>
-  command(async (query?: Query): Promise<Answer<unknown>> => {
-    const reply = await ServerConnector.sendRequest(options.label ?? SubdomainName.PORTAL, path, query)
-    const isData = typeof reply === 'object' && reply !== null && !(Number((reply as PortalReply).ResponseCode) < 0)
-    return isData ? { ok: true, data: reply, message: '' } : portalAnswer(reply, options)
-  })
+  command(async (query?: Query) =>
+    bareAnswer(await ServerConnector.sendRequest(options.label ?? SubdomainName.PORTAL, path, query), options),
+  )
+
+/** Portal POST that answers with bare data. */
+export const portalSend = <Input extends object | undefined = undefined, Data = object>(
+  path: string,
+  options: Options = {},
+): Command<Input, Answer<Data>> =>
+  command(async (body: object = {}) =>
+    bareAnswer(await ServerConnector.sendRequestPOST(options.label ?? SubdomainName.PORTAL, path, body), options),
+  )
 
 const restAddress = (path: string) =>
   serviceAddress(path.startsWith('/api/v1/payments/') ? settings().paymentLabel : settings().apiLabel, path)

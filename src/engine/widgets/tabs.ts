@@ -18,6 +18,8 @@ export interface TabsProps<Id extends string> extends Omit<NodeProps, 'layout' |
   chosen?: Id
   /** One below the other, at the side of a panel: for more than five tabs. */
   vertical?: boolean
+  /** Shared out evenly among tabs side by side; left out, each takes what its text needs. */
+  width?: number
   change?: (id: Id) => void
 }
 
@@ -67,12 +69,13 @@ export class Tabs<Id extends string = string> extends Component {
 
   constructor(props: TabsProps<Id>) {
     super()
-    const { items, vertical = false, chosen, change } = props
+    const { items, vertical = false, chosen, change, width } = props
     const { border, height } = vertical ? look.column : look.row
     const inner = height - 2 * border
+    const even = width ? (width - 2 * border) / items.length : null
     let at = border
     for (const item of items) {
-      const tab = new Tab(item, vertical ? look.column.width - 2 * border : null, vertical ? height : inner)
+      const tab = new Tab(item, vertical ? look.column.width - 2 * border : even, vertical ? height : inner)
       tab.onPress = () => this.pick(item.id)
       this.tabs.set(item.id, tab)
     }

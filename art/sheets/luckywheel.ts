@@ -1,0 +1,32 @@
+import { bigPrizes, freeSpinPrizes, smallPlace } from '../../src/events/luckywheel/prizes'
+import type { Sheet } from '../sheet'
+import {
+  coinHub,
+  fieldLight,
+  prizeRing,
+  spinRim,
+  spinRing,
+  standingRim,
+  wheelPointer,
+  wheelShine,
+} from '../things/luckyWheel'
+
+const places = freeSpinPrizes.map((_, i) => i + 1)
+/** Clockwise from the top: the last place, then the first. */
+const around = [7, 1, 2, 3, 4, 5, 6].map(place => freeSpinPrizes[places.findIndex(id => smallPlace(id) === place)]!)
+
+export const sheet: Sheet = {
+  scale: 1.5,
+  quality: 80,
+  drawings: {
+    'luckywheel-rim': standingRim,
+    'luckywheel-prizes': prizeRing(bigPrizes),
+    'luckywheel-spins-rim': spinRim,
+    'luckywheel-spins': spinRing(around),
+    'luckywheel-shine': wheelShine,
+    'luckywheel-pointer': wheelPointer,
+    'luckywheel-coin': coinHub,
+    'luckywheel-prize-won': fieldLight(302, 190, 12),
+    'luckywheel-spin-won': fieldLight(178, 62, 7),
+  },
+}

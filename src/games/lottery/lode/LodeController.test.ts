@@ -1,0 +1,131 @@
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { WebSocket } from 'ws'
+import { BalanceController } from '#core/balance/BalanceController'
+import { configure } from '#core/config/settings'
+import { LoginController } from '#core/controllers/LoginController'
+import { GameLine } from '#core/kit/play/GameLine'
+import { moneyOrderText, noAnswerText } from '#core/net/answer'
+import type { Pushes } from '#core/net/HubSession'
+import { HubName } from '#core/net/hubs'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { PopupController } from '#core/popups/PopupController'
+import { useDevice } from '#engine/device'
+import { loop } from '#engine/loop'
+import { Node } from '#engine/node'
+import { startSandbox } from '#sandbox/server'
+import { TestClient } from '#sandbox/testing'
+import type { BetRecord } from './commands'
+import { LodeController } from './LodeController'
+import { LodeType } from './rules'
+
+// PixiJS, which nodes bring along, asks which browser it runs in.
+vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
+
+let portal: Awaited<ReturnType<typeof startSandbox>>
+let root: Node
+let line: GameLine
+let lode: LodeController
+let own: BetRecord[] = []
+const told: string[] = []
+const bet = { type: LodeType.LO, numbers: [5, 37], stake: 10_000 }
+const target = 'xosoHub/Bet'
+const sent = () => portal.control.calls({ target }).length
+
+beforeAll(async () => {
+  vi.stubGlobal('WebSocket', WebSocket)
+  useDevice({ onForeground: () => () => {} })
+  portal = await startSandbox({ port: 0, dist: '/nowhere' })
+  configure({ address: `${portal.address}/{label}` })
+  ServerConnector.setToken((await new TestClient(portal.address).signIn()).token)
+  LoginController.setLoginState(true)
+  vi.spyOn(PopupController, 'showMessage').mockImplementation(text => void told.push(text))
+  vi.spyOn(PopupController, 'showMessageError').mockImplementation(text => void told.push(text))
+})
+afterAll(async () => {
+  await portal.close()
+  vi.unstubAllGlobals()
+})
+
+beforeEach(async () => {
+  root = new Node()
+  Node.plant(root)
+  const pushes: Pushes = {}
+  line = new GameLine({ hub: HubName.LodeHub, pushes, onClose: () => lode.lostLine() })
+  lode = new LodeController(line)
+  Object.assign(pushes, lode.pushes)
+  lode.on('ownBets', bets => (own = [...bets]))
+  lode.on('ownBet', one => own.push(one))
+  root.attach(line)
+  line.open()
+  await expect.poll(() => lode.currPharse).toBe(1)
+  portal.control.clearCalls()
+  told.length = 0
+  own = []
+})
+afterEach(() => {
+  root.destroy()
+  portal.control.clearFaults()
+})
+
+it('places a bet once, and shows it with the new balance', async () => {
+  expect(lode.bet(bet)).toBe(true)
+  await expect.poll(() => own).toMatchObject([{ GateName: 'Lô', BetData: '05,37', TotalBetValue: 20_000 }])
+  expect(told).toEqual(['ĐẶT CỬA THÀNH CÔNG!'])
+  expect(BalanceController.getBalance()).toBe(12_480_000)
+  // Nothing is owed any more: the line stays.
+  loop.step(11)
+  expect(line.isOpen).toBe(true)
+  expect(sent()).toBe(1)
+})
+
+it('tells a refusal that the hub itself does not tell', async () => {
+  portal.control.fault({ target, kind: 'refuse', code: -14, message: '' })
+  lode.bet(bet)
+  await expect.poll(() => told).toEqual(['Hết thời gian đặt cược (-14)'])
+})
+
+it('says that a bet without an answer may have been taken, and asks the server anew what it has', async () => {
+  const asked = () => portal.control.calls({ target: 'xosoHub/EnterLobby' }).length
+  portal.control.fault({ target, kind: 'ignore' })
+  lode.bet(bet)
+  await expect.poll(sent).toBe(1)
+  loop.step(10.1)
+  expect(told).toEqual([moneyOrderText])
+  await expect.poll(asked).toBe(1)
+  expect(sent()).toBe(1)
+})
+
+it('raises no doubt when only the answer got lost and the bet itself was told', async () => {
+  portal.control.fault({ target, kind: 'mute' })
+  lode.bet(bet)
+  await expect.poll(() => own.length).toBe(1)
+  loop.step(10.1)
+  expect(told).toEqual(['ĐẶT CỬA THÀNH CÔNG!'])
+})
+
+it('after a drop tells the doubt, sends nothing again, and sends nothing while the line is down', async () => {
+  portal.control.fault({ target, kind: 'ignore' })
+  lode.bet(bet)
+  await expect.poll(sent).toBe(1)
+  portal.control.drop({ hub: HubName.LodeHub })
+  await expect.poll(() => told.join()).toContain('Mất kết nối khi đang đặt cược')
+  expect(lode.bet(bet)).toBe(false)
+  expect(told.at(-1)).toBe(noAnswerText)
+  await expect.poll(() => line.isOpen).toBe(true)
+  expect(sent()).toBe(1)
+})
+
+it('takes no bets between the periods, and pays by the numbers that were drawn', async () => {
+  portal.control.force({ game: 'lode', result: ['00005'] })
+  lode.bet({ type: LodeType.DE, numbers: [5], stake: 1000 })
+  await expect.poll(() => own.length).toBe(1)
+  portal.control.pass({ seconds: 240 })
+  await expect.poll(() => lode.currPharse).toBe(0)
+  expect(lode.bet(bet)).toBe(false)
+  expect(told.at(-1)).toBe('VUI LÒNG CHỜ PHIÊN TIẾP THEO!')
+  portal.control.pass({ seconds: 15 })
+  await expect.poll(() => lode.result?.SpecialPrizeData).toBe('00005')
+  const client = await new TestClient(portal.address).signIn()
+  const [last] = await client.get('xoso./api/Xoso/GetHistory', { top: '1' })
+  expect(last).toMatchObject({ GateName: 'Đề', BetData: '05', TotalBetValue: 1000, TotalAwardValue: 95_000 })
+})

@@ -1,0 +1,62 @@
+import { portalRead } from '#core/net/command'
+import { SubdomainName } from '#core/net/subdomains'
+
+const options = { label: SubdomainName.LODE }
+
+/** The numbers of a draw, prize by prize, each with commas between them. */
+export interface DrawResult {
+  /** Day first: "5/1/2024". */
+  DateResult?: string | null
+  SpecialPrizeData?: string | null
+  FirstPrizeData?: string | null
+  SecondPrizeData?: string | null
+  ThirdPrizeData?: string | null
+  FourthPrizeData?: string | null
+  FifthPrizeData?: string | null
+  SixthPrizeData?: string | null
+  SeventhPrizeData?: string | null
+}
+
+/** A bet of today, as the server words it. */
+export interface BetRecord {
+  DisplayName: string | null
+  TotalBetValue: number
+  GateName: string
+  BetData: string
+  CreatedDateFm: string
+}
+
+export const LodeBettingType = { BETTING: 1, BETTED: 2 } as const
+
+export interface PastBet {
+  SessionID: number
+  CreatedDate: string
+  GateName: string
+  BetData: string
+  TotalBetValue: number
+  TotalAwardValue: number
+}
+
+export interface Winner {
+  UserName: string | null
+  DisplayName: string | null
+  Profit: number
+}
+
+/** None for a day without a draw. Days are written by `requestDay`. */
+export const LodeGetSessionResultCommand = portalRead<DrawResult | null, { openDate: string }>(
+  'api/Xoso/GetSessionResult',
+  { ...options, orNone: true },
+)
+export const LodeBettingOnDayCommand = portalRead<BetRecord[] | null, { bettingType: number }>(
+  'api/Xoso/GetBettingOnDay',
+  { ...options, orNone: true },
+)
+export const LodeHistoryCommand = portalRead<PastBet[] | null, { top: number }>('api/Xoso/GetHistory', {
+  ...options,
+  orNone: true,
+})
+export const LodeWinnerCommand = portalRead<Winner[] | null, { openDate: string }>('api/Xoso/GetBigWinner', {
+  ...options,
+  orNone: true,
+})
