@@ -46,6 +46,7 @@ export interface HouseRules<Table extends CardTable> {
 }
 
 const notSeated = -231
+const noRoom = -12
 const firstTable = 211
 
 /** Seats that bots leave free, so that a second player finds one. */
@@ -70,6 +71,7 @@ export class House<Table extends CardTable> {
     })
     this.hub.on(MethodHubName.PLAY_NOW, [whole], (from, stake) => {
       if (this.resume(from)) return 1
+      if (stake < 1) refuse(noRoom)
       if (from.player.info.Balance < stake * rules.least)
         from.push(MethodHubOnName.BUY_MANUAL, 'Số dư không đủ để vào phòng.')
       else this.seat(stake, person(from.player, desk.ledger))
