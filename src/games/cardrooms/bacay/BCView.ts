@@ -113,7 +113,7 @@ export class BCView extends CardRoomView {
 
   private show(table: Table, cause: On | null, args: readonly unknown[] = []) {
     this.table = table
-    this.head.setRoom(table.tableId, table.stake, 0)
+    this.head.setRoom(table.tableId, table.stake, 0, 'Phòng')
     this.info.show(table, cause, args, this.wishes)
     const [own] = table.seats
     this.bets.show(controlsOf(table, this.wishes), table.stake, own?.bet ?? 0)

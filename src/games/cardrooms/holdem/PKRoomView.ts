@@ -106,7 +106,7 @@ export class PKRoomView extends CardRoomView {
   private show(table: Table, cause: On | null, args: readonly unknown[] = []) {
     this.table = table
     this.stake = table.stake
-    this.head.setRoom(table.tableId, table.stake, 0)
+    this.head.setRoom(table.tableId, table.stake, 0, 'Phòng')
     this.info.show(table, cause, args)
     const isAsked = table.turn?.id === table.ownId && table.turn !== this.answered
     this.input.activeButtonByActions(isAsked ? table.allowed : nothing)

@@ -33,8 +33,8 @@ export function roomHead(title: string, tools: readonly Child[]) {
       room.node.active = !isLeaving
     },
     /** The number of the table, its stake and the running game. */
-    setRoom(table: number, stake: number, gameId: number) {
-      room.text = `Bàn ${table} · Cược ${Tool.formatNumber(stake)}`
+    setRoom(table: number, stake: number, gameId: number, stakeName = 'Cược') {
+      room.text = `Bàn ${table} · ${stakeName} ${Tool.formatNumber(stake)}`
       game.text = gameId > 0 ? `#${gameId}` : ''
     },
   }
