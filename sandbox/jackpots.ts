@@ -1,5 +1,6 @@
 import { GameId } from '#core/config/games'
 import { MethodHubOnName } from '#core/net/methods'
+import { stakes as highLowStakes } from '#games/mini/caothap/rules'
 import type { Account } from './accounts'
 import { serverNameOf } from './games'
 import type { Hub } from './hub'
@@ -7,7 +8,9 @@ import type { Ledger } from './ledger'
 import type { Winners } from './winners'
 
 /** Stake of each room, from room 1 on; a fund starts at so many stakes. */
-const stakes = [100, 1_000, 5_000, 10_000]
+const usualStakes = [100, 1_000, 5_000, 10_000]
+const ownStakes: Partial<Record<GameId, readonly number[]>> = { [GameId.CAO_THAP]: highLowStakes }
+const stakesOf = (game: GameId) => ownStakes[game] ?? usualStakes
 const start = 5_000
 
 const games = [
@@ -37,7 +40,7 @@ interface Fund {
 /** The jackpots of all games in one place: the lobby shows them, games feed them and pay them out. */
 export class Jackpots {
   private readonly funds: Fund[] = games.flatMap((game, at) =>
-    stakes.map((stake, room) => ({
+    stakesOf(game).map((stake, room) => ({
       game,
       room: room + 1,
       amount: Math.round(stake * start * (1 + ((at * 7) % 10) / 10)),
@@ -63,7 +66,7 @@ export class Jackpots {
   win(player: Account, game: GameId, room: number): number {
     const fund = this.fund(game, room)
     const { amount } = fund
-    fund.amount = stakes[room - 1]! * start
+    fund.amount = stakesOf(game)[room - 1]! * start
     this.house.ledger.give(player, amount, `Nổ hũ ${serverNameOf(game)}`)
     this.announce(player.info.AccountName ?? player.userName, game, amount)
     return amount

@@ -30,6 +30,7 @@ const games: readonly Game[] = [
     told: 'Bạn đã rời phòng',
     leave: ['Quay lại'],
   })),
+  { tile: 'Cao Thấp', ready: 'PLAY', round: ['PLAY'], told: 'Lá ', leave: ['Đóng'] },
   { tile: 'Mini Poker', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
   {
     tile: 'Lô Đề',

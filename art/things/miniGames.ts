@@ -4,6 +4,7 @@ import { down } from '../kit/gradient'
 import { raisedIcon } from '../kit/icon'
 import { glow, rays } from '../kit/light'
 import { clipped, shape, soft } from '../kit/shape'
+import { write } from '../kit/text'
 import type { Drawing } from '../sheet'
 import { drawSuit, type Suit } from './suits'
 
@@ -69,12 +70,14 @@ export const pastCard = (suit: Suit): Drawing => ({
 export const aceMark = (isLit: boolean): Drawing => ({
   width: 34,
   height: 34,
-  draw: into =>
-    void shape(into)
+  draw: into => {
+    shape(into)
       .circle(17, 17, 17)
       .fill(isLit ? down('#fff0a8', '#f79a1c') : { color: '#042a30', alpha: 0.65 })
       .circle(17, 17, 16)
-      .stroke({ width: 2, color: isLit ? '#fff6cf' : '#7fd8c8', alpha: isLit ? 1 : 0.5 }),
+      .stroke({ width: 2, color: isLit ? '#fff6cf' : '#7fd8c8', alpha: isLit ? 1 : 0.5 })
+    write(into, 'A', { x: 17, y: 18 }, { fontSize: 22, fill: isLit ? '#5b2500' : '#7fd8c8' })
+  },
 })
 
 /** A symbol of a small reel. */

@@ -34,7 +34,11 @@ export class SpinRecords {
   add(player: Account, spin: SpinRecord, isJackpot: boolean) {
     this.spins.set(player, [spin, ...this.of(player)])
     const isBig = spin.TotalPrizeValue >= spin.BetValue * getMultiplierByRoomId(spin.RoomID)
-    if (!isBig && !isJackpot) return
+    if (isBig || isJackpot) this.honour(player, spin, isJackpot)
+  }
+
+  /** Puts a win on the lists that everybody reads. */
+  honour(player: Account, spin: SpinRecord, isJackpot: boolean) {
     const { SpinID, BetValue, TotalPrizeValue, CreatedDate } = spin
     const UserName = player.info.AccountName ?? player.userName
     const winner = { SpinID, UserName, RoomValue: BetValue, PrizeValue: TotalPrizeValue, CreatedDate }

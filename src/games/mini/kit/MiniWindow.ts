@@ -64,15 +64,15 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
     super()
     const { title, width, stage, stageHeight, onStage, foot, footHeight, popups, overlay, sizes } = props
     this.isLarge = sizes?.isLarge ?? false
-    const fund = numberLabel({ size: 34, x: 34, maxWidth: 180 })
+    const fund = numberLabel({ size: 34, x: 30, maxWidth: 168 })
     this.jackpot = new LabelIncrement(fund)
     const plate = new Node({
-      width: 300,
+      width: Math.min(width - 340, 300),
       height: 52,
       pin: { top: 46 },
       children: [
         picture('minigame-jackpot', { pin: everywhere }),
-        label({ text: 'HŨ', style: 'amount', size: 32, x: -106 }),
+        label({ text: 'HŨ', style: 'amount', size: 32, x: -96 }),
         fund,
       ],
     })

@@ -1,53 +1,24 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { WebSocket } from 'ws'
+import { expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
-import { configure } from '#core/config/settings'
-import { LoginController } from '#core/controllers/LoginController'
 import { moneyOrderText } from '#core/net/answer'
-import { ServerConnector } from '#core/net/ServerConnector'
-import { PopupController, type SystemPopups } from '#core/popups/PopupController'
-import { useDevice } from '#engine/device'
 import { loop } from '#engine/loop'
-import { Node } from '#engine/node'
-import { startSandbox } from '#sandbox/server'
-import { TestClient } from '#sandbox/testing'
 import { cardsFrom } from '../kit/cards'
 import { openGame } from '../kit/openGame'
+import { openRoot, useMiniPortal } from '../kit/testing'
 import { miniPoker } from './rules'
 
 // PixiJS, which nodes bring along, asks which browser it runs in.
 vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
 const hub = 'xpokerHub'
-const told: string[] = []
-let portal: Awaited<ReturnType<typeof startSandbox>>
-
-beforeAll(async () => {
-  vi.stubGlobal('WebSocket', WebSocket)
-  useDevice({ onForeground: () => () => {} })
-  portal = await startSandbox({ port: 0, dist: '/nowhere' })
-  configure({ address: `${portal.address}/{label}` })
-  ServerConnector.setToken((await new TestClient(portal.address).signIn()).token)
-  LoginController.setLoginState(true)
-})
-afterAll(async () => {
-  await portal.close()
-  vi.unstubAllGlobals()
-})
-beforeEach(() => {
-  told.length = 0
-  const tell = (text: string) => void told.push(text)
-  const popups: Partial<SystemPopups> = { alive: true, setBusy: () => {}, showMessage: tell, showMessageError: tell }
-  PopupController.setPopupView(popups as SystemPopups)
-  BalanceController.updateRealBalance(10_000_000)
-})
+const portal = useMiniPortal()
+const { told } = portal
 
 /** Spins that have reached the server since the game was entered. */
 const spins = (before = 0) => portal.control.calls({ target: `${hub}/Spin` }).length - before
 
 async function enter() {
-  const root = new Node()
-  Node.plant(root)
+  const root = openRoot()
   const { game, line } = openGame(miniPoker)
   root.attach(line)
   line.open()
@@ -91,7 +62,7 @@ it.each([
   'a server that %s leaves the player able to spin again, and nothing is sent twice',
   async (_, kind, text) => {
     const { game, leave, sent } = await enter()
-    portal.control.fault({ target: `${hub}/Spin`, kind, code: -15 } as never)
+    portal.control.fault({ target: `${hub}/Spin`, kind, code: -15, message: '' } as never)
     game.autoClicked()
     loop.step(0.3)
     await expect.poll(sent).toBe(1)

@@ -1,0 +1,36 @@
+import { GameId } from '#core/config/games'
+import { GameLine } from '#core/kit/play/GameLine'
+import { usualPushes } from '#core/kit/play/usualPushes'
+import { HubName } from '#core/net/hubs'
+import { MethodHubOnName } from '#core/net/methods'
+import {
+  type CollectResult,
+  type EndResult,
+  type FundWin,
+  HighLowGame,
+  type Offer,
+  type OpenGame,
+  type StartResult,
+} from './HighLowGame'
+
+/** The game with its line, which ends with the window that it is put on. */
+export function openCaoThap() {
+  const line: GameLine = new GameLine({
+    hub: HubName.CaoThapHub,
+    pushes: {
+      ...usualPushes(GameId.CAO_THAP),
+      [MethodHubOnName.JOIN_GAME]: (room: { Jackpot: number }) => game.onJoinGame(room),
+      [MethodHubOnName.UPDATE_JACKPOT]: (funds: string) => game.onJackpots(funds),
+      [MethodHubOnName.RESULT_START_GAME]: (result: StartResult) => game.onStart(result),
+      [MethodHubOnName.RESULT_SPIN]: (offer: Offer) => game.onCard(offer),
+      [MethodHubOnName.RESULT_END_GAME]: (end: EndResult) => game.onLost(end),
+      [MethodHubOnName.RESULT_NEW_GAME]: (end: CollectResult) => game.onCollected(end),
+      [MethodHubOnName.CONTINUE_GAME]: (open: OpenGame) => game.onContinue(open),
+      [MethodHubOnName.RESULT_WIN_JP]: (win: FundWin) => game.onFundWon(win),
+    },
+    onEntered: () => game.onEntered(),
+    onClose: () => game.onClose(),
+  })
+  const game = new HighLowGame(line)
+  return { game, line }
+}

@@ -1,0 +1,96 @@
+import { expect, it, vi } from 'vitest'
+import { BalanceController } from '#core/balance/BalanceController'
+import { loop } from '#engine/loop'
+import { cardsFrom } from '../kit/cards'
+import { openRoot, useMiniPortal } from '../kit/testing'
+import { openCaoThap } from './openCaoThap'
+import { Guess } from './rules'
+
+// PixiJS, which nodes bring along, asks which browser it runs in.
+vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
+
+const hub = 'hiLoHub'
+const portal = useMiniPortal()
+const { told } = portal
+
+async function enter() {
+  const root = openRoot()
+  const { game, line } = openCaoThap()
+  // As the picture of a card would tell it.
+  game.on('deal', () => setTimeout(game.cardShown))
+  root.attach(line)
+  line.open()
+  await expect.poll(() => game.state.isInRoom).toBe(true)
+  portal.control.clearCalls()
+  const sent = () =>
+    portal.control
+      .calls({})
+      .filter(({ path }) => path.includes(hub))
+      .map(({ path }) => path.split('/').at(-1))
+  const leave = () => {
+    game.end()
+    root.destroy()
+  }
+  const reaches = (phase: string) => expect.poll(() => [game.state.phase, game.state.isAsked]).toEqual([phase, false])
+  return { game, sent, leave, reaches }
+}
+
+const next = (cards: string) => {
+  for (const card of cardsFrom(cards)) portal.control.force({ game: 'caothap', result: card })
+}
+
+it('allows what the cards allow, sends each press once, and pays what stands on the table', async () => {
+  const { game, sent, leave, reaches } = await enter()
+  next('As 2h 9c')
+  game.startClicked()
+  game.startClicked()
+  game.chooseRoom(2)
+  await reaches('choosing')
+  expect([game.canGuess(Guess.HIGHER), game.canGuess(Guess.LOWER), game.canCollect]).toEqual([false, true, false])
+  game.guessClicked(Guess.LOWER)
+  game.guessClicked(Guess.LOWER)
+  await reaches('choosing')
+  expect([game.canGuess(Guess.HIGHER), game.canGuess(Guess.LOWER), game.canCollect]).toEqual([true, false, true])
+  game.guessClicked(Guess.HIGHER)
+  await expect.poll(() => game.state.cards.length).toBe(3)
+  const { MoneyCenter } = game.state.offer!
+  const balance = BalanceController.getBalance()
+  game.collectClicked()
+  await reaches('over')
+  expect([game.state.end, BalanceController.getBalance()]).toEqual([
+    { isLost: false, prize: MoneyCenter },
+    balance + MoneyCenter,
+  ])
+  loop.step(2.1)
+  expect([game.state.phase, sent()]).toEqual(['idle', ['StartGame', 'Spin', 'Spin', 'NewGame']])
+  expect(told).toEqual(['Không thể đổi mức cược khi ván chơi chưa kết thúc!'])
+  leave()
+})
+
+it('a refused or unheard guess can be made again, and a game goes on after a lost line and in a new window', async () => {
+  const first = await enter()
+  const { game, reaches } = first
+  next('9s Jh')
+  game.startClicked()
+  await reaches('choosing')
+  portal.control.fault({ target: `${hub}/Spin`, kind: 'refuse', code: -1003, message: '' })
+  game.guessClicked(Guess.HIGHER)
+  await reaches('choosing')
+  portal.control.fault({ target: `${hub}/Spin`, kind: 'ignore' })
+  game.guessClicked(Guess.HIGHER)
+  await expect.poll(() => first.sent().length).toBe(3)
+  loop.step(10.1)
+  await expect.poll(() => game.canGuess(Guess.HIGHER)).toBe(true)
+  game.guessClicked(Guess.HIGHER)
+  await expect.poll(() => game.state.cards.length).toBe(2)
+  first.leave()
+
+  const again = await enter()
+  await again.reaches('choosing')
+  expect(again.game.state.cards).toEqual(cardsFrom('9s Jh'))
+  next('Kd')
+  again.game.guessClicked(Guess.LOWER)
+  await again.reaches('over')
+  expect(again.game.state.end).toEqual({ isLost: true, prize: 0 })
+  again.leave()
+})

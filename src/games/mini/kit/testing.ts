@@ -1,0 +1,51 @@
+import { afterAll, beforeAll, beforeEach, vi } from 'vitest'
+import { WebSocket } from 'ws'
+import { BalanceController } from '#core/balance/BalanceController'
+import { configure } from '#core/config/settings'
+import { LoginController } from '#core/controllers/LoginController'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { PopupController, type SystemPopups } from '#core/popups/PopupController'
+import { useDevice } from '#engine/device'
+import { Node } from '#engine/node'
+import { startSandbox } from '#sandbox/server'
+import { TestClient } from '#sandbox/testing'
+
+type Portal = Awaited<ReturnType<typeof startSandbox>>
+
+/** For the tests of a game without its pictures: a portal where the player is signed in, and what he is told. */
+export function useMiniPortal() {
+  const told: string[] = []
+  let sandbox: Portal
+  beforeAll(async () => {
+    vi.stubGlobal('WebSocket', WebSocket)
+    useDevice({ onForeground: () => () => {} })
+    sandbox = await startSandbox({ port: 0, dist: '/nowhere' })
+    configure({ address: `${sandbox.address}/{label}` })
+    ServerConnector.setToken((await new TestClient(sandbox.address).signIn()).token)
+    LoginController.setLoginState(true)
+  })
+  afterAll(async () => {
+    await sandbox.close()
+    vi.unstubAllGlobals()
+  })
+  beforeEach(() => {
+    told.length = 0
+    const tell = (text: string) => void told.push(text)
+    const popups: Partial<SystemPopups> = { alive: true, setBusy: () => {}, showMessage: tell, showMessageError: tell }
+    PopupController.setPopupView(popups as SystemPopups)
+    BalanceController.updateRealBalance(10_000_000)
+  })
+  return {
+    told,
+    get control() {
+      return sandbox.control
+    },
+  }
+}
+
+/** The game's line needs a node that lives. */
+export function openRoot() {
+  const root = new Node()
+  Node.plant(root)
+  return root
+}
