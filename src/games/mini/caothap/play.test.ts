@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
 import { loop } from '#engine/loop'
+import { openRoot, useGamePortal } from '#sandbox/gameTesting'
 import { cardsFrom } from '../kit/cards'
-import { openRoot, useMiniPortal } from '../kit/testing'
 import { openCaoThap } from './openCaoThap'
 import { Guess } from './rules'
 
@@ -10,7 +10,7 @@ import { Guess } from './rules'
 vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
 const hub = 'hiLoHub'
-const portal = useMiniPortal()
+const portal = useGamePortal()
 const { told } = portal
 
 async function enter() {

@@ -2,16 +2,16 @@ import { expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
 import { moneyOrderText } from '#core/net/answer'
 import { loop } from '#engine/loop'
+import { openRoot, useGamePortal } from '#sandbox/gameTesting'
 import { cardsFrom } from '../kit/cards'
 import { openGame } from '../kit/openGame'
-import { openRoot, useMiniPortal } from '../kit/testing'
 import { miniPoker } from './rules'
 
 // PixiJS, which nodes bring along, asks which browser it runs in.
 vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
 const hub = 'xpokerHub'
-const portal = useMiniPortal()
+const portal = useGamePortal()
 const { told } = portal
 
 /** Spins that have reached the server since the game was entered. */

@@ -7,13 +7,13 @@ import { ServerConnector } from '#core/net/ServerConnector'
 import { PopupController, type SystemPopups } from '#core/popups/PopupController'
 import { useDevice } from '#engine/device'
 import { Node } from '#engine/node'
-import { startSandbox } from '#sandbox/server'
-import { TestClient } from '#sandbox/testing'
+import { startSandbox } from './server'
+import { TestClient } from './testing'
 
 type Portal = Awaited<ReturnType<typeof startSandbox>>
 
 /** For the tests of a game without its pictures: a portal where the player is signed in, and what he is told. */
-export function useMiniPortal() {
+export function useGamePortal() {
   const told: string[] = []
   let sandbox: Portal
   beforeAll(async () => {
