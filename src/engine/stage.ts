@@ -30,6 +30,8 @@ class Stage {
   /** Holds the canvas and all that lies over it, so that they turn together. */
   private surface: HTMLElement | null = null
   private stale = true
+  /** False until the first picture has been drawn. */
+  drawn = false
   /** Pictures that came before there was a renderer. */
   private readonly early = new Set<TextureSource>()
   /** For a phone's keyboard. */
@@ -147,6 +149,7 @@ class Stage {
     this.stale = false
     if (renderer.accessibility.isActive) hideCovered()
     renderer.render(this.world)
+    this.drawn = true
   }
 
   /** PixiJS asks the page where the canvas stands, and cannot tell a turned one from a narrow one. */

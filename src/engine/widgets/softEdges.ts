@@ -9,6 +9,7 @@ import {
 } from 'pixi.js'
 import { Component } from '../component'
 import type { Node } from '../node'
+import { stage } from '../stage'
 
 /** How far content reaches out of its window at each side, in design units. */
 export interface Beyond {
@@ -17,6 +18,12 @@ export interface Beyond {
   top?: number
   bottom?: number
 }
+
+/**
+ * Its shader takes a slow phone as long as a good part of the lobby. So the very first picture comes without soft edges, while
+ * the loading screen still covers it.
+ */
+const afterFirstPicture = 0.25
 
 /** As long as a few letters: a line is never cut through one. */
 const longest = 32
@@ -72,17 +79,24 @@ class EdgeFilter extends Filter {
 export class SoftEdges extends Component {
   private filter: EdgeFilter | null = null
   private readonly area = new Rectangle()
+  private isNeeded = false
 
   set beyond({ left = 0, right = 0, top = 0, bottom = 0 }: Beyond) {
-    const { view } = this.node
-    if (Math.max(left, right, top, bottom) <= 0) {
-      view.filters = null
+    this.isNeeded = Math.max(left, right, top, bottom) > 0
+    if (!this.isNeeded) {
+      this.node.view.filters = null
       return
     }
     this.filter ??= new EdgeFilter(this.node)
     this.filter.beyond = { left, right, top, bottom }
-    if (!view.filters?.length) view.filters = this.filter
     this.onResize()
+    if (stage.drawn) this.show()
+    else this.after(afterFirstPicture, () => this.show())
+  }
+
+  private show() {
+    const { view } = this.node
+    if (!view.filters?.length && this.isNeeded) view.filters = this.filter
   }
 
   override onResize() {
