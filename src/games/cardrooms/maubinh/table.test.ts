@@ -37,10 +37,10 @@ it('shows the same to who joins at any moment as to who has watched from the sta
   const seen = new Set<string>()
   for (; now < 400_000; now += 1000) {
     told.length = 0
-    server.tick()
-    // The player moves his cards about.
+    // The player moves his cards about, as long as he has not been told that the time is over.
     const { cards } = ownSeat(watched)!
     if (watched.phase === 'arranging' && now % 7000 === 0) server.check(ownId, [...cards.slice(1), cards[0]!])
+    server.tick()
     for (const [name, ...args] of told) {
       watched = follow(watched, name, args, now)
       seen.add(name)
