@@ -10,8 +10,7 @@ const balance = () => portal.control.accounts().find(({ userName }) => userName 
 const callsOf = (target: string) => portal.control.calls({ target }).length
 
 test('coins go in, a fish dies, the line is cut, and the coins are back in the lobby', async () => {
-  const player = await portal.enter()
-  await player.signIn()
+  const player = await portal.enter({ as: 'demo01' })
   const before = balance()
   const scripts: Promise<number>[] = []
   player.page.on('response', response => {

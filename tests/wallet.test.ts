@@ -5,8 +5,7 @@ const portal = usePortal()
 let player: Player
 
 async function enter(name: string) {
-  player = await portal.enter()
-  await player.signIn(name)
+  player = await portal.enter({ as: name })
 }
 
 const account = (userName: string) => portal.control.accounts().find(info => info.userName === userName)!
@@ -97,8 +96,7 @@ test('cash leaves once for a code, a lost answer is no failure, and every door o
 })
 
 test('an agency sees money arrive from a player, who keeps the rest in the safe', async () => {
-  const agency = await portal.enter()
-  await agency.signIn('agency01')
+  const agency = await portal.enter({ as: 'agency01' })
   await enter('demo02')
   const [own, other] = [balance('demo02'), balance('agency01')]
   await player.press('Đại lý')

@@ -17,7 +17,7 @@ it('fits the canvas to its place on the page, now and after every change', async
   vi.stubGlobal('devicePixelRatio', 2)
   element.style.width = '600px'
   element.style.height = '300px'
-  await vi.waitFor(() => expect(resized).toHaveBeenCalledTimes(1))
+  await expect.poll(() => resized).toHaveBeenCalledTimes(1)
   expect([stage.width, stage.height]).toEqual([1572, 786])
   expect([canvas!.width, canvas!.height, canvas!.clientWidth]).toEqual([1200, 600, 600])
 })

@@ -20,7 +20,7 @@ it('asks the browser when the player wants to allow the position, and keeps it w
   const locate = vi.fn().mockResolvedValueOnce({ latitude: 10.8, longitude: 106.6 }).mockResolvedValueOnce(3)
   restore = useDevice({ locate })
   LocationController.openSettings()
-  await vi.waitFor(() => expect(position()).toEqual([10.8, 106.6]))
+  await expect.poll(() => position()).toEqual([10.8, 106.6])
   expect(LocationController.askEnableLocationService()).toBe(true)
 
   await LocationController.init()

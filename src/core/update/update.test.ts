@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it } from 'vitest'
 import { Tool } from '#core/tool'
 import { type Device, useDevice } from '#engine/device'
 import type { AppFiles, AssetManager, UpdateEvent } from '#engine/device/appFiles'
@@ -114,14 +114,14 @@ it.each([
   manager.local = local
   manager.remote = { version, files: {} }
   start()
-  await vi.waitFor(() => expect(told.at(-1)).toBe(end))
+  await expect.poll(() => told.at(-1)).toBe(end)
   expect(told[0]).toBe(updating)
 })
 
 it('restarts on the new files, which go before the old ones', async () => {
   phone.searchPaths = ['/data/tovrel-remote-asset/', '/app/']
   start()
-  await vi.waitFor(() => expect(told).toEqual([updating, 0.99, 'restart']))
+  await expect.poll(() => told).toEqual([updating, 0.99, 'restart'])
   expect(phone.searchPaths).toEqual(['/data/tovrel-remote-asset/', '/app/'])
   expect(JSON.parse(Tool.getItem('HotUpdateSearchPaths')!)).toEqual(phone.searchPaths)
 })
@@ -139,14 +139,14 @@ it.each([
 it('uses no file that is not what the manifest promises, and fetches it again when asked', async () => {
   manager.damaged = { 'main.js': 'changed on the way' }
   start()
-  await vi.waitFor(() => expect(told.at(-1)).toBe('Cập nhật thất bại. Vui lòng thử lại!'))
+  await expect.poll(() => told.at(-1)).toBe('Cập nhật thất bại. Vui lòng thử lại!')
   expect(manager.kept).toEqual(['lobby.png'])
 
   manager.damaged = {}
   told = []
   retry()
   retry()
-  await vi.waitFor(() => expect(told).toEqual([updating, 0.99, 'restart']))
+  await expect.poll(() => told).toEqual([updating, 0.99, 'restart'])
   expect(manager.kept).toEqual(['lobby.png', 'main.js'])
 })
 

@@ -14,7 +14,7 @@ const handlers = {
   onClose: () => heard.push('close'),
   onError: () => heard.push('error'),
 }
-const hears = (...events: string[]) => vi.waitFor(() => expect(heard).toEqual(events))
+const hears = (...events: string[]) => expect.poll(() => heard).toEqual(events)
 
 beforeEach(async () => {
   vi.stubGlobal('WebSocket', WebSocket)
