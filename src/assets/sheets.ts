@@ -32,6 +32,7 @@ declare module '#engine/frames' {
     table: typeof import('./sheets/table.json')
     tables: typeof import('./sheets/tables.json')
     taixiu: typeof import('./sheets/taixiu.json')
+    thantai: typeof import('./sheets/thantai.json')
     thuycung: typeof import('./sheets/thuycung.json')
     treasure: typeof import('./sheets/treasure.json')
     ui: typeof import('./sheets/ui.json')

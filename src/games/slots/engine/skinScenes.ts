@@ -13,7 +13,7 @@ const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 const spin: SpinData = {
   SpinID: 88_210_458,
-  SlotsData: [6, 9, 5, 7, 9, 5, 5, 1, 5, 8, 4, 7, 3, 9, 2],
+  SlotsData: [6, 4, 5, 7, 2, 5, 5, 5, 5, 6, 4, 7, 3, 1, 2],
   PrizeLines: [{ LineID: 1, Items: [6, 7, 8, 9] }],
   PaylinePrize: 1_250_000,
   TotalPrize: 1_250_000,

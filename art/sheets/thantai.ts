@@ -1,0 +1,30 @@
+import type { Sheet } from '../sheet'
+import { raised } from '../things/icons'
+import { reelFrame, type SlotSymbol, symbolsOf } from '../things/reels'
+import { temple, uprightTemple } from '../things/templeGate'
+import { cave } from '../things/treasure'
+
+const symbols: readonly SlotSymbol[] = [
+  { icon: 'coin', plate: 'gold', name: 'HŨ' },
+  { icon: 'red-envelope', plate: 'jade', name: 'FREE' },
+  { icon: 'wrapped-gift', plate: 'violet', name: 'BONUS' },
+  ...['crown', 'firecracker', 'red-paper-lantern', 'tangerine'].map(icon => ({ icon, glow: '#ffd667' })),
+]
+
+export const sheet: Sheet = {
+  scale: 1.5,
+  quality: 80,
+  drawings: {
+    'thantai-scene': temple,
+    'thantai-scene-upright': uprightTemple,
+    'thantai-frame': reelFrame([0, '#2a0610'], [0.18, '#6a1219'], [0.5, '#a32a24'], [0.82, '#6a1219'], [1, '#2a0610']),
+    ...symbolsOf('thantai', symbols),
+    'thantai-mascot': raised('money-bag', 180),
+    'thantai-bonus': cave({
+      air: ['#2a040d', '#7c1a1c', '#c8502a'],
+      light: '#ffd667',
+      stone: ['#24030b', '#4a0c16'],
+      rim: '#ffd98a',
+    }),
+  },
+}
