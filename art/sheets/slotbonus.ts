@@ -1,4 +1,5 @@
 import type { Sheet } from '../sheet'
+import { raised } from '../things/icons'
 import {
   closedChest,
   closedDoor,
@@ -19,6 +20,7 @@ export const sheet: Sheet = {
     'slot-chest': closedChest,
     'slot-chest-full': fullChest,
     'slot-chest-empty': emptyChest,
+    'slot-key': raised('key', 84),
     'slot-shelf': shelf,
     'slot-door': closedDoor,
     'slot-door-open': openDoor,

@@ -24,6 +24,7 @@ declare module '#engine/frames' {
     maubinh: typeof import('./sheets/maubinh.json')
     mini: typeof import('./sheets/mini.json')
     minigames: typeof import('./sheets/minigames.json')
+    natra: typeof import('./sheets/natra.json')
     outside: typeof import('./sheets/outside.json')
     phixe: typeof import('./sheets/phixe.json')
     sicbo: typeof import('./sheets/sicbo.json')

@@ -22,6 +22,10 @@ export class Backdrop extends Component {
     new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [this.picture] }).attach(this)
   }
 
+  set tint(tint: string) {
+    this.picture.tint = tint
+  }
+
   override onResize() {
     const { width, height } = this.drawn
     if (width && height) this.picture.node.scale = Math.max(coverScale(width, height, this.node), 1)

@@ -3,18 +3,21 @@ import { AudioTypes } from '#core/sound/AudioTypes'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import type { Pressable } from '#engine/widgets/pressable'
+import type { BonusStep } from '../results'
 import type { BonusGameView } from './BonusGameView'
-import { mayPick, openedOf, prizeOf } from './course'
+import { openedOf } from './course'
 
 /** A covered thing on the board. */
 export interface PickCard extends Pressable {
   /** Begins to open. */
   open(): void
-  /** Open: shows what was in it. */
-  reveal(prize: number): void
+  /** Open: shows what was in it. `multiplier` is that of the whole game from now on. */
+  reveal(step: BonusStep, multiplier: number): void
 }
 
-/** The board: the player opens one thing after another until one is empty. The server has told all prizes before. */
+const nothing: BonusStep = { PrizeValue: 0, PrizeID: 0, Multiplier: 1 }
+
+/** The board: the player opens one thing after another. The server has told before what he will find. */
 export class BonusGamePickView extends Component {
   /** A card leaves the list for good when it is opened. */
   private readonly btnPicks: Map<number, PickCard>
@@ -31,14 +34,14 @@ export class BonusGamePickView extends Component {
   }
 
   protected override onLoad() {
+    const { frame } = this
     for (const [place, card] of this.btnPicks) card.onPress = () => this.pickClicked(place)
-    const { data } = this.frame
-    openedOf(data).forEach((place, at) => {
+    openedOf(frame.data).forEach((place, at) => {
       const card = this.retire(place)
       card?.open()
-      card?.reveal(prizeOf(data, at + 1) ?? 0)
+      card?.reveal(frame.data.BonusData?.[at] ?? nothing, frame.courseAfter(at + 1).multiplier)
     })
-    this.activeCards(mayPick(data, this.frame.currentStep))
+    this.activeCards(!frame.courseAfter(frame.currentStep).isOver)
   }
 
   protected override onEnable() {
@@ -48,19 +51,21 @@ export class BonusGamePickView extends Component {
   private pickClicked(place: number) {
     const { frame } = this
     if (!frame.pick(place)) return
-    const prize = prizeOf(frame.data, frame.currentStep) ?? 0
+    const step = frame.data.BonusData?.[frame.currentStep - 1] ?? nothing
+    const course = frame.courseAfter(frame.currentStep)
     AudioController.playSound(AudioTypes.BONUS_CLICK)
     frame.resetTimer()
-    frame.activeButtonQuickPlay(prize > 0)
+    frame.activeButtonQuickPlay(!course.isOver)
     this.activeCards(false)
     const card = this.retire(place)
     AudioController.playSound(AudioTypes.OPEN_CARD)
     card?.open()
     this.after(frame.timings.TIME_ANIMATION_OPEN_CARD, () => {
-      card?.reveal(prize)
-      AudioController.playSound(prize > 0 ? AudioTypes.BONUS_WIN : AudioTypes.BONUS_MISS)
-      if (prize > 0) frame.updateTotalWin(frame.getTotalWin() + prize)
-      this.activeCards(mayPick(frame.data, frame.currentStep))
+      card?.reveal(step, course.multiplier)
+      const isEmpty = step.PrizeValue <= 0 && course.left === null
+      AudioController.playSound(isEmpty ? AudioTypes.BONUS_MISS : AudioTypes.BONUS_WIN)
+      frame.showCourse(course)
+      this.activeCards(!course.isOver)
     })
   }
 

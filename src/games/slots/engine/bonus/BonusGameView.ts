@@ -2,15 +2,14 @@ import { LabelIncrement } from '#core/balance/LabelIncrement'
 import { Component } from '#engine/component'
 import type { BonusGame } from '../results'
 import type { SlotGame } from '../SlotGame'
+import type { BonusKind } from '../theme'
 import { BonusGameState } from './BonusGameState'
 import { type BonusPanels, bonusLayout } from './bonusLayout'
-import { wonSoFar } from './course'
+import { bonusRules, type Course, courseOf } from './course'
 
 export interface BonusGameProps {
   title: string
   panels: (frame: BonusGameView) => BonusPanels
-  /** Sent in place of a pick, it lets the server play the rest. */
-  finish?: number
 }
 
 /** The frame of a bonus game: its panels, the total, and the countdown after which it plays by itself. */
@@ -18,7 +17,7 @@ export class BonusGameView extends Component {
   /** Picks made so far. */
   currentStep: number
   readonly data: BonusGame
-  private readonly finish: number
+  private readonly rules: (typeof bonusRules)[BonusKind]
   private readonly panels: BonusPanels
   private readonly ui
   private readonly total: LabelIncrement
@@ -32,12 +31,12 @@ export class BonusGameView extends Component {
 
   constructor(
     private readonly game: SlotGame,
-    { title, panels, finish = 12 }: BonusGameProps,
+    { title, panels }: BonusGameProps,
   ) {
     super()
     this.data = game.state.bonus!
     this.currentStep = this.data.CurrentStep
-    this.finish = finish
+    this.rules = bonusRules[game.theme.bonus]
     this.panels = panels(this)
     this.ui = bonusLayout(title, this.panels)
     for (const panel of Object.values(this.panels)) panel.node.active = false
@@ -56,6 +55,16 @@ export class BonusGameView extends Component {
   updateTotalWin(value: number) {
     this.totalWin = value
     this.total.tweenValueto(value)
+  }
+
+  courseAfter = (picked: number) => courseOf(this.game.theme.bonus, this.data, picked)
+
+  /** What the last pick has changed, once the player has seen it. */
+  showCourse({ won, multiplier, left, isOver }: Course) {
+    if (won !== this.totalWin) this.updateTotalWin(won)
+    this.ui.lbCourse.text = left === null ? '' : `x${multiplier}  ·  còn ${left} lượt`
+    const { afterLastPick } = this.rules
+    if (isOver && Number.isFinite(afterLastPick)) this.after(afterLastPick, () => this.showResult())
   }
 
   changeView(state: BonusGameState) {
@@ -101,7 +110,8 @@ export class BonusGameView extends Component {
     this.until(this.game.on('bonusOver', () => this.onPlayBonusFinishResponse()))
     const isNew = this.currentStep < 1
     this.changeView(isNew ? BonusGameState.START : BonusGameState.PICK)
-    this.updateTotalWin(isNew ? 0 : wonSoFar(this.data))
+    this.updateTotalWin(0)
+    this.showCourse(this.courseAfter(this.currentStep))
   }
 
   protected override update(seconds: number) {
@@ -116,7 +126,7 @@ export class BonusGameView extends Component {
     this.resetTimer()
     if (this.bonusGameState === BonusGameState.MULTI) return this.changeView(BonusGameState.RESULT)
     // Without a connection the countdown runs again.
-    if (!this.game.finishBonus(this.finish)) return
+    if (!this.game.finishBonus(this.rules.finish)) return
     this.isCallAutoBonus = true
     this.activeButtonQuickPlay(false)
     this.stopTimer()
@@ -126,12 +136,18 @@ export class BonusGameView extends Component {
     if (this.isOver) return
     this.isOver = true
     this.stopTimer()
-    if (this.isCallAutoBonus || !this.panels.MULTI) return this.changeView(BonusGameState.RESULT)
+    if (this.isCallAutoBonus) return this.showResult()
+    if (!this.panels.MULTI) return void this.after(this.rules.afterPay, () => this.showResult())
     const mayHurry = this.ui.btnQuickPlay.interactable
     this.activeButtonQuickPlay(false)
-    this.after(this.timings.TIME_WAIT_LAST_STEP, () => {
+    this.after(this.rules.afterPay, () => {
       this.activeButtonQuickPlay(mayHurry)
       this.changeView(BonusGameState.MULTI)
     })
+  }
+
+  /** The last pick and the server's word both lead here. */
+  private showResult() {
+    if (this.bonusGameState !== BonusGameState.RESULT) this.changeView(BonusGameState.RESULT)
   }
 }

@@ -6,7 +6,9 @@ import { colour } from '#engine/widgets/colours'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
+import type { BonusStep } from '../results'
 import type { PickCard } from './BonusGamePickView'
+import { isKey } from './course'
 
 const height = 224
 const shake = 0.08
@@ -32,15 +34,26 @@ export class Chest extends Pressable implements PickCard {
       .to({ angle: 0, scale: 0.92 }, 2 * shake, sineInOut)
   }
 
-  reveal(prize: number) {
+  reveal(step: BonusStep, multiplier: number) {
     const { node } = this.skeletonIcon
     stopTweens(node)
     node.angle = 0
     node.scale = 0.92
     tween(node).to({ scale: 1 }, 0.25, backOut)
+    const prize = step.PrizeValue
     this.skeletonIcon.frame = prize > 0 ? 'slot-chest-full' : 'slot-chest-empty'
     this.lbiPrize.colour = prize > 0 ? null : colour.mist
     this.lbiPrize.text = Tool.formatNumber(prize)
+    if (isKey(step)) this.showKey(multiplier)
+  }
+
+  private showKey(multiplier: number) {
+    this.lbiPrize.colour = null
+    this.lbiPrize.text = `x${multiplier}`
+    const key = picture('slot-key', { y: 34 })
+    this.node.add(key)
+    key.node.scale = 0.4
+    tween(key.node).to({ scale: 1 }, 0.3, backOut)
   }
 
   protected override showPressed(pressed: boolean) {

@@ -2,6 +2,7 @@ import { popupWindow } from '#core/kit/PopupWindow'
 import type { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
@@ -15,6 +16,7 @@ export type BonusPanels = Partial<Record<BonusGameState, Component>>
 export function bonusLayout(title: string, panels: BonusPanels) {
   const lbTime = text('', 'caption', { pin: { left: 4, top: 20 }, align: 'left', width: 420 })
   const lbiWin = numberLabel({ size: 42, maxWidth: 250 })
+  const lbCourse = text('', 'strong', { pin: { right: 244, top: 18 }, size: 23, colour: colour.gold300 })
   const btnQuickPlay = button({
     kind: 'night',
     height: 62,
@@ -34,7 +36,7 @@ export function bonusLayout(title: string, panels: BonusPanels) {
   const nodeBonus = new Node({
     ...boardSize,
     height: 560,
-    children: [lbTime, total, btnQuickPlay, ...Object.values(boards), RESULT],
+    children: [lbTime, total, lbCourse, btnQuickPlay, ...Object.values(boards), RESULT],
   })
   const window = popupWindow({
     title,
@@ -42,5 +44,5 @@ export function bonusLayout(title: string, panels: BonusPanels) {
     closable: false,
     content: new Node({ y: -18, children: [nodeBonus, START] }),
   })
-  return { window, nodeBonus, lbTime, lbiWin, btnQuickPlay }
+  return { window, nodeBonus, lbTime, lbiWin, lbCourse, btnQuickPlay }
 }

@@ -1,15 +1,59 @@
-import type { BonusGame } from '../results'
+import type { BonusGame, BonusStep } from '../results'
+import type { BonusKind } from '../theme'
+import { BonusPrizeId } from './BonusPrizeId'
+
+interface BonusRules {
+  /** Sent in place of a pick, it lets the server play the rest. */
+  readonly finish: number
+  readonly places: number
+  /** One more choice at the end: how many times all of it counts. */
+  readonly hasDoors: boolean
+  /** Seconds until the result shows: after the last pick was seen, and after the server has paid. */
+  readonly afterLastPick: number
+  readonly afterPay: number
+}
+
+const untilEmpty: BonusRules = {
+  finish: 12,
+  places: 12,
+  hasDoors: true,
+  // The doors come when the server has paid.
+  afterLastPick: Number.POSITIVE_INFINITY,
+  afterPay: 1.5,
+}
+
+export const bonusRules: Readonly<Record<BonusKind, BonusRules>> = {
+  doors: untilEmpty,
+  tiles: untilEmpty,
+  keys: { finish: 20, places: 14, hasDoors: false, afterLastPick: 3, afterPay: 2 },
+  chests: { finish: 20, places: 14, hasDoors: false, afterLastPick: 2, afterPay: 3 },
+}
+
+/** How a bonus game stands after some picks. */
+export interface Course {
+  readonly won: number
+  readonly multiplier: number
+  /** Picks left; none where the first empty one ends the game. */
+  readonly left: number | null
+  readonly isOver: boolean
+}
+
+/** Keys don't count among them. */
+const prizesToFind = 10
+
+export const isKey = (step: BonusStep | undefined) => step?.PrizeID === BonusPrizeId.P_KEY
 
 /** The places that were opened before the player came back, in order. */
 export const openedOf = ({ Position }: BonusGame): readonly number[] => Position.split(',').filter(Boolean).map(Number)
 
-/** What a pick wins, counted from 1. None when the server told of no such pick. */
-export const prizeOf = ({ BonusData }: BonusGame, step: number): number | null =>
-  BonusData?.[step - 1]?.PrizeValue ?? null
-
-export const wonSoFar = (game: BonusGame) =>
-  openedOf(game).reduce((sum, _place, at) => sum + (prizeOf(game, at + 1) ?? 0), 0)
-
-/** An empty pick ends the game, and so does a list without another prize. */
-export const mayPick = (game: BonusGame, picked: number) =>
-  (picked === 0 || prizeOf(game, picked) !== 0) && prizeOf(game, picked + 1) !== null
+export function courseOf(kind: BonusKind, { BonusData, Multiplier, TotalStep }: BonusGame, picked: number): Course {
+  const steps = BonusData ?? []
+  const done = steps.slice(0, picked)
+  const won = done.reduce((sum, { PrizeValue }) => sum + PrizeValue, 0)
+  const hasMore = steps.length > picked
+  if (kind === 'doors' || kind === 'tiles')
+    return { won, multiplier: 1, left: null, isOver: !hasMore || done.at(-1)?.PrizeValue === 0 }
+  const keys = done.filter(isKey).length
+  const left = kind === 'keys' ? prizesToFind - (done.length - keys) : TotalStep - done.length
+  return { won, multiplier: Multiplier * (1 + keys), left, isOver: !hasMore || left <= 0 }
+}
