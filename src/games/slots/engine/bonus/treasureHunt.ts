@@ -1,4 +1,4 @@
-import { grid, row } from '#engine/layout'
+import { row } from '#engine/layout'
 import { Node } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
 import type { SlotGame } from '../SlotGame'
@@ -14,19 +14,27 @@ import { TreasureDoor } from './TreasureDoor'
 import { TreasureFoundView } from './TreasureFoundView'
 
 const doorCount = 5
-/** More chests in a row are smaller. */
+/** More chests in a row are smaller, and stand on the same two shelves. */
 const usualColumns = 6
+const shelfHeight = 230
 
 /** Chests to open. Where the first empty one ends it, doors follow, each of which multiplies what was found. */
 export function treasureHunt(game: SlotGame, skin: SlotSkin) {
   const { bonus: kind } = game.theme
   const rules = bonusRules[kind]
   const columns = rules.places / 2
+  const scale = usualColumns / columns
   const ground = () => picture(skin.pictures.bonus, boardSize)
   const chests = Array.from({ length: rules.places }, (_, i) => new Chest(i + 1))
   const shelves = [36, -194].map(y => picture('slot-shelf', { width: 1128, height: 58, y }))
+  const standing = [0, 1].map(shelf =>
+    row(
+      { gap: 6, scale, y: shelfHeight * (0.5 - shelf) - 42 * (1 - scale) },
+      chests.slice(shelf * columns, (shelf + 1) * columns),
+    ),
+  )
   const chestBoard = new Node({
-    children: [ground(), ...shelves, grid({ columns, gap: 6, scale: usualColumns / columns }, chests)],
+    children: [ground(), ...shelves, ...standing],
   })
   const doors = Array.from({ length: doorCount }, (_, i) => new TreasureDoor(i + 1))
   const doorBoard = new Node({ children: [ground(), row({ gap: 36 }, doors)] })
