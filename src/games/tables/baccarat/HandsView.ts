@@ -99,6 +99,7 @@ export class HandsView extends Component {
   private readonly player = new HandView(-1)
   private readonly banker = new HandView(1)
   private readonly steps = new StepPlayer<Step>(step => step.go())
+  private isOpen = false
 
   constructor(private readonly table: LiveTable<BaccaratResult>) {
     super()
@@ -116,10 +117,11 @@ export class HandsView extends Component {
     if (phase === 'pause') {
       this.clear()
       this.steps.play([{ seconds: 0.5, go: () => {} }, ...this.dealing()])
-    } else if (!this.player.isDealt || phase === 'bet') this.layClosed()
+    } else this.layClosed()
   }
 
   private clear() {
+    this.isOpen = false
     this.steps.stop()
     this.player.clear()
     this.banker.clear()
@@ -134,7 +136,7 @@ export class HandsView extends Component {
 
   /** Who comes after the deal finds four cards lying, and open ones belong to the last round. */
   private layClosed() {
-    if (this.player.isDealt && this.table.state.phase !== 'bet') return
+    if (this.isOpen) this.clear()
     for (const hand of [this.player, this.banker]) if (!hand.isDealt) for (const at of [0, 1]) hand.deal(at, false)
   }
 
@@ -144,10 +146,12 @@ export class HandsView extends Component {
       this.clear()
       this.player.lay(player)
       this.banker.lay(banker)
+      this.isOpen = true
       this.showScores(player, banker)
       return this.tell(result)
     }
     this.layClosed()
+    this.isOpen = true
     const third = (own: HandView, hand: Hand, other: () => void): Step[] =>
       hand.length < 3
         ? []

@@ -68,7 +68,8 @@ export class CardsView extends Component {
   private enter(phase: Phase) {
     if (phase === 'pause') return this.putAway()
     if (phase === 'bet') return this.deal()
-    if (!this.dragon.node.active) this.layClosed()
+    // Also over open cards of a round whose end was missed.
+    this.layClosed()
   }
 
   private deal() {

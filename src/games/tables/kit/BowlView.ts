@@ -28,6 +28,8 @@ export interface BowlProps<Result> extends Omit<NodeProps, 'layout' | 'children'
   readonly things: readonly Child[]
   /** Makes the things show a result, and says it in words for players who hear the page. */
   readonly put: (result: Result) => string
+  /** The result lies open: at once, or when the player has uncovered it by hand. */
+  readonly onSeen?: (isByHand: boolean) => void
 }
 
 /** Bowl and dish in the middle of the table, with the countdown around them. */
@@ -88,8 +90,12 @@ export class BowlView<Result> extends Component {
     this.opened.active = true
     // Who comes when the result shows already has nothing to uncover.
     const mayPeek = this.table.state.isNan && !isNow && this.table.state.phase === 'open'
-    if (mayPeek) this.peek.cover(() => announce(words))
-    else announce(words)
+    const seen = () => {
+      announce(words)
+      this.props.onSeen?.(mayPeek)
+    }
+    if (mayPeek) this.peek.cover(seen)
+    else seen()
     playCue('chip')
   }
 }

@@ -92,6 +92,8 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
   /** The table is ready for a new round. */
   private isCleared = true
   private isSettled = false
+  /** The balance holds a win that its label does not show yet. */
+  private isWinHidden = false
   /** Milliseconds, by the clock. */
   private resultAt = 0
 
@@ -188,24 +190,25 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
   enter(code: number | string, sessionId: number, { result, seconds, isNow = false }: PhaseNews<Result> = {}) {
     const phase = this.rules.phases[Number(code)]
     if (!phase) return
-    const isNew = phase !== this.state.phase || (phase === 'bet' && sessionId !== this.state.sessionId)
-    if (isNew) this.begin(phase)
+    const isNextRound = this.state.sessionId > 0 && sessionId > 0 && sessionId !== this.state.sessionId
+    const isNew = phase !== this.state.phase || isNextRound
+    if (isNew) this.begin(phase, isNextRound)
     this.set({ phase, sessionId })
     if (seconds !== undefined) this.tellTime(seconds)
     if (isNew) this.emit('phase', phase)
     if (phase === 'open' || phase === 'result') this.show(phase, result, isNow)
   }
 
-  private begin(phase: Phase) {
+  private begin(phase: Phase, isNextRound: boolean) {
     // What was bet last belongs to the phase that ends.
     this.showWaitingBets()
     const isBetween = phase === 'pause' || phase === 'shake'
-    if ((isBetween || phase === 'bet') && !this.isCleared) this.clear()
-    // Also for who has missed the beginning of the round.
+    // Who was away may come back in any phase of another round.
+    if ((isBetween || phase === 'bet' || isNextRound) && !this.isCleared) this.clear()
     this.isCleared = isBetween
     if (phase === 'result') this.resultAt = now()
     if (phase === 'open' || phase === 'result') this.suspense.cover()
-    else if (phase !== 'closed') this.suspense.reveal()
+    else this.suspense.reveal()
     if (phase !== 'bet') return
     this.isTimeKnown = false
     this.set({ hasBet: false })
@@ -217,6 +220,13 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
     this.lastBets = this.ownBets
     this.setBets([])
     this.set({ result: null, lit: null })
+    this.suspense.reveal()
+    if (this.isWinHidden) this.showBalance()
+  }
+
+  private showBalance() {
+    this.isWinHidden = false
+    BalanceController.updateBalance(BalanceController.getBalance())
   }
 
   /** The result may come with the phase or after it, and with every message anew. */
@@ -228,6 +238,10 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
     if (isNews) this.emit('result', result, isNow)
     if (phase !== 'result' || this.isSettled) return
     this.isSettled = true
+    this.settle(result)
+  }
+
+  private settle(result: Result) {
     const { rules } = this
     this.emit(
       'settle',
@@ -294,6 +308,8 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
     this.waiting = []
     this.set({ bets, totals: totalsOf(bets), hasBet: bets.some(({ accountId }) => accountId === this.ownId) })
     this.emit('bets', bets)
+    // These chips, too, have to go their ways.
+    if (this.isSettled && this.state.result) this.settle(this.state.result)
   }
 
   /** As the server counts them: bets that still wait to be shown are among them. */
@@ -303,6 +319,14 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
   }
 
   // Wins
+
+  /** Shows a win when its time has come, unless another round has begun: a hidden page stands still meanwhile. */
+  inThisRound(show: () => void) {
+    const { sessionId } = this.state
+    return () => {
+      if (sessionId === this.state.sessionId) show()
+    }
+  }
 
   /** Seconds. */
   get untilWinsShow() {
@@ -314,6 +338,7 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
 
   /** Stored at once, so that the next check of a stake reads it; shown when the player has seen the result. */
   storeWin(balance: number) {
+    this.isWinHidden = true
     BalanceController.updateRealBalance(balance)
   }
 
@@ -321,7 +346,7 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
     const id = Number(accountId)
     if (id === this.ownId) {
       this.suspense.reveal()
-      BalanceController.updateBalance(BalanceController.getBalance())
+      this.showBalance()
     } else this.set({ seats: withBalance(this.state.seats, id, balance) })
     this.emit('win', id, award)
   }

@@ -43,6 +43,7 @@ export function tablePushes<Result>(
   later: (seconds: number, run: () => void) => void,
 ): Pushes {
   const isOwn = (id: number | string) => Number(id) === table.ownId
+  const showWins = (show: () => void) => later(table.untilWinsShow, table.inThisRound(show))
   const onChat = (...message: RoomChatMessage) => owner.say(message)
   return {
     [MethodHubOnName.JOIN_GAME]: ({ Account }: { Account: AccountRecord }) => table.join(Account),
@@ -61,15 +62,14 @@ export function tablePushes<Result>(
     [MethodHubOnName.WIN_RESULT]: (win?: WinRecord) => {
       if (!win) return
       table.storeWin(win.Balance)
-      later(table.untilWinsShow, () => table.showWin(table.ownId, win.Award, win.Balance))
+      showWins(() => table.showWin(table.ownId, win.Award, win.Balance))
     },
     [MethodHubOnName.WIN_RESULT_VIP]: (wins?: (WinRecord & { AccountID: number })[]) =>
-      later(table.untilWinsShow, () => {
+      showWins(() => {
         for (const { AccountID, Award, Balance } of wins ?? [])
           if (!isOwn(AccountID)) table.showWin(AccountID, Award, Balance)
       }),
-    [MethodHubOnName.TOTAL_WIN_MONEY]: (award: number) =>
-      later(table.untilWinsShow, () => table.showTotalWin(Number(award))),
+    [MethodHubOnName.TOTAL_WIN_MONEY]: (award: number) => showWins(() => table.showTotalWin(Number(award))),
     [MethodHubOnName.RECEIVE_MESSAGE]: onChat,
     [MethodHubOnName.RECIEVE_MESSAGE]: onChat,
   }

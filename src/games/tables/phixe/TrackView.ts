@@ -43,9 +43,9 @@ export class TrackView extends Component {
     this.until(this.table.on('result', result => this.show(result)))
     this.until(
       this.table.on('phase', phase => {
+        if (phase === 'bet' || phase === 'open') for (const slot of this.slots) this.calm(slot.node)
         if (phase === 'open') return
         this.race = null
-        if (phase === 'bet') for (const slot of this.slots) this.calm(slot.node)
         const { result } = this.table.state
         if (phase === 'result' && result) this.win(slotOf(result))
       }),

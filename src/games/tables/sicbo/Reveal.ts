@@ -14,7 +14,7 @@ import { diceOf, type SicboResult, sideOf } from './rules'
 const rest = { x: 0, y: 214, scale: 0.6 }
 const forward = { x: 0, y: -20, scale: 1.6 }
 const moving = 0.5
-/** The total shows when the bowl is off, for so long. */
+/** The total shows when the bowl has come forward, for so long. */
 const [before, shown] = [1, 2]
 
 /** The bowl comes forward to be opened, tells the sum of the dice, and goes back to its place. */
@@ -31,7 +31,11 @@ export class Reveal extends Component {
 
   constructor(private readonly table: LiveTable<SicboResult>) {
     super()
-    this.bowl = new BowlView(table, { ...rest, ...threeDice() }).node
+    this.bowl = new BowlView(table, {
+      ...rest,
+      ...threeDice(),
+      onSeen: isByHand => this.tellAfter(isByHand ? 0 : before),
+    }).node
     new Node({ z: 4, children: [this.bowl, this.banner] }).attach(this)
   }
 
@@ -48,11 +52,20 @@ export class Reveal extends Component {
     const dice = diceOf(result)
     this.words.text = `${sumOfDice(dice)} - ${sideOf(dice)}`
     // Who comes late, or looks elsewhere, finds the dice in their place.
-    if (loop.paused || this.table.state.phase !== 'open') return
+    if (this.isLate) return
     stopTweens(this.bowl)
     tween(this.bowl).to(forward, moving, cubicOut)
-    this.after(before, () => this.tell())
-    this.after(before + shown, () => this.goBack(moving))
+  }
+
+  private get isLate() {
+    return loop.paused || this.table.state.phase !== 'open'
+  }
+
+  /** Never before the dice lie open: the sum would give them away. */
+  private tellAfter(seconds: number) {
+    if (this.isLate) return
+    this.after(seconds, () => this.tell())
+    this.after(seconds + shown, () => this.goBack(moving))
   }
 
   private tell() {

@@ -21,7 +21,7 @@ export class RoadBoard extends Component {
   /** All that the server has told. */
   throws: readonly Dice[] = []
   private readonly road = new RoadView({ columns: 12, rows: 1, step: 32, y: 26 })
-  private readonly dice = [0, 1, 2].map(() => picture('die-1', { width: 40, height: 40 }))
+  private readonly dice = [0, 1, 2].map(() => picture('die-1', { width: 40, height: 40, active: false }))
   private readonly last = text('', 'strong', { size: 24, colour: colour.gold300 })
 
   constructor(openGraph: () => void) {
@@ -48,7 +48,10 @@ export class RoadBoard extends Component {
     this.throws = history.map(diceFrom)
     this.road.show(this.throws.map(dice => marks[markOf(dice)]))
     const faces = diceFrom(newest)
-    for (const [i, die] of this.dice.entries()) die.frame = numberedFrame('die', faces[i]!)
+    for (const [i, die] of this.dice.entries()) {
+      die.frame = numberedFrame('die', faces[i]!)
+      die.node.active = true
+    }
     this.last.text = `${sumOfDice(faces)} / ${sideOf(faces)}`
   }
 }

@@ -1,0 +1,75 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { BalanceController } from '#core/balance/BalanceController'
+import { XXGate, type XXResult, XXState, xocDia } from '../xocdia/rules'
+import { LiveTable } from './LiveTable'
+import { tablePushes } from './tablePushes'
+
+// PixiJS, which nodes bring along, asks which browser it runs in.
+vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
+
+const even: XXResult = { BigGate: XXGate.EVEN, SmallGate: 0 }
+const odd: XXResult = { BigGate: XXGate.ODD, SmallGate: XXGate.THREE_UP }
+const bets = [{ accountId: 7, gate: 1, value: 500 }]
+const codes = Object.values(XXState)
+const hasResult = (code: number) => code === XXState.OPEN_PLATE || code === XXState.SHOW_RESULT
+
+const newTable = () => new LiveTable(xocDia, { call: () => null, insist: () => {}, expect: () => {} })
+
+/** As the server tells who sits down: first the phase, then the bets on the table. */
+function sitDown(table: LiveTable<XXResult>, code: number, round: number, result: XXResult) {
+  table.enter(code, round, { result: hasResult(code) ? result : null })
+  table.setBets(bets)
+}
+
+const seenOn = ({ state: { phase, result, lit, bets } }: LiveTable<XXResult>) => ({ phase, result, lit, bets })
+
+let table = newTable()
+afterEach(() => table.end())
+
+it.each(codes.flatMap(left => codes.map(back => [left, back])))(
+  'who leaves in phase %i and is back in phase %i of the next round sees that round only',
+  (left, back) => {
+    table = newTable()
+    sitDown(table, left, 1, even)
+    if (hasResult(left)) table.light([1])
+    const settled = vi.fn()
+    table.on('settle', settled)
+    sitDown(table, back, 2, odd)
+    const newcomer = newTable()
+    sitDown(newcomer, back, 2, odd)
+    expect(seenOn(table)).toEqual(seenOn(newcomer))
+    expect(settled.mock.lastCall?.[0]).toEqual(back === XXState.SHOW_RESULT ? xocDia.winners(odd) : undefined)
+    newcomer.end()
+  },
+)
+
+it('pays the chips that are laid while the result shows', () => {
+  table = newTable()
+  const told: string[] = []
+  table.on('bets', () => told.push('bets'))
+  table.on('settle', () => told.push('settle'))
+  sitDown(table, XXState.SHOW_RESULT, 1, even)
+  expect(told.at(-1)).toBe('settle')
+})
+
+it('keeps a win to its own round, and shows the new balance in any case', () => {
+  table = newTable()
+  const late: (() => void)[] = []
+  const owner = { say: () => {}, setAway: () => {}, leave: () => {} }
+  const pushes = tablePushes(table, owner, (_seconds, run) => late.push(run))
+  const label = { updateBalance: vi.fn() }
+  BalanceController.addBalanceView(label)
+  const shown = vi.fn()
+  table.on('win', shown)
+  table.on('totalWin', shown)
+  sitDown(table, XXState.SHOW_RESULT, 1, even)
+  const tell = pushes as Record<string, (...args: unknown[]) => void>
+  tell.winResult!({ Award: 900, Balance: 5900 })
+  tell.totalWinMoney!(900)
+  // The page is hidden: its timers run when the player is back.
+  table.enter(XXState.BETTING, 2)
+  for (const run of late) run()
+  expect(shown).not.toHaveBeenCalled()
+  expect(label.updateBalance).toHaveBeenLastCalledWith(5900)
+  BalanceController.removeBalanceView(label)
+})
