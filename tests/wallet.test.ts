@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { HubName } from '#core/net/hubs'
 import { type Player, usePortal } from './player'
 
 const portal = usePortal()
@@ -121,4 +122,11 @@ test('an agency sees money arrive from a player, who keeps the rest in the safe'
   await player.press('RÚT KHỎI KÉT')
   await player.hears('Rút két thành công')
   expect(balance('demo02')).toBe(own - 300_000)
+})
+
+test('a deposit that was credited while the line was down shows when it is back', async () => {
+  player = await portal.enter({ as: 'vip02' })
+  await expect.poll(() => portal.control.drop({ hub: HubName.PortalHub, account: 'vip02', forget: true })).toBe(1)
+  expect(portal.control.topup({ account: 'vip02', amount: 70_000 })).toBe(0)
+  await sees(balance('vip02'))
 })

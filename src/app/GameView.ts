@@ -41,7 +41,11 @@ export class GameView extends Component implements GameRoot {
   private readonly portalHub = new HubSession({
     hub: HubName.PortalHub,
     busy: true,
-    onOpen: hub => hub.enterLobby(),
+    onOpen: (hub, again) => {
+      // A deposit that was credited meanwhile has not been told.
+      if (again) LobbyController.refreshAccountInfo()
+      hub.enterLobby()
+    },
     pushes: {
       [MethodHubOnName.TOPUP_CARD]: (_: unknown, text: string, __: unknown, state: unknown) => {
         if (topUpStates.includes(Number(state))) PopupController.showMessage(textOf(text))

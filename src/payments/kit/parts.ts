@@ -1,3 +1,4 @@
+import { BalanceView } from '#core/balance/BalanceView'
 import { Config } from '#core/config'
 import { Tool } from '#core/tool'
 import { column, row, space, stack } from '#engine/layout'
@@ -14,6 +15,14 @@ export const captioned = (caption: string, field: Child, note?: Child) =>
     row({ height: 28, padding: [0, 6] }, [text(caption, 'caption', { size: 21 }), space(), note]),
     field,
   ])
+
+/** What the player has, beside the name of an amount's field. */
+export function balanceNote() {
+  const amount = text('', 'caption', { size: 21, maxWidth: 150 })
+  const node = row({ gap: 6 }, [text('Số dư:', 'caption', { size: 21 }), amount])
+  node.attach(new BalanceView(amount))
+  return node
+}
 
 /** What a channel brings on top. One without a bonus has no tag. */
 export function bonusTag(props: NodeProps = {}) {
@@ -71,7 +80,7 @@ export function purse(width: number, name: string) {
 /** Where money goes to, for a look before there is an order. */
 export function accountNote(width: number, caption: string) {
   const lines = label({ style: 'strong', size: 22, lineHeight: 30, align: 'left', maxWidth: width - 40 })
-  const node = stack({ width, height: 132 }, [
+  const node = stack({ width, height: 148 }, [
     picture('well', { pin: everywhere }),
     column({ pin: { left: 20 }, gap: 2, align: 'start' }, [text(caption, 'caption', { size: 21 }), lines]),
   ])

@@ -8,9 +8,11 @@ import { PopupController } from '#core/popups/PopupController'
 import { onlyCodeChannel } from '#core/session/codes'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
+import { row } from '#engine/layout'
 import { text } from '#engine/widgets/label'
 import { bankForm } from '../kit/bankForm'
 import { askForCode } from '../kit/codes'
+import { balanceNote } from '../kit/parts'
 import { inGroups } from '../kit/slip'
 import { type BankExchange, described, GetListRedeemBankCommand, RedeemBankCommand } from './commands'
 
@@ -18,7 +20,8 @@ function redeemBankLayout() {
   const limits = text('', 'caption', { size: 20 })
   const code = { channels: [otpChannels.app, otpChannels.sms], cooldownKey: '@TimeGetOTPRedeem' }
   const rate = text('', 'caption', { size: 20 })
-  return { ...bankForm({ code, rate, limits, more: ['Bạn nhận'] }), rate, limits }
+  const amountNotes = row({ gap: 18 }, [balanceNote(), limits])
+  return { ...bankForm({ code, rate, limits: amountNotes, more: ['Bạn nhận'] }), rate, limits }
 }
 
 /** Cash to a bank account at the portal's own rate and within its limits. */

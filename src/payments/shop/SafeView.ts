@@ -1,3 +1,4 @@
+import { Config } from '#core/config'
 import { OTPType } from '#core/config/otp'
 import { submitOrder } from '#core/kit/form'
 import { formCard } from '#core/kit/formGrid'
@@ -13,7 +14,7 @@ import { column, row, space } from '#engine/layout'
 import type { Child } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { getCode } from '../kit/codes'
-import { purse } from '../kit/parts'
+import { captioned, purse } from '../kit/parts'
 import { DepositCommand, GetBalanceCommand, WithdrawCommand } from './commands'
 
 const gap = 24
@@ -21,14 +22,14 @@ const [width, height] = [(pageSize.width - gap) / 2, pageSize.height]
 const inner = width - 48
 
 /** One of the two purses, and the way out of it. */
-function side(icon: FrameName, name: string, caption: string, more?: Child) {
+function side(icon: FrameName, name: string, verb: string, caption: string, more?: Child) {
   const balance = purse(inner, name)
   const amount = moneyBox({ placeholder: 'Nhập số tiền', icon: 'coin' })
   const send = button({ text: caption, height: 84, kind: more ? 'gold' : 'azure' })
   const node = formCard({ icon, width, height }, [
-    column({ width: inner, height: height - 48, gap: 16, align: 'stretch' }, [
+    column({ width: inner, height: height - 48, gap: 12, align: 'stretch' }, [
       balance.node,
-      amount,
+      captioned(`Số ${Config.currency()} cần ${verb}`, amount),
       more,
       space(),
       send,
@@ -46,8 +47,8 @@ function safeLayout() {
     idle: 'Lấy OTP',
     cooldownKey: '@TimeGetOTPSafe',
   })
-  const base = side('icon-money-with-wings', 'Số dư chơi game', 'GỬI VÀO KÉT')
-  const safe = side('icon-locked-with-key', 'Trong két', 'RÚT KHỎI KÉT', otp)
+  const base = side('icon-money-with-wings', 'Số dư chơi game', 'gửi', 'GỬI VÀO KÉT')
+  const safe = side('icon-locked-with-key', 'Trong két', 'rút', 'RÚT KHỎI KÉT', captioned('Mã OTP', otp))
   return { node: row({ ...pageSize, gap }, [base.node, safe.node]), base, safe, otp }
 }
 

@@ -1,7 +1,6 @@
 import { Config } from '#core/config'
 import { OTPType } from '#core/config/otp'
 import { ShopTab } from '#core/config/tabs'
-import { LoginController } from '#core/controllers/LoginController'
 import { submitOrder } from '#core/kit/form'
 import { otpChannels } from '#core/kit/OtpField'
 import { ServerConnector } from '#core/net/ServerConnector'
@@ -17,7 +16,7 @@ import { textButton } from '#engine/widgets/textButton'
 import { amountField, codeField } from '../kit/bankForm'
 import { getCode } from '../kit/codes'
 import { orderPage } from '../kit/orderPage'
-import { captioned, everywhere } from '../kit/parts'
+import { balanceNote, captioned, everywhere } from '../kit/parts'
 import { ShopController } from '../ShopController'
 import { UserTransferCommand } from './commands'
 
@@ -29,7 +28,6 @@ function transferLayout() {
   ])
   const receiver = editBox({ placeholder: 'NickName người nhận', tail: isAgency })
   const amount = amountField()
-  const balance = text('', 'caption', { size: 21 })
   const reason = editBox({ placeholder: 'Lý do chuyển' })
   const otp = codeField({
     channels: [otpChannels.bot, otpChannels.app, otpChannels.sms],
@@ -39,7 +37,7 @@ function transferLayout() {
   const page = orderPage({
     form: [
       captioned('Người nhận', receiver, agencies),
-      captioned(`Số ${Config.currency()} cần chuyển`, amount, balance),
+      captioned(`Số ${Config.currency()} cần chuyển`, amount, balanceNote()),
       captioned('Lý do', reason),
       captioned('Mã OTP', otp),
     ],
@@ -47,7 +45,7 @@ function transferLayout() {
     lines: ['Người nhận', 'Lý do'],
     send: 'CHUYỂN',
   })
-  return { ...page, agencies, isAgency, receiver, amount, balance, reason, otp }
+  return { ...page, agencies, isAgency, receiver, amount, reason, otp }
 }
 
 /** Money to another player, who is known by the name in the games. */
@@ -66,9 +64,6 @@ export class TransferView extends Component {
     ui.otp.onGetCode = () => getCode(ui.otp)
     ui.otp.onReturn = () => void this.confirmTransferClicked()
     ui.send.onPress = () => void this.confirmTransferClicked()
-    const show = () => this.showBalance()
-    LoginController.onChange.add(show)
-    this.until(() => LoginController.onChange.delete(show))
   }
 
   protected override onEnable() {
@@ -80,12 +75,7 @@ export class TransferView extends Component {
   /** Asked for again, perhaps for another agency. */
   reopened() {
     this.ui.receiver.text = Tool.getItem('@nickNameAgency') ?? ''
-    this.showBalance()
     this.showOrder()
-  }
-
-  private showBalance() {
-    this.ui.balance.text = `Số dư: ${Tool.formatNumber(LoginController.getLoginResponse()?.Balance ?? 0)}`
   }
 
   private clear() {
