@@ -9,6 +9,8 @@ const types: Partial<Record<WinClass, EffectType>> = { jackpot: EffectType.JACKP
 
 /** Large wins take the whole screen. A big one goes by itself; a jackpot stays until the player has seen it. */
 export class BigWins<Choice, Result extends SpinResult> extends Component {
+  /** The player has seen enough of a large win. */
+  onContinue: () => void = () => {}
   private readonly effect: EffectViewBase
   private isJackpot = false
 
@@ -18,6 +20,7 @@ export class BigWins<Choice, Result extends SpinResult> extends Component {
     this.effect = new EffectViewBase({ JACKPOT, BIG_WIN })
     this.effect.onContinue = () => {
       this.isJackpot = false
+      this.onContinue()
     }
     new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [this.effect] }).attach(this)
   }

@@ -32,6 +32,8 @@ export interface MiniWindowProps<Popup extends string> {
   overlay?: Child
   popups: PopupHost<Popup>
   makers: PopupMakers<GamePopup | Popup>
+  /** Writes the jackpot; left out, as all amounts are written. */
+  fundText?: (fund: number) => string
   /** The sizes between which the player chooses, and whether the window opens in the large one. */
   sizes?: { readonly small: number; readonly large: number; readonly isLarge: boolean }
 }
@@ -62,10 +64,11 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
 
   constructor(private readonly props: MiniWindowProps<Popup>) {
     super()
-    const { title, width, stage, stageHeight, onStage, foot, footHeight, popups, overlay, sizes } = props
+    const { title, width, stage, stageHeight, onStage, foot, footHeight, popups, overlay, sizes, fundText } = props
     this.isLarge = sizes?.isLarge ?? false
     const fund = numberLabel({ size: 34, x: 30, maxWidth: 168 })
     this.jackpot = new LabelIncrement(fund)
+    if (fundText) this.jackpot.formatNumber = fundText
     const plate = new Node({
       width: Math.min(width - 340, 300),
       height: 52,

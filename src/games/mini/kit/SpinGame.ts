@@ -236,7 +236,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Teller<SpinEven
     const seconds = pace[isFast ? 1 : 0]
     BalanceController.updateBalance(BalanceController.getBalance())
     this.set({ phase: 'idle', ...(kind === 'jackpot' && { isAuto: false }) })
-    this.setFreeSpins(result.EventFreeSpin)
+    this.setFreeSpins(rules.freeSpinsOf?.(result) ?? result.EventFreeSpin)
     this.emit('end', { kind, prize: rules.prizeOf(result), result, seconds })
     after(this, seconds, () => {
       if (this.state.isAuto) this.spinClicked()

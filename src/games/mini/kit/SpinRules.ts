@@ -48,6 +48,8 @@ export interface SpinRules<Choice, Result extends SpinResult> {
   /** The choice as the server reads it. */
   sent(choice: Choice): string | number
   prizeOf(result: Result): number
+  /** That are left, where the game gives some besides those of an event. */
+  freeSpinsOf?(result: Result): number
   /** A prize of so much is a big win. */
   bigWinFrom(room: number, stake: number, result: Result): number
   times: SpinTimes

@@ -18,20 +18,23 @@ export const spinWindowWidth = 672
 
 /** The window of a game that spins. */
 export class SpinWindow<Choice, Result extends SpinResult, Popup extends string = never> extends MiniWindow<Popup> {
+  protected readonly bigWins: BigWins<Choice, Result>
   private readonly freeSpins = new FreeSpinViewBase({ pin: { top: 88 }, z: 1 })
 
   constructor(
     protected readonly game: SpinGame<Choice, Result>,
     { choice, ...props }: SpinWindowProps<Popup>,
   ) {
+    const bigWins = new BigWins(game)
     super({
       ...props,
       gameId: game.rules.gameId,
       width: spinWindowWidth,
       foot: [new SpinControls(game, choice)],
       footHeight: controlsHeight,
-      overlay: new BigWins(game),
+      overlay: bigWins,
     })
+    this.bigWins = bigWins
     this.floating.add(this.freeSpins)
   }
 

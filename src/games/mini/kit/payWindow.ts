@@ -28,13 +28,13 @@ const payRow = ({ sign, name, text: words, pays }: PayRow) =>
     text(pays, 'amount', { size: 30 }),
   ])
 
-/** The rules of a small game: what wins, and how much of the stake it pays. */
+/** What wins, and how much of the stake it pays. */
+export const payTable = (rows: readonly PayRow[], note: string) =>
+  column({ gap: 18 }, [
+    grid({ columns: 2, gap, lineGap: gap }, rows.map(payRow)),
+    text(note, 'body', { wrap: 2 * size.width, colour: colour.mist }),
+  ])
+
+/** The rules of a small game. */
 export const payWindow = (rows: readonly PayRow[], note: string) =>
-  popupWindow({
-    title: 'HƯỚNG DẪN',
-    size: 'fit',
-    content: column({ gap: 18 }, [
-      grid({ columns: 2, gap, lineGap: gap }, rows.map(payRow)),
-      text(note, 'body', { wrap: 2 * size.width, colour: colour.mist }),
-    ]),
-  })
+  popupWindow({ title: 'HƯỚNG DẪN', size: 'fit', content: payTable(rows, note) })

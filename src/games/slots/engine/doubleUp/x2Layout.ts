@@ -3,7 +3,7 @@ import { column, row } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import { figureWell, figureY } from '../figureWell'
+import { figureWell, figureY } from '#games/kit/figureWell'
 import { X2Card } from './X2Card'
 
 const cards = 5

@@ -1,4 +1,5 @@
 import type { PrizeLine } from '#core/kit/game/PayLinesViewBase'
+import type { LineShapes } from '#games/kit/lines/linePicture'
 
 export const rows = 3
 export const reels = 5
@@ -18,6 +19,9 @@ export const rowsOf = (line: number): readonly number[] => [...shapes[line - 1]!
 /** The cells that a line crosses, counted from 1, row by row. */
 export const cellsOf = (line: number): readonly number[] =>
   rowsOf(line).map((row, reel) => (row - 1) * reels + reel + 1)
+
+/** Of a game with so many lines. */
+export const lineShapes = (count: number): LineShapes => ({ count, reels, cellsOf })
 
 /** What a symbol pays for 3, 4 and 5 of it on a line, in line bets. */
 export type Pays = readonly [three: number, four: number, five: number]

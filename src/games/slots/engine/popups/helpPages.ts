@@ -5,8 +5,8 @@ import { colour } from '#engine/widgets/colours'
 import { label, text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import { linePicture } from '../lines/linePicture'
-import type { PayTable } from '../lines/payTable'
+import { linesGrid } from '#games/kit/lines/linesGrid'
+import { lineShapes, type PayTable } from '../lines/payTable'
 import { cell, type SlotPictures } from '../pictures'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
@@ -74,17 +74,7 @@ export function payTablePage(title: string, pictures: SlotPictures, { lines, jac
 }
 
 /** The pay lines and their numbers. */
-export function linesPage(title: string, count: number) {
-  const columns = count > 25 ? 6 : 5
-  const lines = Array.from({ length: count }, (_, i) =>
-    row({ gap: 12, width: 960 / columns - 10, height: 82, justify: 'center' }, [
-      picture('row-light', { pin: everywhere }),
-      numberLabel({ text: String(i + 1), size: 26, colour: colour.ivory, width: 34 }),
-      linePicture(i + 1),
-    ]),
-  )
-  return page(title, grid({ columns, gap: 10, y: -12 }, lines))
-}
+export const linesPage = (title: string, count: number) => page(title, linesGrid(lineShapes(count), { y: -12 }))
 
 /** How things are done, one sentence each. */
 export const stepsPage = (title: string, steps: readonly string[]) =>

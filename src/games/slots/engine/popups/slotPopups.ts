@@ -1,9 +1,10 @@
 import { SettingRoomView } from '#core/kit/play/SettingRoomView'
 import type { SettingLink } from '#core/kit/play/settingLayout'
 import type { GamePopup, PopupMakers } from '#core/windows/PopupHost'
+import { SelectBetLinesView } from '#games/kit/lines/SelectBetLinesView'
 import { treasureHunt } from '../bonus/treasureHunt'
 import { X2GameView } from '../doubleUp/X2GameView'
-import { SelectBetLinesView } from '../lines/SelectBetLinesView'
+import { lineShapes } from '../lines/payTable'
 import type { SpinRecord } from '../records/commands'
 import { slotsHistoryView } from '../records/historyView'
 import { slotsLeaderboardView } from '../records/leaderboardView'
@@ -27,7 +28,13 @@ export function slotPopups(
     { text: 'Vinh danh', icon: 'icon-trophy', press: game.popups.createTopView },
   ]
   return {
-    betLines: () => new SelectBetLinesView(game),
+    betLines: () =>
+      new SelectBetLinesView({
+        shapes: lineShapes(game.theme.lines),
+        chosen: () => game.state.lines,
+        choose: lines => game.chooseLines(lines),
+        onChange: run => game.on('change', run),
+      }),
     setting: () => new SettingRoomView(links),
     history: () => slotsHistoryView(game.theme, openDetail),
     sessionDetail: () => new SlotsSessionDetailView(skin.pictures, session!),

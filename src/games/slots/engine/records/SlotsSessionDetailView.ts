@@ -1,24 +1,13 @@
-import { popupWindow } from '#core/kit/PopupWindow'
-import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
-import { column, row } from '#engine/layout'
 import { Node } from '#engine/node'
-import { label } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import { figureWell, figureY } from '../figureWell'
+import { spinDetail } from '#games/kit/spinDetail'
 import { reels, rows } from '../lines/payTable'
 import { type SlotPictures, spotOf } from '../pictures'
 import { symbolsOf } from '../results'
 import type { SpinRecord } from './commands'
 
 const frame = { width: 918, height: 490, scale: 0.88 }
-
-const told = (caption: string, amount: string) =>
-  figureWell({
-    caption,
-    width: 276,
-    figure: label({ text: amount, style: 'amount', size: 38, y: figureY, maxWidth: 250 }),
-  })
 
 /** The reels as they stood, in small. */
 function reelsOf(spin: SpinRecord, pictures: SlotPictures) {
@@ -33,21 +22,10 @@ function reelsOf(spin: SpinRecord, pictures: SlotPictures) {
   })
 }
 
-/** One past spin: its symbols, what it cost and what it won. */
+/** One past spin of a slot. */
 export class SlotsSessionDetailView extends Component {
   constructor(pictures: SlotPictures, spin: SpinRecord) {
     super()
-    popupWindow({
-      title: 'CHI TIẾT PHIÊN',
-      size: 'list',
-      content: row({ gap: 24, y: -14 }, [
-        reelsOf(spin, pictures),
-        column({ gap: 20 }, [
-          told('Phiên', `#${spin.SpinID}`),
-          told('Tổng cược', Tool.formatNumber(spin.TotalBetValue)),
-          told('Thắng', Tool.formatNumber(spin.TotalPrizeValue)),
-        ]),
-      ]),
-    }).node.attach(this)
+    spinDetail(reelsOf(spin, pictures), spin).node.attach(this)
   }
 }

@@ -1,18 +1,24 @@
 import { Graphics } from 'pixi.js'
 import { Node, type NodeProps } from '#engine/node'
 import { lineColour } from './lineColour'
-import { cellsOf, reels, rows } from './payTable'
 
+/** The pay lines of a game with three rows. */
+export interface LineShapes {
+  readonly count: number
+  readonly reels: number
+  /** The cells that a line crosses, counted from 1, row by row. */
+  cellsOf(line: number): readonly number[]
+}
+
+const rows = 3
 const cell = { width: 17, height: 13, gap: 3, radius: 3.5 }
 /** Small round corners become round only when drawn large. */
 const finer = 8
-const size = {
-  width: reels * (cell.width + cell.gap) - cell.gap,
-  height: rows * (cell.height + cell.gap) - cell.gap,
-}
 
 /** The reels in small, with the cells that a line crosses. */
-export function linePicture(line: number, props: NodeProps = {}) {
+export function linePicture({ reels, cellsOf }: LineShapes, line: number, props: NodeProps = {}) {
+  const width = reels * (cell.width + cell.gap) - cell.gap
+  const height = rows * (cell.height + cell.gap) - cell.gap
   const crossed = cellsOf(line)
   const shape = new Graphics({ scale: 1 / finer })
   for (let at = 0; at < reels * rows; at++) {
@@ -20,15 +26,15 @@ export function linePicture(line: number, props: NodeProps = {}) {
     const lit = crossed.includes(at + 1)
     shape
       .roundRect(
-        finer * (column * (cell.width + cell.gap) - size.width / 2),
-        finer * (row * (cell.height + cell.gap) - size.height / 2),
+        finer * (column * (cell.width + cell.gap) - width / 2),
+        finer * (row * (cell.height + cell.gap) - height / 2),
         finer * cell.width,
         finer * cell.height,
         finer * cell.radius,
       )
       .fill({ color: lit ? lineColour(line) : '#8f97ff', alpha: lit ? 1 : 0.22 })
   }
-  const node = new Node({ ...size, ...props })
+  const node = new Node({ width, height, ...props })
   node.draw(shape)
   return node
 }

@@ -7,7 +7,7 @@ import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
-import { linePicture } from './linePicture'
+import { type LineShapes, linePicture } from './linePicture'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const width = 1140
@@ -19,9 +19,9 @@ class LineButton extends Pressable {
   private readonly face = picture('well', { pin: everywhere })
   private readonly picture: Node
 
-  constructor(line: number, width: number) {
+  constructor(shapes: LineShapes, line: number, width: number) {
     super()
-    this.picture = linePicture(line, { x: 24 })
+    this.picture = linePicture(shapes, line, { x: 24 })
     const number = numberLabel({ text: String(line), size: 30, colour: colour.ivory, x: -width / 2 + 34 })
     new Node({ width, height, children: [this.face, number, this.picture] }).attach(this)
     this.listen(`Dòng ${line}`)
@@ -37,10 +37,11 @@ class LineButton extends Pressable {
   }
 }
 
-export function betLinesLayout(count: number) {
+export function betLinesLayout(shapes: LineShapes) {
+  const { count } = shapes
   const columns = count > 25 ? 6 : 5
   const cell = (width - gap * (columns - 1)) / columns
-  const lines = Array.from({ length: count }, (_, i) => new LineButton(i + 1, cell))
+  const lines = Array.from({ length: count }, (_, i) => new LineButton(shapes, i + 1, cell))
   const choice = (name: string) => button({ kind: 'night', height: 62, width: 176, textSize: 24, text: name })
   const [all, odd, even, none] = [choice('Tất cả'), choice('Dòng lẻ'), choice('Dòng chẵn'), choice('Bỏ chọn')]
   const lbTotalLines = numberLabel({ size: 44 })

@@ -1,0 +1,84 @@
+import type { BigWinnerType } from '#core/config/winners'
+import { moneyColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
+import { recordList } from '#core/kit/records/RecordList'
+import { recordPopup } from '#core/kit/records/recordPopup'
+import { portalRead } from '#core/net/command'
+import { SubdomainName } from '#core/net/subdomains'
+import { Tool } from '#core/tool'
+import type { PopupHost } from '#core/windows/PopupHost'
+import { numberedFrame } from '#engine/frames'
+import { picture } from '#engine/widgets/picture'
+import { SelectBetLinesView } from '#games/kit/lines/SelectBetLinesView'
+import { payWindow } from '../kit/payWindow'
+import type { SpinGame } from '../kit/SpinGame'
+import type { ReelResult } from '../reels/ReelView'
+import { detailPopup, type PlayRecord, type WinnerRecord, winnersPopup } from '../reels/records'
+import { jackpotSymbol, look, pays, shapes } from './rules'
+
+interface LinePlay extends PlayRecord {
+  /** On each line. */
+  BetValue: number
+  TotalLines: number
+}
+
+const options = { label: SubdomainName.DADER77 }
+const top = 50
+const Dader77GetHistoryCommand = portalRead<LinePlay[], { top: number }>('api/kingstar/GetHistory', options)
+const Dader77GetTopCommand = portalRead<WinnerRecord[], { top: number; type: BigWinnerType }>(
+  'api/kingstar/GetBigWinner',
+  options,
+)
+
+const names = ['Kim cương', 'Vương miện', 'Nhẫn', 'Chuông', 'Ngôi sao', 'Anh đào']
+
+const help = () =>
+  payWindow(
+    names.map((name, i) => ({
+      sign: picture(numberedFrame(look.symbols, i + 1), { width: 62, height: 59 }),
+      name,
+      text: 'Ba hình giống nhau trên một dòng',
+      pays: i + 1 === jackpotSymbol ? 'HŨ' : `x${pays[i + 1]}`,
+    })),
+    'Chọn phòng, chọn các dòng muốn chơi rồi bấm QUAY. Tiền thắng tính theo mức cược của mỗi dòng.',
+  )
+
+const history = (openDetail: (play: PlayRecord) => void) =>
+  recordPopup({
+    title: 'LỊCH SỬ',
+    list: recordList<LinePlay>({
+      columns: [
+        sessionColumn(play => play.SpinID),
+        timeColumn(play => play.CreatedDate, { width: 140, text: play => Tool.convertUTCTimeNew(play.CreatedDate) }),
+        moneyColumn('Phòng', play => play.BetValue, { width: 130 }),
+        { title: 'Số dòng', width: 110, align: 'right', text: play => String(play.TotalLines) },
+        moneyColumn('Tổng cược', play => play.TotalBetValue),
+        winColumn('Thắng', play => play.TotalPrizeValue, { width: undefined }),
+      ],
+      rowHeight: 68,
+      load: () => Dader77GetHistoryCommand.execute({ top }),
+      press: openDetail,
+      empty: { icon: 'icon-scroll', text: 'Bạn chưa quay lần nào' },
+    }),
+  })
+
+/** `popups` is where these will open. */
+export function dader77Popups(game: SpinGame<readonly number[], ReelResult>, popups: PopupHost) {
+  let play: PlayRecord | null = null
+  return {
+    help,
+    history: () =>
+      history(chosen => {
+        play = chosen
+        popups.createSessionDetailView()
+      }),
+    sessionDetail: () => detailPopup(look, play!),
+    top: () => winnersPopup(type => Dader77GetTopCommand.execute({ top, type })),
+    betLines: () =>
+      new SelectBetLinesView({
+        shapes,
+        chosen: () => game.state.choice,
+        choose: lines => game.choose(lines),
+        onChange: run => game.on('change', run),
+      }),
+  }
+}

@@ -1,0 +1,87 @@
+import { BigWinnerType } from '#core/config/winners'
+import { type Column, moneyColumn, nameColumn, rankColumn, timeColumn, winColumn } from '#core/kit/records/columns'
+import { recordList } from '#core/kit/records/RecordList'
+import { recordPopup } from '#core/kit/records/recordPopup'
+import { type Answer, readAnswer } from '#core/net/answer'
+import { Tool } from '#core/tool'
+import { grid } from '#engine/layout'
+import { Node } from '#engine/node'
+import { picture } from '#engine/widgets/picture'
+import { spinDetail } from '#games/kit/spinDetail'
+import { size } from './lines'
+import type { ReelLook } from './ReelView'
+
+/** A spin of the player's own. */
+export interface PlayRecord {
+  SpinID: number
+  CreatedDate: string
+  TotalBetValue: number
+  TotalPrizeValue: number
+  /** Symbols with "," between them, row by row. */
+  SlotsData: string
+  KernelData?: string
+}
+
+/** The servers do not agree on the spelling. */
+export interface WinnerRecord {
+  CreatedDate: string
+  Username?: string | null
+  UserName?: string | null
+  RoomValue: number
+  PrizeValue: number
+}
+
+const nameOf = ({ Username, UserName }: WinnerRecord) => Username ?? UserName
+
+/** The jackpots and the big wins of a game. Rows without a name are left out. */
+export function winnersPopup(load: (type: BigWinnerType) => Promise<Answer<WinnerRecord[]>>) {
+  const tab = (text: string, type: BigWinnerType, told: string, first: readonly Column<WinnerRecord>[]) => ({
+    text,
+    list: recordList<WinnerRecord>({
+      columns: [
+        ...first,
+        nameColumn(nameOf),
+        moneyColumn('Phòng', winner => winner.RoomValue, { width: 130 }),
+        winColumn('Thắng', winner => winner.PrizeValue, { width: 200 }),
+        { title: 'Loại', width: 150, align: 'right', text: () => told },
+      ],
+      rowHeight: 62,
+      load: async () => readAnswer(await load(type), winners => winners.filter(nameOf)),
+      empty: { icon: 'icon-trophy', text: 'Chưa có người thắng' },
+    }),
+  })
+  const both = timeColumn<WinnerRecord>(winner => winner.CreatedDate, {
+    text: winner => Tool.convertUTCTimeNew(winner.CreatedDate),
+  })
+  return recordPopup({
+    title: 'VINH DANH',
+    tabs: [
+      tab('NỔ HŨ', BigWinnerType.JACKPOT, 'Nổ Hũ', [both]),
+      tab('THẮNG LỚN', BigWinnerType.BIG_WIN, 'THẮNG LỚN', [rankColumn(), timeColumn(winner => winner.CreatedDate)]),
+    ],
+  })
+}
+
+const cell = { width: 130, height: 124 }
+const numbersIn = (text = '') => text.split(',').filter(Boolean).map(Number)
+
+/** The symbols of a past spin, as they stood. */
+export function pastReels({ symbols }: ReelLook, { SlotsData, KernelData }: PlayRecord) {
+  const place = (symbol: number) =>
+    new Node({
+      ...cell,
+      children: [
+        picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+        picture(`${symbols}-${symbol}` as 'fruit-1', { width: 110, height: 105 }),
+      ],
+    })
+  const reels = grid({ columns: size, gap: 10, lineGap: 10 }, numbersIn(SlotsData).map(place))
+  const kernel = numbersIn(KernelData)
+  return new Node({
+    width: 780,
+    height: 470,
+    children: [reels, kernel.length > 0 && grid({ columns: 1, gap: 10, lineGap: 10, x: 300 }, kernel.map(place))],
+  })
+}
+
+export const detailPopup = (look: ReelLook, play: PlayRecord) => spinDetail(pastReels(look, play), play)

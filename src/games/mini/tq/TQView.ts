@@ -1,0 +1,33 @@
+import { Tool } from '#core/tool'
+import { PopupHost } from '#core/windows/PopupHost'
+import { button } from '#engine/widgets/button'
+import type { SpinGame } from '../kit/SpinGame'
+import { ReelView } from '../reels/ReelView'
+import { tqPopups } from './popups'
+import { look, type TQResult } from './rules'
+
+/** Five columns: three with lines to win on, and two that multiply the win. */
+export class TQView extends ReelView<null, TQResult> {
+  constructor(game: SpinGame<null, TQResult>) {
+    const popups = new PopupHost()
+    const lines = button({
+      kind: 'night',
+      height: 62,
+      width: 272,
+      textSize: 25,
+      text: `${look.lines} dòng`,
+      x: -165,
+      y: 33,
+      press: popups.createBetLinesView,
+    })
+    super(game, look, {
+      title: 'Divaza Rado',
+      stage: 'minigame-tq',
+      choice: lines,
+      popups,
+      makers: tqPopups(popups),
+      fundText: fund => Tool.formatNumber(fund).replaceAll('.', ','),
+      sizes: { small: 0.7, large: 0.9, isLarge: true },
+    })
+  }
+}

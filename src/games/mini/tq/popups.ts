@@ -1,0 +1,99 @@
+import type { BigWinnerType } from '#core/config/winners'
+import { popupWindow } from '#core/kit/PopupWindow'
+import { PagedHelp } from '#core/kit/play/PagedHelp'
+import { moneyColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
+import { recordList } from '#core/kit/records/RecordList'
+import { recordPopup } from '#core/kit/records/recordPopup'
+import { portalRead } from '#core/net/command'
+import { SubdomainName } from '#core/net/subdomains'
+import { Tool } from '#core/tool'
+import type { PopupHost } from '#core/windows/PopupHost'
+import { numberedFrame } from '#engine/frames'
+import { Node } from '#engine/node'
+import { picture } from '#engine/widgets/picture'
+import { linesGrid } from '#games/kit/lines/linesGrid'
+import { payTable } from '../kit/payWindow'
+import { lineShapes } from '../reels/lines'
+import { detailPopup, type PlayRecord, type WinnerRecord, winnersPopup } from '../reels/records'
+import { look, multipliers, pays } from './rules'
+
+/** The history spells the spin's number in its own way. */
+type SpinRow = Omit<PlayRecord, 'SpinID'> & { SpinId: number }
+
+const options = { label: SubdomainName.BLOCK_BUSTER }
+const top = 50
+const TQGetHistoryCommand = portalRead<SpinRow[], { top: number }>('api/blockbuster/GetHistory', options)
+const TQGetTopCommand = portalRead<WinnerRecord[], { top: number; type: BigWinnerType }>(
+  'api/blockbuster/GetBigWinner',
+  options,
+)
+
+const shapes = lineShapes(look.lines)
+const names = ['Anh đào', 'Chanh', 'Dưa hấu', 'Nho', 'Quýt', 'Ngôi sao', 'Cỏ bốn lá', 'Chuông', 'Kim cương']
+const decimal = (value: number | undefined) => `x${String(value).replace('.', ',')}`
+
+const page = (content: Node) =>
+  new Node({ width: 1000, height: 570, children: [new Node({ scale: 0.84, children: [content] })] })
+
+function rows(symbols: readonly number[], text: string, paid: typeof pays) {
+  return symbols.map(symbol => ({
+    sign: picture(numberedFrame(look.symbols, symbol), { width: 62, height: 59 }),
+    name: names[symbol - 1]!,
+    text,
+    pays: decimal(paid[symbol]),
+  }))
+}
+
+const help = () =>
+  new PagedHelp([
+    page(
+      payTable(
+        rows(look.grid, 'Ba hình giống nhau trên một dòng', pays),
+        'Mỗi lần quay chơi cả 27 dòng. Tiền thắng tính theo mức cược của phòng.',
+      ),
+    ),
+    page(
+      payTable(
+        rows(look.kernel!, 'Hai hình giống nhau ở hai cột phải', multipliers),
+        'Hai cột phải nhân tiền thắng. Thắng bằng ba quả anh đào cùng hai viên kim cương: bạn nhận cả hũ.',
+      ),
+    ),
+    page(linesGrid(shapes)),
+  ])
+
+const betLines = () => popupWindow({ title: '27 DÒNG', size: 'fit', content: linesGrid(shapes) })
+
+const history = (openDetail: (play: SpinRow) => void) =>
+  recordPopup({
+    title: 'LỊCH SỬ',
+    list: recordList<SpinRow>({
+      columns: [
+        sessionColumn(play => play.SpinId),
+        timeColumn(play => play.CreatedDate, { width: 140, text: play => Tool.convertUTCTimeNew(play.CreatedDate) }),
+        { title: 'Phòng', width: 110, align: 'right', text: () => '-' },
+        { title: 'Số dòng', width: 110, align: 'right', text: () => String(look.lines) },
+        moneyColumn('Tổng cược', play => play.TotalBetValue),
+        winColumn('Thắng', play => play.TotalPrizeValue, { width: undefined }),
+      ],
+      rowHeight: 68,
+      load: () => TQGetHistoryCommand.execute({ top }),
+      press: openDetail,
+      empty: { icon: 'icon-scroll', text: 'Bạn chưa quay lần nào' },
+    }),
+  })
+
+/** `popups` is where these will open. */
+export function tqPopups(popups: PopupHost) {
+  let play: SpinRow | null = null
+  return {
+    help,
+    betLines,
+    history: () =>
+      history(chosen => {
+        play = chosen
+        popups.createSessionDetailView()
+      }),
+    sessionDetail: () => detailPopup(look, { ...play!, SpinID: play!.SpinId }),
+    top: () => winnersPopup(type => TQGetTopCommand.execute({ top, type })),
+  }
+}
