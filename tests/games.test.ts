@@ -31,6 +31,8 @@ const games: readonly Game[] = [
     leave: ['Quay lại'],
   })),
   { tile: 'Cao Thấp', ready: 'PLAY', round: ['PLAY'], told: 'Lá ', leave: ['Đóng'] },
+  { tile: 'Kim Cương', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
+  { tile: 'Divaza Rado', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
   { tile: 'Mini Poker', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
   {
     tile: 'Lô Đề',

@@ -75,12 +75,13 @@ export function pastReels({ symbols }: ReelLook, { SlotsData, KernelData }: Play
         picture(`${symbols}-${symbol}` as 'fruit-1', { width: 110, height: 105 }),
       ],
     })
-  const reels = grid({ columns: size, gap: 10, lineGap: 10 }, numbersIn(SlotsData).map(place))
   const kernel = numbersIn(KernelData)
+  const x = kernel.length > 0 ? -90 : 0
+  const reels = grid({ columns: size, gap: 10, lineGap: 10, x }, numbersIn(SlotsData).map(place))
   return new Node({
     width: 780,
     height: 470,
-    children: [reels, kernel.length > 0 && grid({ columns: 1, gap: 10, lineGap: 10, x: 300 }, kernel.map(place))],
+    children: [reels, kernel.length > 0 && grid({ columns: 1, gap: 10, lineGap: 10, x: 210 }, kernel.map(place))],
   })
 }
 
