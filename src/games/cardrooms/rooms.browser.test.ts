@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { LoginController } from '#core/controllers/LoginController'
 import { sampleLine } from '#core/kit/play/sampleLine'
-import type { MethodHubOnName } from '#core/net/methods'
+import { MethodHubOnName } from '#core/net/methods'
 import { loadFirstPictures } from '#core/pictures'
 import { leaksOf, nodesIn, watchLeaks } from '#engine/leaks'
 import { loop } from '#engine/loop'
@@ -113,7 +113,7 @@ async function seated() {
   }
   join(1)
   sent()
-  return { join, line, sent, view }
+  return { join, line, sent, server, view }
 }
 
 it('a wish to leave outlives a lost line, but not the table', async () => {
@@ -139,4 +139,18 @@ it('who has lost his seat comes back to the stakes, and can sit down anew', asyn
   join(3)
   press('Rời bàn')
   expect(sent().at(-1)).toBe('registerLeaveRoom')
+})
+
+it('what the table has shown needs no answer: the player can go on', async () => {
+  const { sent, server, view } = await seated()
+  const turn = (...actions: number[]) =>
+    tell(view, [[MethodHubOnName.START_ACTION_TIMER, LoginController.getUserId(), 20, actions]])
+  turn(1000)
+  press('BẮT ĐẦU')
+  let pushes: Push[] = []
+  while (!pushes.some(([name]) => name === MethodHubOnName.START_GAME)) pushes = server.second()
+  tell(view, pushes)
+  turn(1, 2)
+  press('Bỏ lượt')
+  expect(sent()).toEqual(['startGame', 'boLuot'])
 })

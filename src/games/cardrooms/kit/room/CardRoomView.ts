@@ -37,6 +37,8 @@ const stakes = [1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_0
 
 /** Seconds that the server may take to bring a player to a table. */
 const patience = 10
+/** Pushes that begin with the account that has acted. */
+const acts: readonly On[] = [On.DANH_BAI, On.BO_LUOT, On.FINISH_GAME]
 const lostSeatText = 'Bạn đã rời phòng do mất kết nối.'
 
 export interface CardRoomProfile {
@@ -72,6 +74,8 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
   private toldBalance: number | null = null
   private joining: Timer | null = null
   private seatLost: Timer | null = null
+  /** What the player did last has been seen at the table. */
+  private onActed = () => {}
 
   constructor(
     private readonly profile: CardRoomProfile,
@@ -179,13 +183,17 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
 
   /** Sends what the player does with his cards. What comes of it the server pushes; `onLost` hears that it heard nothing. */
   protected act(send: Send, onLost: () => void, onEnd = () => {}) {
-    const end = ({ is }: CallEnd) => {
+    let isOpen = true
+    const end = (is: CallEnd['is']) => {
+      if (!isOpen) return
+      isOpen = false
       onEnd()
       if (is === 'taken') return
       onLost()
       if (is !== 'refused') PopupController.showMessageError(noAnswerText)
     }
-    if (this.line.call(send, end) === null) end({ is: 'cut' })
+    this.onActed = () => end('taken')
+    if (this.line.call(send, ({ is }) => end(is)) === null) end('cut')
   }
 
   /** What the server told with the player's seat. Told again, it may be older than what the portal has said since. */
@@ -200,8 +208,14 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     (name: On) =>
     (...args: never[]) => {
       if (name === On.UPDATE_CONNECTION_STATUS) this.followWish(...(args as unknown as [number, number]))
+      if (this.showsOwnAct(name, args)) this.onActed()
       this.follow(name, args)
     }
+
+  /** Everybody at the table is told what a player has done; this counts even when the answer to him gets lost. */
+  private showsOwnAct(name: On, [who]: readonly unknown[]) {
+    return acts.includes(name) ? Number(who) === this.ownId : name === On.START_GAME || name === On.SORT_HAND_CARDS
+  }
 
   private readonly pushes: Pushes = {
     [On.JOIN_GAME]: (...args: never[]) => this.joinGame(...args),
