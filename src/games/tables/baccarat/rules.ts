@@ -1,6 +1,6 @@
 import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
-import type { TableRules } from '../kit/rules'
+import { nothingToRepeat, type TableRules } from '../kit/rules'
 
 export const BacaratMapGameState = { BETTING: 0, SHOW_RESULT: 1, PREPARE_NEW_ROUD: 2, END_BETTING: 3 } as const
 
@@ -57,6 +57,7 @@ export const baccarat: TableRules<BaccaratResult> = {
   firstChip: 5000,
   gates: Object.values(BacaratBetSite),
   lateFrom: 0,
+  nothingToRepeat: nothingToRepeat.short,
   wins: { after: 'result', seconds: result => revealSeconds(result) + 4.8 },
   payout(result, left) {
     const lose = left < enoughToReveal ? 1 : revealSeconds(result)

@@ -1,6 +1,6 @@
 import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
-import type { TableRules } from '../kit/rules'
+import { nothingToRepeat, type TableRules } from '../kit/rules'
 
 export const BauCuaPharse = { Waiting: 0, Shaking: 1, Betting: 2, EndBetting: 3, OpenPlate: 4, ShowResult: 5 } as const
 
@@ -42,6 +42,7 @@ export const bauCua: TableRules<BauCuaResult> = {
   firstChip: 1000,
   gates: Object.values(BauCuaBetSide),
   lateFrom: 0,
+  nothingToRepeat: nothingToRepeat.short,
   wins: { after: 'result', seconds: () => 3.5 },
   payout: () => ({ lose: 0, dealerPays: 1, pay: 2.8 }),
   winners: result => [...new Set(diceOf(result))],

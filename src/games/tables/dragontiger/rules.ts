@@ -1,6 +1,6 @@
 import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
-import type { TableRules } from '../kit/rules'
+import { nothingToRepeat, type TableRules } from '../kit/rules'
 
 export const DragonTigerState = { BETTING: 0, RESULT: 1, PREPARE_NEW_SESSION: 2, END_BETTING: 3 } as const
 
@@ -38,6 +38,7 @@ export const dragonTiger: TableRules<DragonTigerResult> = {
   firstChip: 5000,
   gates: Object.values(DragonTigerBetSide),
   lateFrom: 0,
+  nothingToRepeat: nothingToRepeat.short,
   wins: { after: 'news', seconds: () => 2.5 },
   payout: () => ({ lose: 1.5, dealerPays: 3.5, pay: 5 }),
   winners: ({ Result }) => [Result],

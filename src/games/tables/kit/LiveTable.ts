@@ -72,7 +72,6 @@ export interface TableEvents<Result> {
 }
 
 const tooLate = 'Đã hết thời gian đặt cửa.'
-const nothingToRepeat = 'Không có dữ liệu đặt của phiên trước.'
 const tooPoor = 'Số dư không đủ'
 
 /**
@@ -160,7 +159,7 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
   repeat(times: 1 | 2): readonly Piece[] {
     if (!this.canRepeat) return []
     if (this.lastBets.length === 0) {
-      PopupController.showMessageError(nothingToRepeat)
+      PopupController.showMessageError(this.rules.nothingToRepeat)
       return []
     }
     if (sumOf(this.lastBets) * times > BalanceController.getBalance()) {

@@ -17,6 +17,12 @@ export interface PayoutTimes {
   readonly pay: number
 }
 
+/** Told to who repeats his last bets and has none. The tables say it in one of two ways. */
+export const nothingToRepeat = {
+  usual: 'Không có dữ liệu đặt của phiên trước.',
+  short: 'Chưa có dữ liệu của phiên trước.',
+} as const
+
 /** What a table is, as data. `Result` is what its server tells of a round's end. */
 export interface TableRules<Result = unknown> {
   readonly gameId: GameId
@@ -33,6 +39,7 @@ export interface TableRules<Result = unknown> {
   readonly lateFrom: number
   /** The same for repeating the last round, where that ends earlier. */
   readonly lateToRepeatFrom?: number
+  readonly nothingToRepeat: string
   /** When wins show: so many seconds after their news, or after the result. */
   readonly wins: { readonly after: 'news' | 'result'; seconds(result: Result): number }
   /** `left`: seconds of the phase that remain, for who comes late. */

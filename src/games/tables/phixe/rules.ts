@@ -1,6 +1,6 @@
 import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
-import type { TableRules } from '../kit/rules'
+import { nothingToRepeat, type TableRules } from '../kit/rules'
 import { slotOf } from './track'
 
 export const PhiXeState = { WAITING: 0, BETTING: 1, END_BETTING: 2, OPEN_PLATE: 3, SHOW_RESULT: 4 } as const
@@ -50,6 +50,7 @@ export const phiXe: TableRules<PhiXeResult> = {
   gates: carGates,
   lateFrom: 0,
   lateToRepeatFrom: 3,
+  nothingToRepeat: nothingToRepeat.usual,
   wins: { after: 'news', seconds: () => 2.5 },
   payout: () => ({ lose: 0, dealerPays: 1, pay: 2 }),
   winners: result => (slotOf(result) ? [result.GateID] : []),

@@ -1,6 +1,6 @@
 import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
-import type { TableRules } from '../kit/rules'
+import { nothingToRepeat, type TableRules } from '../kit/rules'
 import { type Dice, isTriple, sicboGates, sumOfDice } from './gates'
 
 export const SicboState = { WAITING: 0, SHAKING: 1, BETTING: 2, OPEN_PLATE: 3, SHOW_RESULT: 4 } as const
@@ -41,6 +41,7 @@ export const sicbo: TableRules<SicboResult> = {
   firstChip: 5000,
   gates: sicboGates.map(({ id }) => id),
   lateFrom: 3,
+  nothingToRepeat: nothingToRepeat.usual,
   wins: { after: 'news', seconds: () => 2.5 },
   payout: () => ({ lose: 2, dealerPays: 6, pay: 7 }),
   winners: ({ AllGate }) => (AllGate ? AllGate.split(',').map(Number) : []),

@@ -1,6 +1,6 @@
 import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
-import type { TableRules } from '../kit/rules'
+import { nothingToRepeat, type TableRules } from '../kit/rules'
 
 export const XXState = { WAITING: 0, SHAKING: 1, BETTING: 2, OPEN_PLATE: 3, SHOW_RESULT: 4 } as const
 
@@ -48,6 +48,7 @@ export const xocDia: TableRules<XXResult> = {
   firstChip: 1000,
   gates: Object.values(XXGate),
   lateFrom: 3,
+  nothingToRepeat: nothingToRepeat.usual,
   wins: { after: 'news', seconds: () => 2.5 },
   payout: () => ({ lose: 2, dealerPays: 6, pay: 7 }),
   winners: ({ BigGate, SmallGate }) => [BigGate, SmallGate],
