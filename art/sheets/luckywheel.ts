@@ -10,6 +10,7 @@ import {
   wheelPointer,
   wheelShine,
 } from '../things/luckyWheel'
+import { stage } from '../things/miniGames'
 
 const places = freeSpinPrizes.map((_, i) => i + 1)
 /** Clockwise from the top: the last place, then the first. */
@@ -19,6 +20,7 @@ export const sheet: Sheet = {
   scale: 1.5,
   quality: 80,
   drawings: {
+    'luckywheel-stage': stage(['#6a3cc4', '#4a2a9c', '#1d1258']),
     'luckywheel-rim': standingRim,
     'luckywheel-prizes': prizeRing(bigPrizes),
     'luckywheel-spins-rim': spinRim,

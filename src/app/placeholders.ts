@@ -12,13 +12,7 @@ import { shade } from '#engine/widgets/shade'
 
 const notice = 'Sắp ra mắt, bạn quay lại sau nhé!'
 
-const titles: Readonly<Record<string, string>> = {
-  'lucky-wheel': 'VÒNG QUAY',
-}
-
-export function placeholderWindow(id: string) {
-  return popupWindow({ title: titles[id] ?? 'THÔNG BÁO', size: 'question', content: text(notice) }).node
-}
+export const placeholderWindow = () => popupWindow({ title: 'THÔNG BÁO', size: 'question', content: text(notice) }).node
 
 export const placeholderGame: GameModule = {
   create(gameId) {

@@ -14,15 +14,22 @@ import { picture } from '#engine/widgets/picture'
 /** Answers with the captcha's id and its picture as base64 text. */
 export const GetCaptchaCommand = portalRead<[id: string, picture: string]>('api/Account/Captcha')
 
+export interface CaptchaFieldProps extends Omit<NodeProps, 'layout' | 'children'> {
+  /** For services with captchas of their own. */
+  command?: typeof GetCaptchaCommand
+}
+
 /** A captcha: the picture, a fresh one on demand, and the box for what it says. Each form answers its own. */
 export class CaptchaField extends Component {
   onReturn: () => void = () => {}
+  private readonly command: typeof GetCaptchaCommand
   private id = ''
   private readonly box = editBox({ placeholder: 'Mã captcha', icon: 'icon-shield', grow: 1, maxLength: 10 })
   private readonly image = imageUrl({ width: 160, height: 56 })
 
-  constructor(props: Omit<NodeProps, 'layout' | 'children'> = {}) {
+  constructor({ command = GetCaptchaCommand, ...props }: CaptchaFieldProps = {}) {
     super()
+    this.command = command
     const paper = new Node({
       width: 180,
       height: 70,
@@ -50,7 +57,7 @@ export class CaptchaField extends Component {
 
   async refresh() {
     this.box.text = ''
-    const reply = await this.whileAlive(GetCaptchaCommand.execute())
+    const reply = await this.whileAlive(this.command.execute())
     if (!reply.ok) return PopupController.showMessageError(reply.message, reply.code)
     const [id, base64] = reply.data
     this.id = id

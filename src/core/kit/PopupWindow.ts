@@ -16,6 +16,9 @@ export interface PopupWindowProps extends Pick<NodeProps, 'name' | 'z' | 'active
   content: Child
   /** Left out where the player must answer. */
   closable?: boolean
+  /** Where panel and name board stand when something large lies beside them; else in the middle. */
+  x?: number
+  titleX?: number
 }
 
 /** The house's three windows. */
@@ -71,10 +74,11 @@ export class PopupWindow extends Component {
 
   constructor(props: PopupWindowProps) {
     super()
-    const { size = 'form', title, content, closable = true } = props
+    const { size = 'form', title, content, closable = true, x = 0, titleX = 0 } = props
     this.closeButton = closable ? closeButton({ pin: { right: -24, top: -24 }, press: () => this.close() }) : null
-    this.board = new NameBoard(title, { pin: { top: -34 } })
+    this.board = new NameBoard(title, { x: titleX, pin: { top: -34 } })
     this.frame = new Node({
+      x,
       children: [
         picture('glow', { height: 260, pin: { left: 40, right: 40, top: -120 }, tint: '#7a6bff', opacity: 128 }),
         picture('panel', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),

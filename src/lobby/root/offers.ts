@@ -5,12 +5,10 @@ import { TreasureController } from '#core/controllers/TreasureController'
 import { portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { PopupController } from '#core/popups/PopupController'
+import { VQMMGetInfoCommand } from '#core/session/VQMMGetInfoCommand'
 
 const TreasureGetCarrotNameKnownCommand = portalRead<{ IsInDay: boolean }>('api/Treasure/GetCarrotNameKnown', {
   label: SubdomainName.TREASURE,
-})
-const VQMMGetInfoCommand = portalRead<{ Quantity: number; IsOpen: boolean }>('api/luckyrotation/GetAccountInfo', {
-  label: SubdomainName.VQMM,
 })
 
 /** Offers today's carrots to a player who has not taken them. */

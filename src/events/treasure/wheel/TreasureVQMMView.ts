@@ -1,11 +1,7 @@
 import { HoldButton } from '#core/kit/HoldButton'
-import { playCue } from '#core/sound/cues'
+import { WheelTurn } from '#core/kit/WheelTurn'
 import { Component } from '#engine/component'
-import { quadOut } from '#engine/ease'
 import { Node, type NodeProps } from '#engine/node'
-import type { Timer } from '#engine/timers'
-import { stopTweens, tween } from '#engine/tween'
-import { now } from '#engine/wallclock'
 import { label, text } from '#engine/widgets/label'
 import { type NumberLabel, numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
@@ -13,14 +9,6 @@ import { fieldOf, type Multi, restingAngle, vqmmFights, vqmmJumps } from '../whe
 
 const radius = 222
 const field = 30
-const turns = 5 * 360
-const turnSeconds = 2
-/** The lamps of the rim take turns this often while the wheel turns. */
-const lampSeconds = 0.25
-const lampStep = 15
-const nod = -8
-/** Milliseconds. */
-const tickPause = 80
 const best = { size: 50, colour: '#fff3c0' }
 const usual = { size: 42, colour: '#fff8e8' }
 
@@ -78,9 +66,13 @@ export class TreasureVQMMView extends Component {
   private readonly price = label({ style: 'buttonGold', size: 32, text: '1' })
   private readonly writing: Node
   private isSpinJump = true
-  private spoke = 0
-  private heardAt = 0
-  private lamps: Timer | null = null
+  private readonly turn = new WheelTurn({
+    wheel: this.wheel,
+    rim: this.rim.node,
+    lampStep: 15,
+    field,
+    pointer: () => (this.isSpinJump ? this.pointer.node : this.sword),
+  })
 
   constructor(props: NodeProps = {}) {
     super()
@@ -98,6 +90,7 @@ export class TreasureVQMMView extends Component {
       height: 504,
       children: [light, this.rim, this.wheel, this.pointer, this.sword, this.spin],
     }).attach(this)
+    this.node.attach(this.turn)
     this.updateVQMM(true)
     this.showMulti(1)
   }
@@ -128,36 +121,6 @@ export class TreasureVQMMView extends Component {
   /** Turns until the value lies below the pointer. */
   spinVQMM(value: number, ended: () => void) {
     const fields = this.isSpinJump ? vqmmJumps : vqmmFights
-    const rest = restingAngle(fieldOf(fields, value), Math.random())
-    const { wheel } = this
-    const from = wheel.angle % 360
-    // From wherever it stands, and as fast as ever.
-    const way = turns + ((((rest - from) % 360) + 360) % 360)
-    stopTweens(wheel)
-    this.lamps?.cancel()
-    this.lamps = this.every(lampSeconds, () => {
-      this.rim.node.angle = this.rim.node.angle ? 0 : lampStep
-    })
-    tween(wheel)
-      .run(turnSeconds, share => this.turnTo(from + share * way), quadOut)
-      .call(() => {
-        this.lamps?.cancel()
-        ended()
-      })
-  }
-
-  private turnTo(angle: number) {
-    this.wheel.angle = angle
-    const spoke = Math.floor((angle + field / 2) / field)
-    if (spoke === this.spoke) return
-    this.spoke = spoke
-    // A fast wheel has more spokes than anybody can hear.
-    if (now() - this.heardAt < tickPause) return
-    this.heardAt = now()
-    playCue('countdown')
-    const node = this.isSpinJump ? this.pointer.node : this.sword
-    stopTweens(node)
-    node.angle = nod
-    tween(node).to({ angle: 0 }, 0.14)
+    this.turn.turnTo(restingAngle(fieldOf(fields, value), Math.random()), ended)
   }
 }

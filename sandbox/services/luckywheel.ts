@@ -1,0 +1,74 @@
+import { SubdomainName } from '#core/net/subdomains'
+import type { BigWin, PastSpin, SpinResult } from '#events/luckywheel/commands'
+import { bigPrizes, freeSpinPrizes } from '#events/luckywheel/prizes'
+import type { Account } from '../accounts'
+import { text, whole } from '../fields'
+import { service } from '../service'
+import { someNames } from './taixiu/crowd'
+
+interface Guest {
+  left: number
+  spins: PastSpin[]
+}
+
+const granted = 3
+const errors = { captcha: -100, noSpins: -200 }
+
+/** The fields of the large ring are equally wide, not equally likely. */
+function drawPrizes(): [number, number] {
+  const small = bigPrizes.map((prize, i) => ({ prize, id: i + 1 })).filter(({ prize }) => prize <= 100_000)
+  return [small[Math.floor(Math.random() * small.length)]!.id, 1 + Math.floor(Math.random() * freeSpinPrizes.length)]
+}
+
+const isPair = (value: unknown): value is [number, number] =>
+  Array.isArray(value) && bigPrizes[value[0] - 1] !== undefined && freeSpinPrizes[value[1] - 1] !== undefined
+
+const time = (at = new Date()) => at.toISOString().slice(0, 19)
+const nameOf = (id: number) => {
+  const { spins, game } = freeSpinPrizes[id - 1]!
+  return spins > 0 ? `${spins} lượt quay ${game}` : ''
+}
+
+/** `force({ game: 'luckywheel', result: [1, 4] })`: the next prizes of the large and the small ring. */
+export default service(SubdomainName.VQMM, ({ captchas, get, ledger, post, results }) => {
+  const guests = new WeakMap<Account, Guest>()
+  const winners: BigWin[] = someNames(9).map((Username, i) => ({
+    CreatedTime: time(new Date(Date.now() - (i + 1) * 3_700_000)),
+    ServiceID: 1,
+    Username,
+    PrizeValue: bigPrizes[(i * 4) % bigPrizes.length]!,
+    FreeSpinName: nameOf(1 + (i % freeSpinPrizes.length)),
+  }))
+  const guest = (player: Account): Guest => {
+    const known = guests.get(player) ?? { left: granted, spins: [] }
+    guests.set(player, known)
+    return known
+  }
+
+  get('api/luckyrotation/GetAccountInfo', {}, ({ player }) => ({
+    Quantity: guest(player).left,
+    IsOpen: true,
+    Response: 1,
+    Message: null,
+  }))
+  get('api/luckyrotation/GetCaptcha', {}, () => {
+    const { id, picture } = captchas.create()
+    return [id, picture]
+  })
+  const order = { Captcha: text, PrivateKey: text, DeviceID: whole }
+  post('api/luckyrotation/Spin', order, ({ input, player }): Partial<SpinResult> => {
+    const here = guest(player)
+    if (!captchas.use(input.PrivateKey, input.Captcha)) return { Response: errors.captcha }
+    if (here.left === 0) return { Response: errors.noSpins }
+    const [PrizeID, FreeSpinID] = results.next('luckywheel', drawPrizes, isPair)
+    const PrizeValue = bigPrizes[PrizeID - 1]!
+    const FreeSpinName = nameOf(FreeSpinID)
+    here.left--
+    ledger.give(player, PrizeValue, 'Vòng quay may mắn')
+    here.spins.unshift({ CreatedTime: time(), PrizeValue, FreeSpinName })
+    const FreeSpinValue = freeSpinPrizes[FreeSpinID - 1]!.spins
+    return { Response: 1, PrizeID, PrizeValue, FreeSpinID, FreeSpinValue, FreeSpinName }
+  })
+  get('api/luckyrotation/GetHistory', {}, ({ player }) => guest(player).spins)
+  get('api/luckyrotation/GetBigWinner', {}, () => winners)
+})

@@ -1,0 +1,81 @@
+import { playCue } from '#core/sound/cues'
+import { Component } from '#engine/component'
+import { quadOut } from '#engine/ease'
+import type { Node } from '#engine/node'
+import type { Timer } from '#engine/timers'
+import { stopTweens, tween } from '#engine/tween'
+import { now } from '#engine/wallclock'
+
+const turns = 5 * 360
+export const turnSeconds = 2
+/** The lamps of the rim take turns this often while the wheel turns. */
+const lampSeconds = 0.25
+const nod = 8
+/** Milliseconds. */
+const tickPause = 80
+
+export interface WheelTurnProps {
+  wheel: Node
+  /** The standing rim; its lamps change places when it turns by so many degrees. */
+  rim: Node
+  lampStep: number
+  /** Degrees of a field. */
+  field: number
+  /** Nods at each spoke. */
+  pointer: () => Node
+}
+
+/** From wherever a ring stands, and as fast as ever, several times round to an angle. */
+export function turnRing(ring: Node, rest: number, turned: (angle: number) => void = () => {}, clockwise = true) {
+  const from = ring.angle % 360
+  const sign = clockwise ? 1 : -1
+  const way = sign * (turns + (((((rest - from) * sign) % 360) + 360) % 360))
+  stopTweens(ring)
+  return tween(ring).run(
+    turnSeconds,
+    share => {
+      ring.angle = from + share * way
+      turned(ring.angle)
+    },
+    quadOut,
+  )
+}
+
+/** Turns a wheel of fortune, with lamps, a nodding pointer and ticks. */
+export class WheelTurn extends Component {
+  private spoke = 0
+  private heardAt = 0
+  private lamps: Timer | null = null
+
+  constructor(private readonly props: WheelTurnProps) {
+    super()
+  }
+
+  /** Turns until the wheel stands at this angle. */
+  turnTo(rest: number, ended: () => void, clockwise = true) {
+    const { wheel, rim, lampStep } = this.props
+    this.lamps?.cancel()
+    this.lamps = this.every(lampSeconds, () => {
+      rim.angle = rim.angle ? 0 : lampStep
+    })
+    turnRing(wheel, rest, angle => this.tick(angle, clockwise), clockwise).call(() => {
+      this.lamps?.cancel()
+      ended()
+    })
+  }
+
+  private tick(angle: number, clockwise: boolean) {
+    const { field, pointer } = this.props
+    const spoke = Math.floor((angle + field / 2) / field)
+    if (spoke === this.spoke) return
+    this.spoke = spoke
+    // A fast wheel has more spokes than anybody can hear.
+    if (now() - this.heardAt < tickPause) return
+    this.heardAt = now()
+    playCue('countdown')
+    const node = pointer()
+    stopTweens(node)
+    node.angle = clockwise ? -nod : nod
+    tween(node).to({ angle: 0 }, 0.14)
+  }
+}

@@ -1,0 +1,40 @@
+import { Config } from '#core/config'
+import { CaptchaField } from '#core/kit/CaptchaField'
+import { passes, submitOrder } from '#core/kit/form'
+import { formGrid, mainButton } from '#core/kit/formGrid'
+import { popupWindow } from '#core/kit/PopupWindow'
+import { PopupController } from '#core/popups/PopupController'
+import { Component } from '#engine/component'
+import { type SpinResult, spin, VQMMGetCaptchaCommand } from './commands'
+
+/** Asked before every spin. It closes with the answer, whatever that is: a captcha serves once. */
+export class VQMMCaptchaView extends Component {
+  private readonly captcha = new CaptchaField({ command: VQMMGetCaptchaCommand })
+  private readonly window
+
+  /** `onEnd` hears the result, or none when there was none. */
+  constructor(private readonly onEnd: (result: SpinResult | null) => void) {
+    super()
+    const confirm = mainButton({ text: 'XÁC NHẬN', press: () => void this.confirmSpinClicked() })
+    this.window = popupWindow({
+      title: 'MÃ XÁC NHẬN',
+      size: 'fit',
+      content: formGrid({ width: 620 }, [this.captcha, confirm]),
+    })
+    this.window.node.attach(this)
+    this.captcha.onReturn = () => void this.confirmSpinClicked()
+  }
+
+  protected override onEnable() {
+    void this.captcha.refresh()
+  }
+
+  private async confirmSpinClicked() {
+    const { captcha, window } = this
+    if (PopupController.isBusy || !window.isOpen || !passes([[captcha.text, 'Vui lòng nhập mã xác nhận']])) return
+    const order = { ...captcha.answer, DeviceID: Config.getDeviceType() }
+    const answer = await this.whileAlive(submitOrder({ checks: [], send: () => spin(order) }))
+    window.close()
+    this.onEnd(answer?.data ?? null)
+  }
+}

@@ -1,0 +1,128 @@
+import { DDNA } from '#core/analytics'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { popupWindow } from '#core/kit/PopupWindow'
+import { Suspense } from '#core/kit/play/Suspense'
+import { PopupController } from '#core/popups/PopupController'
+import { VQMMGetInfoCommand, type WheelInfo } from '#core/session/VQMMGetInfoCommand'
+import { Component } from '#engine/component'
+import { row, stack } from '#engine/layout'
+import { button } from '#engine/widgets/button'
+import { iconButton } from '#engine/widgets/iconButton'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
+import { picture } from '#engine/widgets/picture'
+import { type SpinResult, VQMMSpinError } from './commands'
+import { helpPopup, historyPopup, topPopup, VQMMPopupController } from './popups'
+import { prizeText, worthOf } from './spin'
+import { VQMMCaptchaView } from './VQMMCaptchaView'
+import { VQMMWheel } from './VQMMWheel'
+
+const notVerified = -203
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
+
+/** The lucky wheel: the server grants spins and decides what they win. */
+export class VQMMView extends Component {
+  private readonly wheel = new VQMMWheel({ x: -466 })
+  private readonly lbRemaining = numberLabel({ size: 128, y: 92 })
+  private readonly btnSpin = button({ text: 'QUAY', height: 84, width: 280, y: -80 })
+  private readonly suspense = new Suspense()
+  private readonly popups = stack({ pin: everywhere, z: 20 }, [])
+  private info: WheelInfo | null = null
+
+  constructor() {
+    super()
+    const { wheel, lbRemaining, btnSpin, popups } = this
+    const tools = [
+      iconButton({
+        face: 'icon-button',
+        icon: 'icon-trophy',
+        caption: 'Top thắng lớn',
+        press: VQMMPopupController.createTopView,
+      }),
+      iconButton({
+        face: 'icon-button',
+        icon: 'icon-scroll',
+        caption: 'Lịch sử quay',
+        press: VQMMPopupController.createHistoryView,
+      }),
+      iconButton({
+        face: 'icon-button',
+        icon: 'icon-open-book',
+        caption: 'Hướng dẫn',
+        press: VQMMPopupController.createHelpView,
+      }),
+    ]
+    const right = stack({ x: 156 }, [
+      text('Bạn còn', 'strong', { size: 26, y: 184 }),
+      lbRemaining,
+      text('lượt quay', 'heading', { size: 34, y: 14 }),
+      btnSpin,
+      row({ gap: 16, y: -194 }, tools),
+    ])
+    const window = popupWindow({
+      title: 'VÒNG QUAY MAY MẮN',
+      size: [880, 560],
+      x: 171,
+      titleX: 115,
+      content: stack({}, [picture('luckywheel-stage', { width: 836, height: 516 }), right, wheel]),
+    })
+    window.onClosed = LobbyController.destroyVQMMView
+    window.node.add(popups)
+    window.node.attach(this)
+  }
+
+  protected override onLoad() {
+    this.btnSpin.onPress = () => void this.spinClicked()
+    VQMMPopupController.setPopupView(this.popups, {
+      captcha: () => new VQMMCaptchaView(result => this.onSpun(result)),
+      history: historyPopup,
+      top: topPopup,
+      help: helpPopup,
+    })
+  }
+
+  protected override onEnable() {
+    void this.getInfo()
+  }
+
+  protected override onDestroy() {
+    this.suspense.forget()
+  }
+
+  private async getInfo(isBusy = false) {
+    const request = VQMMGetInfoCommand.execute()
+    const answer = await this.whileAlive(isBusy ? PopupController.busyWhile(request) : request)
+    this.info = answer.ok ? answer.data : null
+    this.showRemaining()
+  }
+
+  private showRemaining() {
+    this.lbRemaining.text = this.info ? String(this.info.Quantity) : ''
+  }
+
+  private async spinClicked() {
+    // What could not be asked when the window opened.
+    if (!this.info) await this.getInfo(true)
+    const { Quantity = 0, Response = 0, Message } = this.info ?? {}
+    if (Response < 0 && Message) return PopupController.showMessage(Message)
+    if (Response === notVerified) return PopupController.showMessage(VQMMSpinError.ERROR_203)
+    if (Quantity > 0) return VQMMPopupController.show('captcha')
+    PopupController.showMessage('Bạn không có lượt quay. Vui lòng quay lại sau')
+  }
+
+  /** Without a result the spin was refused, or nobody knows: the server tells what is left. */
+  private onSpun(result: SpinResult | null) {
+    if (!result) return void this.getInfo()
+    if (this.info) this.info.Quantity--
+    this.showRemaining()
+    this.btnSpin.interactable = false
+    this.suspense.cover()
+    const worth = worthOf(result)
+    if (worth > 0) DDNA.spinVQMM(worth)
+    this.wheel.spin(result, () => {
+      this.btnSpin.interactable = true
+      this.suspense.reveal()
+      PopupController.showMessage(prizeText(result))
+    })
+  }
+}

@@ -1,0 +1,97 @@
+import { turnRing, WheelTurn } from '#core/kit/WheelTurn'
+import { Component } from '#engine/component'
+import { Node, type NodeProps } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { type Picture, picture } from '#engine/widgets/picture'
+import type { SpinResult } from './commands'
+import { bigField, bigRest, smallField, smallRest } from './spin'
+
+/** The face's first prize is drawn at its top. */
+const prizesFace = bigField(1)
+const shade = { usual: '#ffffff', lost: '#9a9aa8' }
+const flash = { times: 3, seconds: 0.15 }
+
+/** A turning ring: its face, and the light on the field that has won. */
+class Ring extends Component {
+  private readonly light: Node
+
+  constructor(
+    private readonly face: Picture,
+    won: Picture,
+  ) {
+    super()
+    this.light = new Node({ active: false, children: [won] })
+    new Node({ children: [face, this.light] }).attach(this)
+  }
+
+  /** Flashes on the field at this angle, while the others step back; none takes the light away. */
+  set won(field: number | null) {
+    const { face, light } = this
+    stopTweens(light)
+    light.active = field !== null
+    face.tint = field === null ? shade.usual : shade.lost
+    if (field === null) return
+    light.angle = field
+    light.opacity = 0
+    const lit = tween(light)
+    for (let i = 0; i < flash.times; i++) {
+      lit.to({ opacity: 255 }, flash.seconds)
+      if (i < flash.times - 1) lit.to({ opacity: 60 }, flash.seconds)
+    }
+  }
+}
+
+/** Two rings that turn against each other: money outside, free spins inside. */
+export class VQMMWheel extends Component {
+  private readonly big = new Ring(
+    picture('luckywheel-prizes', { angle: prizesFace }),
+    picture('luckywheel-prize-won', { y: 246, additive: true }),
+  )
+  private readonly small = new Ring(
+    picture('luckywheel-spins'),
+    picture('luckywheel-spin-won', { y: 120, additive: true }),
+  )
+  private readonly turn: WheelTurn
+
+  constructor(props: NodeProps = {}) {
+    super()
+    const rim = picture('luckywheel-rim')
+    const pointer = new Node({ y: 272, children: [picture('luckywheel-pointer', { y: 48 })] })
+    new Node({
+      ...props,
+      children: [
+        picture('rays', { width: 1050, height: 1050, tint: '#ffb83a', opacity: 70 }),
+        picture('glow', { width: 980, height: 980, tint: '#ff9a3a', opacity: 110 }),
+        rim,
+        this.big,
+        picture('luckywheel-spins-rim'),
+        this.small,
+        picture('luckywheel-shine'),
+        picture('luckywheel-coin'),
+        pointer,
+      ],
+    }).attach(this)
+    const wheel = this.big.node
+    // The first prizes invite.
+    wheel.angle = -bigField(1)
+    this.small.node.angle = -smallField(1)
+    this.turn = new WheelTurn({ wheel, rim: rim.node, lampStep: 360 / 32, field: 30, pointer: () => pointer })
+    this.node.attach(this.turn)
+  }
+
+  /** Turns until the prizes lie below the pointer. */
+  spin({ PrizeID, FreeSpinID }: SpinResult, ended: () => void) {
+    this.big.won = null
+    this.small.won = null
+    turnRing(this.small.node, smallRest(FreeSpinID, Math.random()))
+    this.turn.turnTo(
+      bigRest(PrizeID, Math.random()),
+      () => {
+        this.big.won = bigField(PrizeID)
+        this.small.won = smallField(FreeSpinID)
+        ended()
+      },
+      false,
+    )
+  }
+}

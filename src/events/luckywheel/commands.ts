@@ -1,0 +1,65 @@
+import type { Answer } from '#core/net/answer'
+import { portalRead, portalSend } from '#core/net/command'
+import { SubdomainName } from '#core/net/subdomains'
+
+const options = { label: SubdomainName.VQMM }
+
+interface SpinOrder {
+  Captcha: string
+  /** Of the captcha. */
+  PrivateKey: string
+  DeviceID: number
+}
+
+export interface SpinResult {
+  /** Below 0 the wheel has not turned. */
+  Response: number
+  Message?: string | null
+  /** 1 to 12, on the large ring. */
+  PrizeID: number
+  PrizeValue: number
+  /** 1 to 7, on the small ring. */
+  FreeSpinID: number
+  /** Above 0 when free spins were won. */
+  FreeSpinValue: number
+  FreeSpinName: string | null
+}
+
+export interface PastSpin {
+  CreatedTime: string
+  PrizeValue: number
+  FreeSpinName: string | null
+}
+
+export interface BigWin extends PastSpin {
+  ServiceID: number
+  Username: string | null
+}
+
+export const VQMMSpinError = {
+  ERROR_100: 'Mã xác nhận không chính xác',
+  ERROR_200: 'Hết lượt quay',
+  ERROR_201: 'Lỗi cập nhật FreeSpin cho game',
+  ERROR_202: 'Tài khoản không tồn tại',
+  ERROR_203: 'Chưa xác thực số điện thoại',
+} as const
+
+export const VQMMGetCaptchaCommand = portalRead<[id: string, picture: string]>('api/luckyrotation/GetCaptcha', options)
+export const VQMMGetHistoryCommand = portalRead<PastSpin[] | null>('api/luckyrotation/GetHistory', {
+  ...options,
+  orNone: true,
+})
+export const VQMMGetTopCommand = portalRead<BigWin[] | null>('api/luckyrotation/GetBigWinner', {
+  ...options,
+  orNone: true,
+})
+const VQMMSpinCommand = portalSend<SpinOrder, SpinResult>('api/luckyrotation/Spin', { ...options, money: true })
+
+/** Any negative response refuses, also one without a text of its own. */
+export async function spin(order: SpinOrder): Promise<Answer<SpinResult>> {
+  const answer = await VQMMSpinCommand.execute(order)
+  if (!answer.ok || answer.data.Response >= 0) return answer
+  const { Response: code, Message } = answer.data
+  const known: Partial<Record<string, string>> = VQMMSpinError
+  return { ok: false, code, message: known[`ERROR_${-code}`] ?? Message ?? '', data: answer.data }
+}
