@@ -76,14 +76,14 @@ export class PopupWindow extends Component {
     super()
     const { size = 'form', title, content, closable = true, x = 0, titleX = 0 } = props
     this.closeButton = closable ? closeButton({ pin: { right: -24, top: -24 }, press: () => this.close() }) : null
-    this.board = new NameBoard(title, { x: titleX, pin: { top: -34 } })
+    this.board = new NameBoard(title)
     this.frame = new Node({
       x,
       children: [
         picture('glow', { height: 260, pin: { left: 40, right: 40, top: -120 }, tint: '#7a6bff', opacity: 128 }),
         picture('panel', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
         content,
-        this.board,
+        new Node({ height: 76, pin: { left: 2 * titleX, right: 0, top: -34 }, children: [this.board] }),
         this.closeButton,
       ],
     })
