@@ -11,6 +11,9 @@ const symbols: readonly SlotSymbol[] = [
   ...['crown', 'firecracker', 'red-paper-lantern', 'tangerine'].map(icon => ({ icon, glow: '#ffd667' })),
 ]
 
+/** What is collected from spin to spin, in the order of the bar. */
+const antiques = ['amphora', 'teapot', 'scroll', 'ring', 'bell', 'folding-hand-fan', 'old-key', 'gem-stone', 'dragon']
+
 export const sheet: Sheet = {
   scale: 1.5,
   quality: 80,
@@ -19,6 +22,7 @@ export const sheet: Sheet = {
     'thantai-scene-upright': uprightTemple,
     'thantai-frame': reelFrame([0, '#2a0610'], [0.18, '#6a1219'], [0.5, '#a32a24'], [0.82, '#6a1219'], [1, '#2a0610']),
     ...symbolsOf('thantai', symbols),
+    ...Object.fromEntries(antiques.map((icon, at) => [`thantai-piece-${at + 1}`, raised(icon, 80)])),
     'thantai-mascot': raised('money-bag', 180),
     'thantai-bonus': cave({
       air: ['#2a040d', '#7c1a1c', '#c8502a'],

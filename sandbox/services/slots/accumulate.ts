@@ -1,14 +1,4 @@
-/** The bar of the cowboys' game, as each result tells it. */
-export interface AccumulateGame {
-  /** The pot counts so many times. */
-  Kernel: number
-  Antiquity: number
-  /** Seconds left; 0 while no period runs. */
-  EndTime: number
-  PrizeValue: number
-  Accumulate: number
-  SpinID: number
-}
+import type { AccumulateGame } from '#games/slots/engine/results'
 
 const pieces = 9
 const period = 300

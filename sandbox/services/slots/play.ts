@@ -2,7 +2,7 @@ import { freeSpinsFor, winsOf } from '#games/slots/engine/lines/payTable'
 import type { BonusGame, JoinGame, SpinData, SpinResult } from '#games/slots/engine/results'
 import { writtenNow } from '../../mails'
 import { refuse } from '../../refusal'
-import { type AccumulateGame, Collection } from './accumulate'
+import { Collection } from './accumulate'
 import { drawBonus } from './bonus'
 import { DoubleUp } from './double'
 import type { SlotGame } from './games'
@@ -100,7 +100,7 @@ export class Play {
   }
 
   /** The player pays, unless free spins are owed. */
-  spin(lines: readonly number[], stop: Stop): SpinResult & { AccumulateGame?: AccumulateGame } {
+  spin(lines: readonly number[], stop: Stop): SpinResult {
     if (this.bonus) refuse(-1004)
     this.double.collect()
     const { free, room } = this
@@ -137,7 +137,7 @@ export class Play {
     }
     if (free?.left === 0) this.free = null
     const AccumulateGame = this.collection?.spin(spin.SpinID, stake, stop.collected ?? false)
-    this.purse.give(AccumulateGame?.PrizeValue ?? 0)
+    this.purse.give(Number(AccumulateGame?.PrizeValue ?? 0))
     return {
       ...this.told(),
       IsPlayTry: this.isTrial,

@@ -10,6 +10,7 @@ import { AudioTypes } from '#core/sound/AudioTypes'
 import { Tool } from '#core/tool'
 import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
+import type { AccumulateView } from './collecting/AccumulateView'
 import { reels } from './lines/payTable'
 import type { SpinColumnView } from './reels/SpinColumnView'
 import { type JoinGame, type SpinResult, symbolsOf } from './results'
@@ -26,6 +27,7 @@ export interface SpinParts {
   effect: EffectViewBase
   totalWin: TextTarget
   mascot: Mascot
+  collection: AccumulateView | null
 }
 
 type Shown<Kind extends Step['kind']> = Extract<Step, { kind: Kind }>
@@ -169,6 +171,7 @@ export class SpinView extends Component {
 
   private readonly acts: { [Kind in Step['kind']]: (step: Shown<Kind>) => void } = {
     balance: () => this.game.showBalance(this.spinResponse!),
+    collect: ({ game }) => this.parts.collection?.onUpdateAccumulate(game),
     ready: () => this.game.ready(),
     wilds: ({ isLoud }) => {
       if (isLoud) AudioController.playSound(AudioTypes.EXPAND_WILD)

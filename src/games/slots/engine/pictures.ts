@@ -29,6 +29,8 @@ export const picturesOf = (sheet: ThemeSheet) =>
     streak: (id: number) => `${numberedFrame(sheet, id)}-streak` as FrameName,
     /** As high as a reel, 172 x 456; only where there is a wild, so that not every sheet has it. */
     wild: `${sheet}-wild` as FrameName,
+    /** What is collected from spin to spin, counted from 1; only where the theme collects. */
+    piece: (id: number) => `${sheet}-piece-${id}` as FrameName,
     /** Beside the reels, at most 180 x 180. */
     mascot: `${sheet}-mascot`,
     /** Behind the bonus game, 1156 x 560 at most. */

@@ -52,6 +52,21 @@ export interface X2Result extends X2Game {
   IsStop: boolean
 }
 
+/** What the player collects from spin to spin: nine pieces within a period, of which the last one pays the pot. */
+export interface AccumulateGame {
+  /** The pot counts so many times. */
+  Kernel: number
+  /** Pieces found so far. */
+  Antiquity: number | string
+  /** Seconds left; 0 while no period runs. */
+  EndTime: number
+  /** Won with this spin. */
+  PrizeValue: number | string
+  /** The pot. */
+  Accumulate: number | string
+  SpinID: number
+}
+
 interface Told {
   /** Below 0 in trial play. */
   AccountID: number
@@ -66,6 +81,7 @@ interface Told {
 export interface SpinResult extends Told {
   SpinData: SpinData
   FreeSpinData?: SpinData | null
+  AccumulateGame?: AccumulateGame | null
   IsPlayTry?: boolean
   TotalLine?: number
 }
@@ -84,3 +100,7 @@ export interface JoinGame extends Told {
 export function symbolsOf({ SlotsData }: Pick<SpinData, 'SlotsData'>): readonly number[] {
   return typeof SlotsData === 'string' ? SlotsData.split(',').map(Number) : SlotsData
 }
+
+/** What a complete collection has won with this spin; numbers may come as texts. */
+export const collectedPrize = (record: AccumulateGame | null | undefined): number =>
+  record && record.SpinID > 0 ? Math.max(Number(record.PrizeValue) || 0, 0) : 0

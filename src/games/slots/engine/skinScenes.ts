@@ -33,6 +33,7 @@ const result: SpinResult = {
   Account: { TotalStar: 123_575_000 },
   SpinData: spin,
   X2Game: { RoundPrize: 0, Step: 0 },
+  AccumulateGame: { Kernel: 2, Antiquity: 5, EndTime: 274, PrizeValue: 0, Accumulate: 184_500, SpinID: 88_210_458 },
 }
 
 /** A slot that can be played on the stage page. */

@@ -56,6 +56,8 @@ export interface SlotTheme {
     changeScene: boolean
     /** Auto spin goes on when free spins are won, and plays them. */
     keepAuto: boolean
+    /** In fast mode the series also ends fast. */
+    endFast: boolean
     /** Tells at the end what the series has won. */
     summary: boolean
     /** The help button explains free spins while they last. */
@@ -100,6 +102,7 @@ const usual = {
     tells: 'count',
     changeScene: false,
     keepAuto: true,
+    endFast: false,
     summary: false,
     help: false,
   },
@@ -124,6 +127,7 @@ const stickyWilds = {
     tells: 'multiplier',
     changeScene: true,
     keepAuto: false,
+    endFast: false,
     summary: false,
     help: true,
   },
@@ -189,6 +193,7 @@ const themes: readonly SlotTheme[] = [
     lines: 25,
     bonus: 'tiles',
     collects: true,
+    freeSpins: { ...usual.freeSpins, endFast: true },
     timings: CowboyConfig,
     showsLinesWithoutPrize: true,
     jackpotOfEachRoom: false,

@@ -1,5 +1,6 @@
 import { EffectViewBase, usualWins } from '#core/kit/game/EffectViewBase'
 import { payLine } from '#core/kit/game/payLine'
+import { winPanel } from '#core/kit/game/winPanel'
 import { WonLight } from '#core/kit/outcome'
 import { Node } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
@@ -38,7 +39,12 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
   const lights = cells.map(at => new WonLight({ ...spotOf(at), ...cell }).node)
   const rims = cells.map(at => picture('slot-cell', spotOf(at)).node)
   const iconSkeletons = cells.map(at => icons[at % reels]![Math.floor(at / reels)]!)
-  const wins = usualWins()
+  const wins = {
+    ...usualWins(),
+    ...(theme.collects && {
+      SUPER_WIN: winPanel({ title: 'THẮNG TÍCH LŨY', light: '#ff9a3a', size: 96, seconds: 1 }),
+    }),
+  }
   const effect = new EffectViewBase(wins)
   const payLines = new PayLinesView({
     nodeLines,

@@ -13,6 +13,7 @@ import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
 import { type FigureWellProps, figureWell, figureY } from '#games/kit/figureWell'
 import { ModeButton } from '#games/kit/ModeButton'
+import { AccumulateView } from '../collecting/AccumulateView'
 import { reelsLayout } from '../reels/reelsLayout'
 import type { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
@@ -129,6 +130,7 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
   const x2 = button({ kind: 'jade', height: 62, width: 292, text: 'NHÂN ĐÔI', y: -102, active: false })
   x2.onPress = game.x2Clicked
   const mascot = new Mascot(skin.pictures.mascot, skin.light)
+  const collection = game.theme.collects ? new AccumulateView(game, skin.pictures) : null
 
   const parts = {
     slots: groups.slots.node,
@@ -140,6 +142,8 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
     aside: new Node({ children: [mascot, x2] }),
     modes: row({ gap: 12 }, [auto, fast]),
     spin: groups.spin.node,
+    // Above the reels: new pieces fly over them.
+    collection: new Node({ children: [collection] }),
   }
   const { slots, freeSpins } = groups.slots
   const node = new Node({ name: 'main', pin: everywhere, children: [...Object.values(parts), slots.effect] })
@@ -158,6 +162,7 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
     fast,
     x2,
     mascot,
+    collection,
   }
 }
 export type MainPanel = ReturnType<typeof mainPanel>

@@ -1,6 +1,7 @@
 import type { Spot, Spots } from '#core/kit/play/Arrange'
 
-type Part = 'title' | 'jackpot' | 'balance' | 'tools' | 'slots' | 'normalWin' | 'bar' | 'aside' | 'modes' | 'spin'
+type Part =
+  'title' | 'jackpot' | 'balance' | 'tools' | 'slots' | 'normalWin' | 'bar' | 'aside' | 'modes' | 'spin' | 'collection'
 type Placed = Readonly<Record<Exclude<Part, 'title' | 'balance'>, Required<Spot>>>
 
 /** A standing window, from a tablet's shape to that of a long phone, where there is room for larger controls. */
@@ -13,6 +14,7 @@ const short: Placed = {
   aside: [480, -520, 1.2],
   modes: [0, -440, 1.4],
   spin: [0, -700, 1.4],
+  collection: [0, 604, 1.15],
 }
 const long: Placed = {
   jackpot: [0, 890, 1.8],
@@ -23,6 +25,7 @@ const long: Placed = {
   aside: [480, -440, 1.4],
   modes: [0, -310, 1.8],
   spin: [0, -680, 1.9],
+  collection: [0, 776, 1.3],
 }
 const heights = [2000, 3000] as const
 
@@ -53,6 +56,7 @@ export const mainSpots: Spots<Part> = {
     aside: [523, 165],
     modes: [523, -20],
     spin: [523, -213],
+    collection: [-127, -236],
   },
   upright: height => {
     const share = lengthOf(height)
@@ -72,6 +76,7 @@ export const mainSpots: Spots<Part> = {
       aside: spot('aside'),
       modes: spot('modes'),
       spin: spot('spin'),
+      collection: spot('collection'),
     }
   },
 }

@@ -11,7 +11,7 @@ import { mainPanel } from './mainPanel'
 /** The main panel with its behaviour. While it is hidden, nothing on it moves or sounds. */
 export function playingScreen(game: SlotGame, skin: SlotSkin): Node {
   const ui = mainPanel(game, skin)
-  ui.node.attach(new SpinView(game, { ...ui.slots, totalWin: ui.totalWin, mascot: ui.mascot }))
+  ui.node.attach(new SpinView(game, { ...ui.slots, ...ui }))
   ui.node.attach(new SpinButtonView(game, ui))
   ui.node.attach(new TapChooseBet(game, ui))
   ui.node.attach(new FreeSpinView(game, ui.freeSpins))

@@ -33,6 +33,15 @@ function told(
     .join(' ')
 }
 
+const pieces = (PrizeValue: number | string) => ({
+  Kernel: 2,
+  Antiquity: 4,
+  EndTime: 60,
+  Accumulate: 5000,
+  SpinID: 7,
+  PrizeValue,
+})
+
 const free = { isFreeSpin: true }
 const fast = { isFast: true }
 const jackpot = { IsJackpot: true }
@@ -113,6 +122,30 @@ it.each<[string, string, SpinResult, Parameters<typeof told>[1]]>([
     'lines light without a prize',
     'balance ready total win:NORMAL_WIN+2.25 next',
     result({ PrizeLines: lines }),
+    { game: GameId.RUZA_DOR },
+  ],
+  [
+    'free spins also end fast',
+    'balance freeSpinsLeft total wait+0.5 wait+0.5 endFreeSpins ready next',
+    result({}),
+    { game: GameId.RUZA_DOR, ...free, ...fast },
+  ],
+  [
+    'one more piece collected',
+    'balance collect ready total wait+0.8 next',
+    result({}, { AccumulateGame: pieces('0') }),
+    { game: GameId.RUZA_DOR },
+  ],
+  [
+    'all pieces collected: their prize comes before that of the lines',
+    'balance collect ready wait+3 win:SUPER_WIN+5 total win:NORMAL_WIN+2.25 next',
+    result(won(500), { AccumulateGame: pieces('90000') }),
+    { game: GameId.RUZA_DOR },
+  ],
+  [
+    'all pieces collected with a jackpot: the result waits 8 s, not 10',
+    'balance collect stopAuto win:JACKPOT+3 win:SUPER_WIN+5 total ready next',
+    result(won(900, jackpot), { AccumulateGame: pieces(90_000) }),
     { game: GameId.RUZA_DOR },
   ],
 ])('other themes: %s', (_, steps, ...round) => {

@@ -1,7 +1,15 @@
 import { getMultiplierByRoomId } from '#core/config/rooms'
 import { EffectType } from '#core/kit/game/EffectType'
 import type { PrizeLine } from '#core/kit/game/PayLinesViewBase'
-import { type BonusGame, type SpinData, type SpinResult, symbolsOf, type X2Game } from '../results'
+import {
+  type AccumulateGame,
+  type BonusGame,
+  collectedPrize,
+  type SpinData,
+  type SpinResult,
+  symbolsOf,
+  type X2Game,
+} from '../results'
 import type { SlotTheme } from '../theme'
 
 /** A win as it is laid over the reels. */
@@ -18,6 +26,7 @@ interface Win {
 /** One thing that a result leads to. The next one follows when its seconds have passed. */
 export type Step = { seconds?: number } & (
   | { kind: 'balance' }
+  | { kind: 'collect'; game: AccumulateGame }
   /** The player may spin again; what follows ends with that. */
   | { kind: 'ready' }
   | { kind: 'wilds'; isLoud: boolean }
@@ -44,6 +53,9 @@ export interface Situation {
 
 const jackpotSeconds = 2
 
+/** What was collected is complete: its pieces are seen first, then the prize, and only then the rest of the result. */
+const collected = { pieces: 3, prize: 5, counting: 1 }
+
 /** The record that counts. Trial play answers free spins like any other. */
 export const spinDataOf = (result: SpinResult, { theme, isFreeSpin }: Omit<Situation, 'isFast'>): SpinData =>
   (isFreeSpin && theme.freeSpins.data === 'FreeSpinData' && result.FreeSpinData) || result.SpinData
@@ -57,12 +69,14 @@ export function stepsOf(result: SpinResult, situation: Situation): Step[] {
   const isPlain = !isFreeSpin && !data.IsJackpot && !bonus && !winsFreeSpins
   const rest = [
     ...wilds(data, situation),
-    ...(data.IsJackpot ? jackpot(data) : []),
+    ...bigPrizes(result, data),
     ...(bonus ? [{ kind: 'bonus', game: bonus } as const] : []),
     ...(winsFreeSpins ? freeSpinsWon(data, theme) : usual(result, data, situation)),
   ]
+  const { AccumulateGame: game } = result
+  const first: Step[] = [{ kind: 'balance' }, ...(game ? [{ kind: 'collect', game } as const] : [])]
   // Whoever spins again at once after a plain result loses nothing but a show.
-  return [{ kind: 'balance' }, ...(isPlain ? readyFirst(rest) : rest)]
+  return [...first, ...(isPlain ? readyFirst(rest) : rest)]
 }
 
 const readyFirst = (steps: readonly Step[]): Step[] => [
@@ -79,17 +93,23 @@ function wilds(data: SpinData, { theme, isFast, isFreeSpin }: Situation): Step[]
   return [{ kind: 'wilds', isLoud: true, seconds }]
 }
 
-const jackpot = (data: SpinData): Step[] => [
-  { kind: 'stopAuto' },
-  {
-    kind: 'win',
-    type: EffectType.JACKPOT,
-    prize: data.PaylinePrize,
-    lines: data.PrizeLines,
-    turnsAfter: -1,
-    seconds: jackpotSeconds,
-  },
-]
+/** The fund, and what was collected. Both at once wait for the longer of the two only. */
+function bigPrizes({ AccumulateGame }: SpinResult, data: SpinData): Step[] {
+  const lines = data.IsJackpot ? data.PrizeLines : []
+  const shown = { kind: 'win', lines, turnsAfter: -1 } as const
+  const prize = collectedPrize(AccumulateGame)
+  const isComplete = prize > 0
+  const fund = { ...shown, type: EffectType.JACKPOT, prize: data.PaylinePrize }
+  const { pieces, counting } = collected
+  return [
+    ...(data.IsJackpot
+      ? [{ kind: 'stopAuto' } as const, { ...fund, seconds: isComplete ? pieces : jackpotSeconds }]
+      : isComplete
+        ? [{ kind: 'wait', seconds: pieces } as const]
+        : []),
+    ...(isComplete ? [{ ...shown, type: EffectType.SUPER_WIN, prize, counting, seconds: collected.prize }] : []),
+  ]
+}
 
 function freeSpinsWon(data: SpinData, { timings, freeSpins }: SlotTheme): Step[] {
   return [
@@ -120,7 +140,7 @@ function usual(result: SpinResult, data: SpinData, situation: Situation): Step[]
     ...(data.PaylinePrize > 0 ? offer(result, theme) : []),
     ...shown,
     ...(shown.length > 0 || data.PaylinePrize > 0 ? [] : [{ kind: 'wait', seconds: lost } as const]),
-    ...(isLast ? freeSpinsOver(data, theme) : []),
+    ...(isLast ? freeSpinsOver(data, situation) : []),
     { kind: 'next' },
   ]
 }
@@ -152,9 +172,12 @@ function offer({ AccountID, SpinData: { DoubleSet }, X2Game = null }: SpinResult
   return [{ kind: 'x2', stake: DoubleSet, game: X2Game }]
 }
 
-const freeSpinsOver = (data: SpinData, { timings, freeSpins }: SlotTheme): Step[] => [
+const freeSpinsOver = (data: SpinData, { theme: { timings, freeSpins }, isFast }: Situation): Step[] => [
   ...(freeSpins.summary ? [{ kind: 'freeSpinsOver', prize: data.TotalPrize } as const] : []),
-  { kind: 'wait', seconds: timings.TIME_WAIT_RESULT_FREE_SPIN },
+  {
+    kind: 'wait',
+    seconds: isFast && freeSpins.endFast ? timings.TIME_WAIT_LOST_FAST : timings.TIME_WAIT_RESULT_FREE_SPIN,
+  },
   { kind: 'endFreeSpins' },
   { kind: 'ready' },
 ]

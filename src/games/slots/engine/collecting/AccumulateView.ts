@@ -1,0 +1,106 @@
+import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { AudioController } from '#core/sound/AudioController'
+import { AudioTypes } from '#core/sound/AudioTypes'
+import { Tool } from '#core/tool'
+import { Component } from '#engine/component'
+import { now } from '#engine/wallclock'
+import type { SlotPictures } from '../pictures'
+import { type AccumulateGame, collectedPrize } from '../results'
+import type { SlotGame } from '../SlotGame'
+import { accumulateLayout, maxAntiquity } from './accumulateLayout'
+
+/** The last piece has arrived when the win shows itself. */
+const timeToArrive = 2.5
+const timeOfWin = 2
+
+/** Shows what the player collects from spin to spin: the pieces, the time left for them, and the pot that they open. */
+export class AccumulateView extends Component {
+  private readonly ui
+  private readonly lbiTotalPrize: LabelIncrement
+  /** Pieces on show. */
+  private currentAntiquity = 0
+  /** None while no period runs. */
+  private endsAt: number | null = null
+  private secondsShown = -1
+
+  constructor(
+    private readonly game: SlotGame,
+    pictures: Pick<SlotPictures, 'piece'>,
+  ) {
+    super()
+    this.ui = accumulateLayout(pictures)
+    this.ui.node.attach(this)
+    this.lbiTotalPrize = new LabelIncrement(this.ui.totalPrize)
+    this.node.attach(this.lbiTotalPrize)
+  }
+
+  /** So many are seen as found. */
+  get pieces() {
+    return this.ui.pieces.filter(({ found }) => found.node.active).length
+  }
+
+  /** With every result, once the reels stand. */
+  onUpdateAccumulate(record: AccumulateGame) {
+    const { Kernel, Antiquity, EndTime, Accumulate } = record
+    const prize = collectedPrize(record)
+    const pieces = prize > 0 ? maxAntiquity : Math.min(Number(Antiquity), maxAntiquity)
+    this.endWin()
+    this.ui.kernel.text = `x${Kernel}`
+    // Fewer than before belong to a new period, even if the last one still had a second here.
+    if (this.endsAt !== null && pieces >= this.currentAntiquity) this.addPieces(pieces)
+    else this.showPieces(pieces)
+    this.endsAt = prize > 0 || EndTime <= 0 ? null : now() + EndTime * 1000
+    this.lbiTotalPrize.tweenValueto(prize > 0 ? prize : Number(Accumulate))
+    if (prize > 0) this.after(timeToArrive, () => this.showWin())
+  }
+
+  protected override onLoad() {
+    this.until(this.game.on('join', () => this.reset()))
+    this.reset()
+  }
+
+  /** Another room collects for itself, and tells of it with the first spin. */
+  private reset() {
+    this.endWin()
+    this.endsAt = null
+    this.showPieces(0)
+    this.ui.kernel.text = ''
+    this.lbiTotalPrize.setValue(0)
+  }
+
+  private showPieces(count: number) {
+    this.currentAntiquity = count
+    for (const [at, piece] of this.ui.pieces.entries()) piece.show(at < count)
+  }
+
+  /** The newest one flies in. */
+  private addPieces(count: number) {
+    if (count === this.currentAntiquity) return
+    this.showPieces(count)
+    this.ui.pieces[count - 1]!.fly()
+    AudioController.playSound(AudioTypes.MINI_GAME_ACTIVE)
+  }
+
+  private showWin() {
+    this.showPieces(0)
+    this.ui.win.active = true
+    this.ui.coins.restart()
+    this.after(timeOfWin, () => {
+      this.endWin()
+      this.lbiTotalPrize.setValue(0)
+    })
+  }
+
+  private endWin() {
+    this.cancelTimers()
+    this.ui.win.active = false
+  }
+
+  protected override update() {
+    const left = this.endsAt === null ? 0 : Math.max(Math.ceil((this.endsAt - now()) / 1000), 0)
+    if (left === 0) this.endsAt = null
+    if (left === this.secondsShown) return
+    this.secondsShown = left
+    this.ui.time.text = Tool.convertSecondToTime(left)
+  }
+}
