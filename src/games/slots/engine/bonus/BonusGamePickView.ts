@@ -5,7 +5,7 @@ import { Node } from '#engine/node'
 import type { Pressable } from '#engine/widgets/pressable'
 import type { BonusStep } from '../results'
 import type { BonusGameView } from './BonusGameView'
-import { openedOf } from './course'
+import { isKey, openedOf } from './course'
 
 /** A covered thing on the board. */
 export interface PickCard extends Pressable {
@@ -62,7 +62,7 @@ export class BonusGamePickView extends Component {
     card?.open()
     this.after(frame.timings.TIME_ANIMATION_OPEN_CARD, () => {
       card?.reveal(step, course.multiplier)
-      const isEmpty = step.PrizeValue <= 0 && course.left === null
+      const isEmpty = step.PrizeValue <= 0 && !isKey(step)
       AudioController.playSound(isEmpty ? AudioTypes.BONUS_MISS : AudioTypes.BONUS_WIN)
       frame.showCourse(course)
       this.activeCards(!course.isOver)

@@ -70,6 +70,7 @@ export class BonusGameView extends Component {
   changeView(state: BonusGameState) {
     this.bonusGameState = state
     this.ui.nodeBonus.active = state !== BonusGameState.START
+    this.ui.lbCourse.node.active = state !== BonusGameState.MULTI
     // The result lies over the board as it was left.
     const below = state === BonusGameState.RESULT ? null : state
     for (const [name, panel] of Object.entries(this.panels))

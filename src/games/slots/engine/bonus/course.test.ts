@@ -9,7 +9,7 @@ const rest = Array.from({ length: 8 }, () => prize(5))
 
 const games = {
   doors: [prize(10), prize(20), prize(0)],
-  tiles: [prize(10), prize(0)],
+  tiles: [{ ...prize(10), Multiplier: 3 }, prize(0)],
   keys: [prize(10), key, prize(20), ...rest],
   chests: [key, prize(20), prize(30)],
 }
@@ -18,7 +18,8 @@ it.each<[BonusKind, number, string]>([
   ['doors', 0, 'won 0 x1'],
   ['doors', 2, 'won 30 x1'],
   ['doors', 3, 'won 30 x1 over'],
-  ['tiles', 2, 'won 10 x1 over'],
+  ['tiles', 1, 'won 10 x3 left 11'],
+  ['tiles', 2, 'won 10 x1 left 10 over'],
   ['keys', 0, 'won 0 x2 left 10'],
   ['keys', 2, 'won 10 x4 left 9'],
   ['keys', 10, 'won 65 x4 left 1'],

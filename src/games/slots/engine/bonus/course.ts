@@ -33,7 +33,7 @@ export const bonusRules: Readonly<Record<BonusKind, BonusRules>> = {
 export interface Course {
   readonly won: number
   readonly multiplier: number
-  /** Picks left; none where the first empty one ends the game. */
+  /** Picks left, where the player is told of them. */
   readonly left: number | null
   readonly isOver: boolean
 }
@@ -51,8 +51,11 @@ export function courseOf(kind: BonusKind, { BonusData, Multiplier, TotalStep }: 
   const done = steps.slice(0, picked)
   const won = done.reduce((sum, { PrizeValue }) => sum + PrizeValue, 0)
   const hasMore = steps.length > picked
-  if (kind === 'doors' || kind === 'tiles')
-    return { won, multiplier: 1, left: null, isOver: !hasMore || done.at(-1)?.PrizeValue === 0 }
+  if (kind === 'doors' || kind === 'tiles') {
+    const isOver = !hasMore || done.at(-1)?.PrizeValue === 0
+    if (kind === 'doors') return { won, multiplier: 1, left: null, isOver }
+    return { won, multiplier: done.at(-1)?.Multiplier ?? 1, left: bonusRules.tiles.places - picked, isOver }
+  }
   const keys = done.filter(isKey).length
   const left = kind === 'keys' ? prizesToFind - (done.length - keys) : TotalStep - done.length
   return { won, multiplier: Multiplier * (1 + keys), left, isOver: !hasMore || left <= 0 }
