@@ -49,7 +49,7 @@ export class AccumulateView extends Component {
     // Fewer than before belong to a new period, even if the last one still had a second here.
     if (this.endsAt !== null && pieces >= this.currentAntiquity) this.addPieces(pieces)
     else this.showPieces(pieces)
-    this.endsAt = prize > 0 || EndTime <= 0 ? null : now() + EndTime * 1000
+    this.endsAt = EndTime > 0 && prize === 0 ? now() + EndTime * 1000 : null
     this.lbiTotalPrize.tweenValueto(prize > 0 ? prize : Number(Accumulate))
     if (prize > 0) this.after(timeToArrive, () => this.showWin())
   }

@@ -95,20 +95,16 @@ function wilds(data: SpinData, { theme, isFast, isFreeSpin }: Situation): Step[]
 
 /** The fund, and what was collected. Both at once wait for the longer of the two only. */
 function bigPrizes({ AccumulateGame }: SpinResult, data: SpinData): Step[] {
-  const lines = data.IsJackpot ? data.PrizeLines : []
-  const shown = { kind: 'win', lines, turnsAfter: -1 } as const
   const prize = collectedPrize(AccumulateGame)
-  const isComplete = prize > 0
-  const fund = { ...shown, type: EffectType.JACKPOT, prize: data.PaylinePrize }
-  const { pieces, counting } = collected
-  return [
-    ...(data.IsJackpot
-      ? [{ kind: 'stopAuto' } as const, { ...fund, seconds: isComplete ? pieces : jackpotSeconds }]
-      : isComplete
-        ? [{ kind: 'wait', seconds: pieces } as const]
-        : []),
-    ...(isComplete ? [{ ...shown, type: EffectType.SUPER_WIN, prize, counting, seconds: collected.prize }] : []),
-  ]
+  const { pieces, counting, prize: seconds } = collected
+  const shown = { kind: 'win', lines: data.IsJackpot ? data.PrizeLines : [], turnsAfter: -1 } as const
+  const steps: Step[] = []
+  if (data.IsJackpot) {
+    const fund = { type: EffectType.JACKPOT, prize: data.PaylinePrize, seconds: prize > 0 ? pieces : jackpotSeconds }
+    steps.push({ kind: 'stopAuto' }, { ...shown, ...fund })
+  } else if (prize > 0) steps.push({ kind: 'wait', seconds: pieces })
+  if (prize > 0) steps.push({ ...shown, type: EffectType.SUPER_WIN, prize, counting, seconds })
+  return steps
 }
 
 function freeSpinsWon(data: SpinData, { timings, freeSpins }: SlotTheme): Step[] {
