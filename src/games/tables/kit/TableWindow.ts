@@ -56,6 +56,12 @@ export interface TableOwnParts {
   readonly popups?: PopupMakers<GamePopup | TablePopup>
 }
 
+interface Tool {
+  readonly icon: FrameName
+  readonly caption: string
+  press(): void
+}
+
 export interface TableProps<Result> {
   readonly rules: TableRules<Result>
   readonly look: TableLook
@@ -63,6 +69,8 @@ export interface TableProps<Result> {
   readonly sounds: PoolTable<string>
   readonly build: (table: LiveTable<Result>, popups: PopupHost<TablePopup>) => TableOwnParts
   readonly popups: PopupMakers<GamePopup | TablePopup>
+  /** Before those that all tables have, in the upper right corner. */
+  readonly tools?: readonly Tool[]
   /** Below the table's name; the round's number unless told. */
   readonly subtitle?: (state: TableState<Result>) => string
   /** Chat lines show in the chat's panel only, not at their speaker's seat. */
@@ -163,10 +171,11 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
   }
 
   private tools() {
-    const tool = (icon: FrameName, caption: string, press: () => void) =>
-      iconButton({ face: 'icon-button', icon, width: 68, caption, press })
+    const add = (own: Tool) => iconButton({ face: 'icon-button', width: 68, ...own })
+    const tool = (icon: FrameName, caption: string, press: () => void) => add({ icon, caption, press })
     const { popups } = this
     return row({ gap: 10, pin: { right: 24, top: 16 } }, [
+      ...(this.props.tools ?? []).map(add),
       tool('icon-trophy', 'Top thắng lớn', popups.createTopView),
       tool('icon-scroll', 'Lịch sử', popups.createHistoryView),
       tool('icon-open-book', 'Hướng dẫn', popups.createHelpView),

@@ -1,3 +1,7 @@
+import { DDNA } from '#core/analytics'
+import { DDNAShopName } from '#core/analytics/names'
+import { ShopTab } from '#core/config/tabs'
+import { LobbyController } from '#core/controllers/LobbyController'
 import { sheetLoader } from '#core/kit/play/sheetLoader'
 import { AudioPoolXocXoc } from '#core/sound/pools'
 import { TableWindow } from '../kit/TableWindow'
@@ -11,6 +15,12 @@ import { TrackView } from './TrackView'
 
 const sheets = ['table', 'tables', 'cardroom', 'phixe']
 
+/** A signed-out player is asked to sign in first. */
+function transferClicked() {
+  LobbyController.createShopView(ShopTab.TRANSFER)
+  DDNA.shopEntered(DDNAShopName.TRANSFER)
+}
+
 export const load = sheetLoader(sheets)
 
 export const create = () =>
@@ -20,6 +30,7 @@ export const create = () =>
     sheets,
     sounds: AudioPoolXocXoc,
     popups: phiXePopups,
+    tools: [{ icon: 'icon-money-with-wings', caption: 'Chuyển ZOL', press: transferClicked }],
     isQuiet: true,
     subtitle: ({ players }) => (players ? `${players} người chơi` : ''),
     build: table => {
