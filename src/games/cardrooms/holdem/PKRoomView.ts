@@ -147,6 +147,8 @@ export class PKRoomView extends CardRoomView {
     const id = this.line.call(
       hub => hub.bet(amount, action),
       ({ is }) => {
+        // When the turn has gone on, the table has shown the bet.
+        if (is === 'silent' && this.table?.turn === turn) PopupController.showMessageError(noAnswerText)
         if (is === 'refused' || is === 'silent') restore()
       },
     )
