@@ -125,7 +125,7 @@ test('an agency sees money arrive from a player, who keeps the rest in the safe'
 })
 
 test('a deposit that was credited while the line was down shows when it is back', async () => {
-  player = await portal.enter({ as: 'vip02' })
+  await enter('vip02')
   await expect.poll(() => portal.control.drop({ hub: HubName.PortalHub, account: 'vip02', forget: true })).toBe(1)
   expect(portal.control.topup({ account: 'vip02', amount: 70_000 })).toBe(0)
   await sees(balance('vip02'))
