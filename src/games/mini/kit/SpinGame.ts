@@ -243,12 +243,12 @@ export class SpinGame<Choice, Result extends SpinResult> extends Teller<SpinEven
     })
   }
 
-  protected setFreeSpins(freeSpins = 0) {
+  private setFreeSpins(freeSpins = 0) {
     const { freeChoice } = this.rules
     this.set({ freeSpins, ...(freeSpins > 0 && freeChoice !== undefined && { choice: freeChoice }) })
   }
 
-  protected set(change: Partial<SpinState<Choice>>) {
+  private set(change: Partial<SpinState<Choice>>) {
     this.state = { ...this.state, ...change }
     this.emit('change')
   }

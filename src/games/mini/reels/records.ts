@@ -66,7 +66,7 @@ const cell = { width: 130, height: 124 }
 const numbersIn = (text = '') => text.split(',').filter(Boolean).map(Number)
 
 /** The symbols of a past spin, as they stood. */
-export function pastReels({ symbols }: ReelLook, { SlotsData, KernelData }: PlayRecord) {
+function pastReels({ symbols }: ReelLook, { SlotsData, KernelData }: PlayRecord) {
   const place = (symbol: number) =>
     new Node({
       ...cell,
