@@ -67,6 +67,8 @@ export class BowlView<Result> extends Component {
     this.banner.text = banners[phase]
     this.banner.node.scale = 0.6
     tween(this.banner.node).to({ scale: 1 }, 0.25, backOut)
+    // Chips move by the result now: it must not be covered.
+    if (phase === 'result') this.peek.uncover()
     if (phase === 'open' || phase === 'result') return
     this.peek.clear()
     this.opened.active = false

@@ -18,7 +18,7 @@ export class PeekBowl extends Component {
   constructor({ width, ...place }: { width: number; x?: number; y?: number }) {
     super()
     this.bowl = picture('bowl', { width, height: width * shape, active: false }).node
-    this.pull = this.bowl.attach(new PullAway(() => this.seen()))
+    this.pull = this.bowl.attach(new PullAway(() => this.uncover()))
     new Node({ ...place, children: [this.bowl] }).attach(this)
   }
 
@@ -31,7 +31,7 @@ export class PeekBowl extends Component {
     this.after(patience, () => {
       tween(this.bowl)
         .to({ opacity: 0 }, 0.2, quadIn)
-        .call(() => this.seen())
+        .call(() => this.uncover())
     })
   }
 
@@ -43,7 +43,8 @@ export class PeekBowl extends Component {
     this.onSeen = () => {}
   }
 
-  private seen() {
+  /** Nothing is hidden any more; without a cover this does nothing. */
+  uncover() {
     const { onSeen } = this
     this.clear()
     onSeen()
