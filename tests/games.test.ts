@@ -30,6 +30,11 @@ const games: readonly Game[] = [
     told: 'Bạn đã rời phòng',
     leave: ['Quay lại'],
   })),
+  ...[
+    { tile: 'Bầu Cua', ready: 'NAI', round: ['NAI'] },
+    { tile: 'Sicbo', ready: 'TÀI', round: ['TÀI'] },
+    { tile: 'Xóc Dĩa', ready: 'Phòng 1', round: ['Phòng 1', 'CHẴN'] },
+  ].map(table => ({ ...table, told: 'Đã đặt', leave: ['Quay lại'] })),
   { tile: 'Cao Thấp', ready: 'PLAY', round: ['PLAY'], told: 'Lá ', leave: ['Đóng'] },
   { tile: 'Kim Cương', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
   { tile: 'Divaza Rado', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },

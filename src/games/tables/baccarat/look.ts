@@ -1,6 +1,7 @@
 import { type FrameName, numberedFrame } from '#engine/frames'
 import { text } from '#engine/widgets/label'
 import type { GateLook } from '../kit/GateView'
+import { oval } from '../kit/oval'
 import type { TableLook } from '../kit/TableWindow'
 import { areas, type RingArea } from './areas'
 import { BacaratBetSite } from './rules'
@@ -34,19 +35,8 @@ function gateOf({ gate, tall, corners: _, ...area }: RingArea): GateLook {
 
 export const look = (): TableLook => ({
   gates: areas.map(gateOf),
-  seats: [
-    { x: -408, y: -262 },
-    { x: -620, y: -106 },
-    { x: -617, y: 65 },
-    { x: -491, y: 236 },
-    { x: 498, y: 236 },
-    { x: 611, y: 65 },
-    { x: 609, y: -106 },
-  ],
-  crowd: { x: 652, y: 214 },
+  ...oval,
   dealer: { x: 0, y: 196 },
-  crowdButton: { x: 652, y: 214 },
   chipSize: 40,
   chips: { count: 5, step: 118, size: 96, x: 17, y: -318 },
-  repeats: { x: -598, y: -318, width: 158 },
 })

@@ -2,6 +2,7 @@ import { Node } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import type { GateLook } from '../kit/GateView'
+import { oval } from '../kit/oval'
 import type { TableLook } from '../kit/TableWindow'
 import { DragonTigerBetSide, sideNames } from './rules'
 
@@ -50,19 +51,7 @@ const tie: GateLook = {
 
 export const look = (): TableLook => ({
   gates: [beast(RONG, -1), tie, beast(HO, 1)],
-  seats: [
-    { x: -408, y: -262 },
-    { x: -620, y: -106 },
-    { x: -617, y: 65 },
-    { x: -491, y: 236 },
-    { x: 498, y: 236 },
-    { x: 611, y: 65 },
-    { x: 609, y: -106 },
-  ],
-  crowd: { x: 652, y: 214 },
+  ...oval,
   dealer: { x: 25, y: 280 },
-  crowdButton: { x: 652, y: 214 },
   chipSize: 46,
-  chips: { count: 4, step: 132, size: 100, x: 17, y: -318 },
-  repeats: { x: -598, y: -318, width: 158 },
 })

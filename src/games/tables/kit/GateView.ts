@@ -1,6 +1,7 @@
 import { Polygon } from 'pixi.js'
 import { WonLight } from '#core/kit/outcome'
 import { Tool } from '#core/tool'
+import { announce } from '#engine/announce'
 import { backOut } from '#engine/ease'
 import type { FrameName } from '#engine/frames'
 import { type Child, Node } from '#engine/node'
@@ -154,6 +155,7 @@ export class GateView extends Pressable {
     const [plate] = capsule.children
     plate!.width = Math.max(amount.node.width + amount.node.height * 0.6, amount.node.height * 1.4)
     if (!hasGrown) return
+    announce(`Đã đặt ${Tool.formatNumber(stake)} vào ${this.look.caption}`)
     capsule.scale = 1.3
     tween(capsule).to({ scale: 1 }, 0.3, backOut)
   }

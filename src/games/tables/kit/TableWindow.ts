@@ -41,7 +41,6 @@ export interface TableLook extends ChipSpots {
   readonly chipSize: number
   readonly chips: ChipBarLook & { readonly x: number; readonly y: number }
   readonly repeats: { readonly x: number; readonly y: number; readonly width: number; readonly isRow?: boolean }
-  readonly crowdButton: { readonly x: number; readonly y: number }
 }
 
 /** What a table has for itself. */
@@ -105,7 +104,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
         new ChipField(table, look.gates, look, look.chipSize),
         ...own.front,
         this.seats,
-        new CrowdButton(table, () => this.popups.show('players'), look.crowdButton),
+        new CrowdButton(table, () => this.popups.show('players'), look.crowd),
         new RepeatButtons(table, look.repeats.width, look.repeats),
         new ChipBar(table, look.chips, { x: look.chips.x, y: look.chips.y }),
         new TotalWinView(table, { x: look.chips.x, y: -226 }),

@@ -42,7 +42,6 @@ export const look = (): TableLook => ({
   ],
   crowd: { x: 640, y: -328 },
   dealer: { x: 0, y: 173 },
-  crowdButton: { x: 640, y: -328 },
   chipSize: 36,
   chips: { count: 9, step: 84, size: 76, x: -80, y: -330 },
   repeats: { x: 448, y: -330, width: 124, isRow: true },

@@ -79,7 +79,6 @@ export const look = (): TableLook => ({
   ],
   crowd: { x: 640, y: -230 },
   dealer: { x: 0, y: 280 },
-  crowdButton: { x: 640, y: -230 },
   chipSize: 38,
   chips: { count: 4, step: 76, size: 70, x: -274, y: -328 },
   repeats: { x: 66, y: -330, width: 124, isRow: true },

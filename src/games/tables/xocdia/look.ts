@@ -3,6 +3,7 @@ import { row } from '#engine/layout'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import type { GateLook } from '../kit/GateView'
+import { oval } from '../kit/oval'
 import type { TableLook } from '../kit/TableWindow'
 import { XXGate } from './rules'
 
@@ -53,19 +54,7 @@ export const look = (): TableLook => ({
     small(XXGate.THREE_DOWN, 1, 115, 'Ba trắng'),
     small(XXGate.THREE_UP, 3, 344, 'Ba đen'),
   ],
-  seats: [
-    { x: -408, y: -262 },
-    { x: -620, y: -106 },
-    { x: -617, y: 65 },
-    { x: -491, y: 236 },
-    { x: 498, y: 236 },
-    { x: 611, y: 65 },
-    { x: 609, y: -106 },
-  ],
-  crowd: { x: 652, y: 214 },
+  ...oval,
   dealer: { x: 0, y: 200 },
-  crowdButton: { x: 652, y: 214 },
   chipSize: 44,
-  chips: { count: 4, step: 132, size: 100, x: 17, y: -318 },
-  repeats: { x: -598, y: -318, width: 158 },
 })
