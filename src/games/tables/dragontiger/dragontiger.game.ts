@@ -1,6 +1,8 @@
 import { sheetLoader } from '#core/kit/play/sheetLoader'
 import { MethodHubOnName } from '#core/net/methods'
+import { PopupController } from '#core/popups/PopupController'
 import { AudioPoolBacarat } from '#core/sound/pools'
+import { loop } from '#engine/loop'
 import { picture } from '#engine/widgets/picture'
 import { StateDial } from '../kit/StateDial'
 import { TableWindow } from '../kit/TableWindow'
@@ -33,6 +35,10 @@ export const create = () =>
       const road = new RoadStrip(index => {
         detailIndex = index
         popups.createSessionDetailView()
+      })
+      // Old by the time that the player looks again.
+      table.on('phase', phase => {
+        if (phase === 'closed' && !loop.paused) PopupController.showMessage('Hết thời gian đặt cửa')
       })
       const pushes = dragonTigerPushes(table)
       const enter = pushes[MethodHubOnName.SESSION_INFO] as (record: DragonTigerRecord) => void
