@@ -133,6 +133,7 @@ test('a change of password tells one mistake after the other, and is sent once',
   fill({ 'Mã captcha': 'ABCD' })
   press('ĐỔI MẬT KHẨU')
   press('ĐỔI MẬT KHẨU')
+  await expect.poll(() => sent.some(one => one.path === 'ChangePassword')).toBe(true)
   agree({ ResponseCode: 1, Message: 'Đã đổi' })
   await expect.poll(() => told.at(-1)).toBe('Đã đổi')
   expect(sent.filter(({ path }) => path === 'ChangePassword')).toHaveLength(1)

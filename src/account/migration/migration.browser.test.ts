@@ -37,6 +37,7 @@ test('who has to move is led from the notice to the form, and moves once', async
   fill({ 'Tên đăng nhập mới': 'yen88', 'Tên nhân vật mới': 'HoangYen' })
   press('CẬP NHẬT')
   press('CẬP NHẬT')
+  await expect.poll(() => sent.some(one => one.path === 'DulmOffUpdate')).toBe(true)
   agree({ ResponseCode: 1, Message: 'Xong' })
   await expect.poll(() => told).toEqual(['Xong'])
   const moves = sent.filter(({ path }) => path === 'DulmOffUpdate')
