@@ -1,6 +1,7 @@
 import { execFileSync, spawnSync } from 'node:child_process'
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+/** The shell without a window comes first: it needs half the processor. */
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
 /** The path of the system's Chromium; CHROMIUM_PATH wins. Undefined where there is none. */
 export function chromium() {
@@ -19,7 +20,10 @@ export function ensureChromium() {
     console.log('Installing Chromium...')
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
     execFileSync('apt-get', ['update', '-qq'], { stdio: 'inherit', env })
-    execFileSync('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: ['ignore', 'ignore', 'inherit'], env })
+    execFileSync('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell'], {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env,
+    })
   }
   if (!chromium()) throw new Error('Chromium is needed: install it, or set CHROMIUM_PATH to its full path.')
 }

@@ -31,7 +31,7 @@ export function countInPage() {
   const card = WebGL2RenderingContext.prototype as unknown as Record<string, (...args: unknown[]) => unknown>
   for (const name of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'])
     card[name] = () => void calls++
-  card.generateMipmap = () => {}
+  card.generateMipmap = card.clear = () => {}
   for (const name of ['texImage2D', 'texSubImage2D']) {
     const makeRoom = card[name]!
     card[name] = function (...args: unknown[]) {
