@@ -1,4 +1,4 @@
-import { Slot } from '#core/controllers/slot'
+import { ViewHolder } from '#core/controllers/ViewHolder'
 import type { Agency } from './shop/commands'
 
 interface ShopPopup {
@@ -8,7 +8,7 @@ interface ShopPopup {
 
 /** The way between the shop's pages, and the agencies that several of them know. */
 class Shop {
-  private readonly shopView = new Slot<ShopPopup>()
+  private readonly shopView = new ViewHolder<ShopPopup>()
   private agencies: readonly Agency[] = []
 
   setShopView(view: ShopPopup) {

@@ -1,4 +1,4 @@
-import { Slot } from '#core/controllers/slot'
+import { ViewHolder } from '#core/controllers/ViewHolder'
 import type { Node } from '#engine/node'
 
 export interface VIPPopup {
@@ -11,7 +11,7 @@ export interface VIPPopup {
 
 /** The way from each benefit to the page of the programme, which reads a section anew after a claim. */
 class VIP {
-  private readonly vip2View = new Slot<VIPPopup>()
+  private readonly vip2View = new ViewHolder<VIPPopup>()
 
   setVIP2View(view: VIPPopup) {
     this.vip2View.set(view)

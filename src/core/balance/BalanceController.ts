@@ -1,4 +1,4 @@
-import { Slot } from '#core/controllers/slot'
+import { ViewHolder } from '#core/controllers/ViewHolder'
 
 export interface BalanceLabel {
   updateBalance(value: number): void
@@ -18,7 +18,7 @@ class Balances {
   private balance = 0
   private tryBalance = 0
   private readonly balanceViews = new Set<BalanceLabel>()
-  private readonly balanceTryView = new Slot<TryBalanceLabel>()
+  private readonly balanceTryView = new ViewHolder<TryBalanceLabel>()
   /** Who shows a result that the new balance would give away. */
   private readonly holders = new Set<object>()
   private heldBack: number | null = null

@@ -1,7 +1,7 @@
 import { avatarFrame } from '#core/config/avatars'
 import type { AccountTab } from '#core/config/tabs'
 import type { FrameName } from '#engine/frames'
-import { Slot } from './slot'
+import { ViewHolder } from './ViewHolder'
 
 /** The account popup. */
 export interface AccountPopup {
@@ -21,8 +21,8 @@ export interface VipIcons {
 
 /** The way to the account popup's pages, and where every room finds a player's picture. */
 class AccountFacade {
-  private readonly accountView = new Slot<AccountPopup>()
-  private readonly profileView = new Slot<ProfilePanel>()
+  private readonly accountView = new ViewHolder<AccountPopup>()
+  private readonly profileView = new ViewHolder<ProfilePanel>()
   private vipIcons: VipIcons | null = null
   private appSafeStatus = false
 

@@ -1,4 +1,4 @@
-import { Slot } from './slot'
+import { ViewHolder } from './ViewHolder'
 
 export interface BannerPages {
   readonly alive: boolean
@@ -7,7 +7,7 @@ export interface BannerPages {
 
 /** The way to the lobby's banner. */
 class Banners {
-  private readonly bannerView = new Slot<BannerPages>()
+  private readonly bannerView = new ViewHolder<BannerPages>()
 
   setBannerView(view: BannerPages) {
     this.bannerView.set(view)

@@ -1,4 +1,4 @@
-import { Slot } from './slot'
+import { ViewHolder } from './ViewHolder'
 
 export interface GameRoot {
   readonly alive: boolean
@@ -7,7 +7,7 @@ export interface GameRoot {
 
 /** The way to the root of the lobby's scene, which holds the portal's own connection. */
 class Games {
-  private readonly gameView = new Slot<GameRoot>()
+  private readonly gameView = new ViewHolder<GameRoot>()
 
   setGameView(view: GameRoot) {
     this.gameView.set(view)

@@ -4,7 +4,7 @@ import { Tool } from '#core/tool'
 import { Windows } from '#core/windows/Windows'
 import { LobbyTaiXiuController, type TaiXiuTotals } from './LobbyTaiXiuController'
 import { LoginController } from './LoginController'
-import { Slot } from './slot'
+import { ViewHolder } from './ViewHolder'
 
 export type { TaiXiuTotals }
 
@@ -91,10 +91,10 @@ const cashOutTabs: readonly ShopTab[] = [
 
 /** The one door through which every room opens and closes the portal's windows and reaches the lobby's views. */
 class LobbyFacade {
-  private readonly lobbyView = new Slot<LobbyRoot>()
-  private readonly topBarView = new Slot<TopBar>()
-  private readonly settingView = new Slot<SettingPanel>()
-  private readonly lobbyEffectView = new Slot<LobbyEffects>()
+  private readonly lobbyView = new ViewHolder<LobbyRoot>()
+  private readonly topBarView = new ViewHolder<TopBar>()
+  private readonly settingView = new ViewHolder<SettingPanel>()
+  private readonly lobbyEffectView = new ViewHolder<LobbyEffects>()
   private isLobbyActive = true
   private dulmOffCheckData: DulmOffCheckData | null = null
 

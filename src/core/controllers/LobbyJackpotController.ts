@@ -1,4 +1,4 @@
-import { Slot } from './slot'
+import { ViewHolder } from './ViewHolder'
 
 /** The running jackpot of one room of a game. */
 export interface JackpotFund {
@@ -38,8 +38,8 @@ export interface XJackpotCounts {
 
 /** Keeps the jackpots that the lobby last heard of, for games that open. */
 class LobbyJackpots {
-  private readonly lobbyJackpotView = new Slot<JackpotTicker>()
-  private readonly lobbyXJackpotView = new Slot<XJackpotPins>()
+  private readonly lobbyJackpotView = new ViewHolder<JackpotTicker>()
+  private readonly lobbyXJackpotView = new ViewHolder<XJackpotPins>()
   private readonly xJackpotViews = new Set<XJackpotCounts>()
   private jackpotResponse: readonly JackpotFund[] | null = null
   private xJackpotResponse: readonly XJackpot[] | null = null

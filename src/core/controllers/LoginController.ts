@@ -1,5 +1,5 @@
 import type { AccountInfo, NextVIP } from '#core/account'
-import { Slot } from './slot'
+import { ViewHolder } from './ViewHolder'
 
 export const LoginType = { Type1: 1, Type2: 2 } as const
 export type LoginType = (typeof LoginType)[keyof typeof LoginType]
@@ -29,11 +29,11 @@ class Session {
   /** Counts the players who have left. */
   private departures = 0
   private loginType: LoginType | null = null
-  private readonly loginView = new Slot<LoginPanel>()
-  private readonly registerView = new Slot<LoginPanel>()
-  private readonly forgotPassView = new Slot<ForgotPassPanel>()
-  private readonly nicknameView = new Slot<LoginPanel>()
-  private readonly otpView = new Slot<LoginPanel>()
+  private readonly loginView = new ViewHolder<LoginPanel>()
+  private readonly registerView = new ViewHolder<LoginPanel>()
+  private readonly forgotPassView = new ViewHolder<ForgotPassPanel>()
+  private readonly nicknameView = new ViewHolder<LoginPanel>()
+  private readonly otpView = new ViewHolder<LoginPanel>()
 
   /** Opens the login popup. The lobby fills it in, so that connections and rules do not bring the lobby along. */
   openLoginPopup = () => {}

@@ -1,6 +1,6 @@
 import type { TaiXiuState } from '#core/config/taixiu'
 import { LobbyTaiXiuController } from './LobbyTaiXiuController'
-import { Slot } from './slot'
+import { ViewHolder } from './ViewHolder'
 
 export interface MiniMenu {
   readonly alive: boolean
@@ -9,7 +9,7 @@ export interface MiniMenu {
 
 /** The floating menu of the games that run over the lobby. */
 class MiniGames {
-  private readonly miniView = new Slot<MiniMenu>()
+  private readonly miniView = new ViewHolder<MiniMenu>()
 
   setMiniView(view: MiniMenu) {
     this.miniView.set(view)

@@ -1,4 +1,4 @@
-import { Slot } from './slot'
+import { ViewHolder } from './ViewHolder'
 
 /** The portal's notice, or somebody's win. */
 export interface Notice {
@@ -21,7 +21,7 @@ export interface NoticeTicker {
 
 /** The way to the ticker that was opened last. */
 class Ticker {
-  private readonly notifyView = new Slot<NoticeTicker>()
+  private readonly notifyView = new ViewHolder<NoticeTicker>()
 
   setNotifyView(view: NoticeTicker) {
     this.notifyView.set(view)

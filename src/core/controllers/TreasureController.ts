@@ -1,6 +1,6 @@
 import { Tool } from '#core/tool'
 import { now } from '#engine/wallclock'
-import { Slot } from './slot'
+import { ViewHolder } from './ViewHolder'
 
 export interface TreasureEntry {
   readonly alive: boolean
@@ -17,8 +17,8 @@ export interface TreasureHunt {
 class Treasure {
   /** Called when anything here has changed. */
   readonly onChange = new Set<() => void>()
-  private readonly entry = new Slot<TreasureEntry>()
-  private readonly hunt = new Slot<TreasureHunt>()
+  private readonly entry = new ViewHolder<TreasureEntry>()
+  private readonly hunt = new ViewHolder<TreasureHunt>()
   private isDailyBonus: boolean | null = null
   /** None until a server has told it. */
   private carrot: number | null = null

@@ -1,4 +1,4 @@
-import { Slot } from '#core/controllers/slot'
+import { ViewHolder } from '#core/controllers/ViewHolder'
 
 export type Handler = () => void
 
@@ -36,8 +36,8 @@ export interface SlotsPopups {
 
 /** The one way to tell the player something, from any room. */
 class Popups {
-  private readonly view = new Slot<SystemPopups>()
-  private readonly slotsView = new Slot<SlotsPopups>()
+  private readonly view = new ViewHolder<SystemPopups>()
+  private readonly slotsView = new ViewHolder<SlotsPopups>()
   /** Each request holds the overlay by itself, so that the end of one does not uncover another. */
   private readonly busy = new Set<unknown>()
 

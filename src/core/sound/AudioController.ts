@@ -1,4 +1,4 @@
-import { Slot } from '#core/controllers/slot'
+import { ViewHolder } from '#core/controllers/ViewHolder'
 import type { AudioSource } from '#engine/sound/AudioSource'
 
 /** The sounds of the game window that is open. */
@@ -15,7 +15,7 @@ export interface SoundPool {
  * Keys are those of `AudioTypes`, or a game's own.
  */
 class GameSounds {
-  private readonly pool = new Slot<SoundPool>()
+  private readonly pool = new ViewHolder<SoundPool>()
   private sound = false
   private music = false
 

@@ -1,7 +1,7 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { TaiXiuState } from '#core/config/taixiu'
 import { LobbyController } from '#core/controllers/LobbyController'
-import { Slot } from '#core/controllers/slot'
+import { ViewHolder } from '#core/controllers/ViewHolder'
 import { Suspense } from '#core/kit/play/Suspense'
 import { playCue } from '#core/sound/cues'
 import { Tool } from '#core/tool'
@@ -45,7 +45,7 @@ export interface DicePortal {
 export class DiceController {
   readonly popups = new PopupHost<DicePopup>()
   private readonly views = new Set<DiceView>()
-  private readonly portal = new Slot<DicePortal>()
+  private readonly portal = new ViewHolder<DicePortal>()
 
   private session: SessionInfo | null = null
   private stakes = noStakes

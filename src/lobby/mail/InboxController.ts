@@ -1,4 +1,4 @@
-import { Slot } from '#core/controllers/slot'
+import { ViewHolder } from '#core/controllers/ViewHolder'
 
 export interface Inbox {
   readonly alive: boolean
@@ -7,7 +7,7 @@ export interface Inbox {
 
 /** The way from a mail to the list that holds it. */
 class Inboxes {
-  private readonly inboxView = new Slot<Inbox>()
+  private readonly inboxView = new ViewHolder<Inbox>()
 
   setInboxView(view: Inbox) {
     this.inboxView.set(view)

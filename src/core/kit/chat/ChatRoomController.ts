@@ -1,4 +1,4 @@
-import { Slot } from '#core/controllers/slot'
+import { ViewHolder } from '#core/controllers/ViewHolder'
 import { MethodHubName } from '#core/net/methods'
 import { indexOfEmotion, type RoomChatMessage } from './emotions'
 
@@ -20,8 +20,8 @@ export interface ChatRoomHub {
  * over what "receiveMessage" brings.
  */
 class ChatRoom {
-  private readonly chatView = new Slot<ChatRoomPanel>()
-  private readonly hubView = new Slot<ChatRoomHub>()
+  private readonly chatView = new ViewHolder<ChatRoomPanel>()
+  private readonly hubView = new ViewHolder<ChatRoomHub>()
 
   setHubView(view: ChatRoomHub) {
     this.hubView.set(view)
