@@ -1,6 +1,6 @@
 import { GameId } from '#core/config/games'
-import { EffectType } from '#core/kit/game/EffectType'
-import { EffectViewBase, usualWins } from '#core/kit/game/EffectViewBase'
+import { EffectType } from '#core/kit/wins/EffectType'
+import { EffectViewBase, usualWins } from '#core/kit/wins/EffectViewBase'
 import { Tool } from '#core/tool'
 import { PopupHost } from '#core/windows/PopupHost'
 import { announce } from '#engine/announce'

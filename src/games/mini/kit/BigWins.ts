@@ -1,5 +1,5 @@
-import { EffectType } from '#core/kit/game/EffectType'
-import { EffectViewBase, usualWins } from '#core/kit/game/EffectViewBase'
+import { EffectType } from '#core/kit/wins/EffectType'
+import { EffectViewBase, usualWins } from '#core/kit/wins/EffectViewBase'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import type { SpinGame } from './SpinGame'

@@ -1,4 +1,4 @@
-import { FreeSpinViewBase } from '#core/kit/game/FreeSpinViewBase'
+import { FreeSpinViewBase } from '#core/kit/wins/FreeSpinViewBase'
 import { Tool } from '#core/tool'
 import { announce } from '#engine/announce'
 import type { Child } from '#engine/node'

@@ -1,6 +1,6 @@
-import { type PayLinesProps, PayLinesViewBase, type PrizeLine } from '#core/kit/game/PayLinesViewBase'
-import { payLine } from '#core/kit/game/payLine'
 import { lostTint } from '#core/kit/outcome'
+import { type PayLinesProps, PayLinesViewBase, type PrizeLine } from '#core/kit/wins/PayLinesViewBase'
+import { payLine } from '#core/kit/wins/payLine'
 import type { PopupHost } from '#core/windows/PopupHost'
 import { type FrameName, numberedFrame } from '#engine/frames'
 import { Node } from '#engine/node'

@@ -1,4 +1,4 @@
-import type { PrizeLine } from '#core/kit/game/PayLinesViewBase'
+import type { PrizeLine } from '#core/kit/wins/PayLinesViewBase'
 
 /** What a spin brought, as the slot servers tell it. */
 export interface SpinData {

@@ -1,4 +1,4 @@
-import type { FreeSpinViewBase } from '#core/kit/game/FreeSpinViewBase'
+import type { FreeSpinViewBase } from '#core/kit/wins/FreeSpinViewBase'
 import { AudioController } from '#core/sound/AudioController'
 import { AudioTypes } from '#core/sound/AudioTypes'
 import { Component } from '#engine/component'

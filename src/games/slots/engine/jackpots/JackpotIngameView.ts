@@ -1,5 +1,5 @@
 import type { TextTarget } from '#core/balance/LabelIncrement'
-import { JackpotViewBase } from '#core/kit/game/JackpotViewBase'
+import { JackpotViewBase } from '#core/kit/wins/JackpotViewBase'
 import type { SlotGame } from '../SlotGame'
 
 /** The fund of the room that is played. */

@@ -1,4 +1,4 @@
-import { type PayLinesProps, PayLinesViewBase, type PrizeLine } from '#core/kit/game/PayLinesViewBase'
+import { type PayLinesProps, PayLinesViewBase, type PrizeLine } from '#core/kit/wins/PayLinesViewBase'
 import { reels } from './payTable'
 
 export interface SlotLinesProps extends PayLinesProps {

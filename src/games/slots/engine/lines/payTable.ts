@@ -1,4 +1,4 @@
-import type { PrizeLine } from '#core/kit/game/PayLinesViewBase'
+import type { PrizeLine } from '#core/kit/wins/PayLinesViewBase'
 import type { LineShapes } from '#games/kit/lines/linePicture'
 
 export const rows = 3

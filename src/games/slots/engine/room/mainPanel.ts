@@ -1,6 +1,6 @@
-import { FreeSpinViewBase } from '#core/kit/game/FreeSpinViewBase'
 import { HoldButton } from '#core/kit/HoldButton'
 import { Arrange } from '#core/kit/play/Arrange'
+import { FreeSpinViewBase } from '#core/kit/wins/FreeSpinViewBase'
 import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
 import { Node } from '#engine/node'

@@ -1,6 +1,6 @@
 import { getMultiplierByRoomId } from '#core/config/rooms'
-import { EffectType } from '#core/kit/game/EffectType'
-import type { PrizeLine } from '#core/kit/game/PayLinesViewBase'
+import { EffectType } from '#core/kit/wins/EffectType'
+import type { PrizeLine } from '#core/kit/wins/PayLinesViewBase'
 import {
   type AccumulateGame,
   type BonusGame,
