@@ -78,7 +78,7 @@ export class GameView extends Component implements GameRoot {
     LobbyController.setLobbyView(this.lobbyView)
     for (const key of ['@Sound', '@Music']) if (Tool.getItem(key) === null) Tool.setItem(key, true)
     this.restoreSession()
-    this.until(device.onForeground(() => this.onForeground()))
+    this.addCleanup(device.onForeground(() => this.onForeground()))
   }
 
   protected override onDestroy() {

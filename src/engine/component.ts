@@ -3,13 +3,13 @@ import { loop } from './loop'
 import type { Node } from './node'
 import { after, cancelTimers, every, type Timer } from './timers'
 
-/** Behaviour of a node. Override what is needed; timers, subscriptions and awaited replies end with it. */
+/** Behaviour of a node. Override what is needed. Its timers, subscriptions and awaited replies end when it is destroyed. */
 export abstract class Component {
   private owner: Node | null = null
   private loaded = false
   private enabled = false
   private started = false
-  private readonly endings: (() => void)[] = []
+  private readonly cleanups: (() => void)[] = []
 
   /** Once, when the node is first active in the tree. */
   protected onLoad(): void {}
@@ -52,9 +52,9 @@ export abstract class Component {
     cancelTimers(this)
   }
 
-  /** Keeps the end of a subscription, to be run when this component is destroyed. */
-  protected until(end: () => void) {
-    this.endings.push(end)
+  /** Keeps a function that ends a subscription. It is called when this component is destroyed. */
+  protected addCleanup(end: () => void) {
+    this.cleanups.push(end)
   }
 
   /** Settles only while this component is alive, so that no late reply touches a destroyed view. */
@@ -117,7 +117,7 @@ export abstract class Component {
 
   /** @internal */
   $end() {
-    for (const ending of this.endings.splice(0)) isolate(ending)
+    for (const end of this.cleanups.splice(0)) isolate(end)
     cancelTimers(this)
     if (!this.loaded) return
     this.loaded = false

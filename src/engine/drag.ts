@@ -28,7 +28,7 @@ export class Drag extends Component {
       this.dragging = false
       this.onEnd()
     }
-    this.until(
+    this.addCleanup(
       onTouch(this.node, {
         start: () => {
           this.dragging = true
@@ -53,7 +53,7 @@ export class Drag extends Component {
     )
     const inside = () => this.stayInside()
     stage.resized.add(inside)
-    this.until(() => stage.resized.delete(inside))
+    this.addCleanup(() => stage.resized.delete(inside))
   }
 
   /** Half of it stays on the screen, so that it can be caught again. */

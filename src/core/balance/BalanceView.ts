@@ -26,7 +26,7 @@ export class BalanceView extends CountingView implements BalanceLabel {
   protected override onLoad() {
     super.onLoad()
     BalanceController.addBalanceView(this)
-    this.until(() => BalanceController.removeBalanceView(this))
+    this.addCleanup(() => BalanceController.removeBalanceView(this))
     this.balance = BalanceController.getBalance()
     this.lbiBalance.setValue(this.balance)
   }

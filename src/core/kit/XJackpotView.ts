@@ -26,7 +26,7 @@ export class XJackpotView extends Component {
 
   protected override onLoad() {
     LobbyJackpotController.addXJackpotView(this)
-    this.until(() => LobbyJackpotController.removeXJackpotView(this))
+    this.addCleanup(() => LobbyJackpotController.removeXJackpotView(this))
   }
 
   protected override onEnable() {

@@ -109,7 +109,7 @@ export class PageView extends Component {
       const next = Math.max(0, Math.min(this.current + moved, this.pages.length - 1))
       this.scrollToPage(next, snapSeconds)
     }
-    this.until(
+    this.addCleanup(
       onTouch(this.node, {
         start: () => {
           way = 0

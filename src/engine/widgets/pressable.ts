@@ -55,7 +55,7 @@ export class Pressable extends Component {
     view.accessible = true
     view.accessibleType = 'button'
     this.caption = caption
-    this.until(
+    this.addCleanup(
       onTouch(this.node, {
         start: () => {
           this.travelled = 0

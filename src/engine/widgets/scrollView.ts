@@ -168,7 +168,7 @@ export class ScrollView extends Component {
 
   private listen() {
     let last = 0
-    this.until(
+    this.addCleanup(
       onTouch(this.node, {
         start: () => {
           this.stop()

@@ -54,7 +54,7 @@ export class Slider extends Component {
       this.progress = (x - node.x) / (node.width - knob) + 0.5
       this.onChange(this.value)
     }
-    this.until(
+    this.addCleanup(
       onTouch(this.node, {
         start: follow,
         move: (_dx, _dy, x) => claimTouch(this.node) && follow(x),

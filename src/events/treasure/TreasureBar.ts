@@ -58,7 +58,7 @@ export class TreasureBar extends Component {
   protected override onLoad() {
     const show = () => this.show()
     TreasureController.onChange.add(show)
-    this.until(() => TreasureController.onChange.delete(show))
+    this.addCleanup(() => TreasureController.onChange.delete(show))
     this.every(1, () => this.showTime())
     this.show()
     this.showTime()

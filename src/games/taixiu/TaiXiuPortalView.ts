@@ -60,7 +60,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     this.node.attach(this.line)
     this.controller.setTaiXiuPortalView(this)
     this.connectHubTx()
-    this.until(device.onForeground(() => this.onWake()))
+    this.addCleanup(device.onForeground(() => this.onWake()))
   }
 
   connectHubTx() {

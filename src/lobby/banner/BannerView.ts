@@ -73,7 +73,7 @@ export class BannerView extends Component implements BannerPages {
   protected override onLoad() {
     BannerController.setBannerView(this)
     let from = 0
-    this.until(
+    this.addCleanup(
       onTouch(this.node, {
         start: x => {
           from = x

@@ -37,7 +37,7 @@ export class EventLobbyView extends Component {
   protected override onLoad() {
     const pause = (paused: boolean) => this.pauseCheckEvent(paused)
     LobbyJackpotController.onPause.add(pause)
-    this.until(() => LobbyJackpotController.onPause.delete(pause))
+    this.addCleanup(() => LobbyJackpotController.onPause.delete(pause))
     void this.checkEvent()
     this.pauseCheckEvent(false)
   }

@@ -42,7 +42,7 @@ export class TreasureMINIView extends Component implements TreasureEntry {
       this.refreshPortalTreasureInfo()
     }
     LoginController.onChange.add(look)
-    this.until(() => LoginController.onChange.delete(look))
+    this.addCleanup(() => LoginController.onChange.delete(look))
     this.every(1, () => this.showRemaining())
     this.refreshPortalTreasureInfo()
   }

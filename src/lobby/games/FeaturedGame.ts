@@ -36,7 +36,7 @@ export class FeaturedGame extends Tile implements TaiXiuBoard {
     super(GameId.TAI_XIU, 'tile-featured', size, [timer, turning, event])
     this.signs = { event }
     this.amounts = turning
-    this.until(LobbyTaiXiuController.add(this))
+    this.addCleanup(LobbyTaiXiuController.add(this))
   }
 
   /** Stakes are told while bets are open, and once more when the table has balanced the sides. */

@@ -23,7 +23,7 @@ export class Md5Pools extends Component implements TaiXiuBoard {
     super()
     const children = [picture('plate-jackpot', size), this.pools]
     new Node({ ...props, ...size, active: false, children }).attach(this)
-    this.until(LobbyTaiXiuController.add(this))
+    this.addCleanup(LobbyTaiXiuController.add(this))
   }
 
   updateMd5Totals(tai: number, xiu: number) {

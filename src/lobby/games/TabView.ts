@@ -36,7 +36,7 @@ export class TabView extends Component {
       this.games.show('all')
     }
     LoginController.onChange.add(look)
-    this.until(() => LoginController.onChange.delete(look))
+    this.addCleanup(() => LoginController.onChange.delete(look))
     look()
   }
 }

@@ -34,7 +34,7 @@ export class TaiXiuTimer extends Component implements TaiXiuBoard {
     super()
     this.number = numberLabel({ size })
     row({ gap: 6, justify: 'center', ...props, active: false }, [face, before, this.number, after]).attach(this)
-    this.until(LobbyTaiXiuController.add(this))
+    this.addCleanup(LobbyTaiXiuController.add(this))
   }
 
   updateTimer(seconds: number, state: TaiXiuState) {

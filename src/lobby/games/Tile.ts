@@ -38,7 +38,7 @@ export class Tile extends Pressable implements LoadingSign {
     new Node({ ...size, children: [this.face, ...children, this.progress] }).attach(this)
     this.onPress = () => LobbyController.joinGame(gameId)
     this.listen(Config.getGameName(gameId))
-    this.until(addLoadingSign(gameId, this))
+    this.addCleanup(addLoadingSign(gameId, this))
   }
 
   protected showFace(frame: FrameName, size: { width: number; height: number }) {

@@ -36,7 +36,7 @@ export class ProfileView extends Component implements ProfilePanel {
     AccountController.setProfileView(this)
     const show = () => this.showInfo()
     LoginController.onChange.add(show)
-    this.until(() => LoginController.onChange.delete(show))
+    this.addCleanup(() => LoginController.onChange.delete(show))
     this.avatars.onDone = () => showOnly(this.panels, 'info')
     this.username.onDone = () => showOnly(this.panels, 'info')
     ui.changeAvatar.onPress = () => showOnly(this.panels, 'avatars')

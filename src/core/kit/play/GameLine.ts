@@ -110,7 +110,7 @@ export class GameLine extends Component implements GameCalls {
   }
 
   protected override onLoad() {
-    this.until(device.onForeground(() => this.onWake()))
+    this.addCleanup(device.onForeground(() => this.onWake()))
   }
 
   protected override onDestroy() {

@@ -122,7 +122,7 @@ export class Reef extends Component {
     this.sea = new Node()
     this.sea.draw(drawing)
     new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [this.sea] }).attach(this)
-    this.until(end)
+    this.addCleanup(end)
   }
 
   override onResize(width: number, height: number) {

@@ -41,7 +41,7 @@ export class Lobby extends Component {
     })
     play.onLeft = () => this.show(true)
     BroadcastReceiver.register(Broadcast.USER_UPDATE_COIN, () => this.showBalance(), this)
-    this.until(client.addOnClose(() => this.onClose()))
+    this.addCleanup(client.addOnClose(() => this.onClose()))
     this.showBalance()
     PopupController.showBusy(this)
     client.checkConnect(ok => this.onLogin(ok))

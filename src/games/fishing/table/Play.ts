@@ -98,9 +98,11 @@ export class Play extends Component {
     const release = () => {
       if (!gunner.isAuto && !gunner.isTargetFish) gunner.isShoot = false
     }
-    this.until(onTouch(ui.touchPad, { start: aim, move: (_, __, x, y) => aim(x, y), end: release, cancel: release }))
-    this.until(client.addListener((route, data) => this.onPush(route, data)))
-    this.until(client.addOnClose(() => this.onClose()))
+    this.addCleanup(
+      onTouch(ui.touchPad, { start: aim, move: (_, __, x, y) => aim(x, y), end: release, cancel: release }),
+    )
+    this.addCleanup(client.addListener((route, data) => this.onPush(route, data)))
+    this.addCleanup(client.addOnClose(() => this.onClose()))
   }
 
   protected override onDisable() {

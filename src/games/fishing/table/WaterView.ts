@@ -72,7 +72,7 @@ export class WaterView extends Component {
     super()
     new Node(props).attach(this)
     this.node.draw(this.swarm.drawing)
-    this.until(this.swarm.end)
+    this.addCleanup(this.swarm.end)
   }
 
   /** Coins fly from a dead fish to whoever killed it. */

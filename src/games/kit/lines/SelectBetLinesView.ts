@@ -33,7 +33,7 @@ export class SelectBetLinesView extends Component {
     ui.odd.onPress = this.selectOddClicked
     ui.even.onPress = this.selectEvenClicked
     ui.none.onPress = this.selectNoneClicked
-    this.until(this.game.onChange(() => this.show()))
+    this.addCleanup(this.game.onChange(() => this.show()))
     this.show()
   }
 

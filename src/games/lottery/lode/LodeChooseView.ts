@@ -92,7 +92,7 @@ export class LodeChooseView extends Component {
     })
     this.window.node.attach(this)
     // What was to be confirmed would go to another draw.
-    this.until(lode.on('session', () => this.chooseAgain()))
+    this.addCleanup(lode.on('session', () => this.chooseAgain()))
   }
 
   private onChoose(number: number) {

@@ -99,7 +99,7 @@ export class LodeResultView extends Component {
         ...this.rows.map(row => row.node),
       ],
     }).attach(this)
-    this.until(lode.on('session', () => this.showLast()))
+    this.addCleanup(lode.on('session', () => this.showLast()))
   }
 
   protected override onEnable() {

@@ -76,9 +76,9 @@ export class LodeTabView extends Component {
     const ground = picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
     new Node({ ...props, ...size, children: [ground, this.betting, this.betted, this.tabs] }).attach(this)
     // Servers tell the newest first.
-    this.until(lode.on('ownBets', bets => (this.betted.bets = bets.map(ownLine).reverse())))
-    this.until(lode.on('ownBet', bet => this.betted.add(ownLine(bet))))
-    this.until(lode.on('bet', bet => this.betting.add(anyLine(bet))))
+    this.addCleanup(lode.on('ownBets', bets => (this.betted.bets = bets.map(ownLine).reverse())))
+    this.addCleanup(lode.on('ownBet', bet => this.betted.add(ownLine(bet))))
+    this.addCleanup(lode.on('bet', bet => this.betting.add(anyLine(bet))))
   }
 
   protected override onEnable() {

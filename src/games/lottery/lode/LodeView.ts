@@ -56,7 +56,7 @@ export class LodeView extends Component {
     this.ui.node.attach(this)
     this.node.attach(this.line)
     this.node.attach(new FullScreen(sheets))
-    this.until(this.lode.on('session', () => this.showSession()))
+    this.addCleanup(this.lode.on('session', () => this.showSession()))
   }
 
   protected override onLoad() {

@@ -89,11 +89,11 @@ export class CaoThapView extends MiniWindow {
     ui.higher.onPress = () => game.guessClicked(Guess.HIGHER)
     ui.lower.onPress = () => game.guessClicked(Guess.LOWER)
     ui.collect.onPress = game.collectClicked
-    this.until(game.on('change', () => this.show()))
-    this.until(game.on('jackpot', fund => this.showJackpot(fund)))
-    this.until(game.on('deal', card => this.deal(card)))
-    this.until(game.on('fundWon', prize => this.showFund(prize)))
-    this.until(() => game.end())
+    this.addCleanup(game.on('change', () => this.show()))
+    this.addCleanup(game.on('jackpot', fund => this.showJackpot(fund)))
+    this.addCleanup(game.on('deal', card => this.deal(card)))
+    this.addCleanup(game.on('fundWon', prize => this.showFund(prize)))
+    this.addCleanup(() => game.end())
     this.every(0.25, () => this.showClock())
     this.show()
   }

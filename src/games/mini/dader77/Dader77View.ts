@@ -40,7 +40,7 @@ export class Dader77View extends ReelView<Lines, ReelResult> {
   protected override onLoad() {
     super.onLoad()
     this.lines.onPress = () => this.betLinesClicked()
-    this.until(this.game.on('change', () => this.showLines()))
+    this.addCleanup(this.game.on('change', () => this.showLines()))
     this.showLines()
   }
 

@@ -27,9 +27,9 @@ export class BigWins<Choice, Result extends SpinResult> extends Component {
 
   protected override onLoad() {
     const { game, effect } = this
-    this.until(game.on('join', () => this.leave()))
-    this.until(game.on('result', () => this.leave()))
-    this.until(
+    this.addCleanup(game.on('join', () => this.leave()))
+    this.addCleanup(game.on('result', () => this.leave()))
+    this.addCleanup(
       game.on('end', ({ kind, prize, seconds }) => {
         const type = types[kind]
         if (!type) return

@@ -26,7 +26,7 @@ export class Columns<Choice, Result extends SpinResult> extends Component {
   protected override onLoad() {
     const { game, props } = this
     for (const column of props.columns) column.onStopped = () => this.columnStopped()
-    this.until(
+    this.addCleanup(
       game.on('result', result => {
         if (props.shows?.(result) ?? true) this.roll(result)
       }),

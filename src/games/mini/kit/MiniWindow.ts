@@ -151,7 +151,7 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
       this.isMoved = true
     }
     this.props.popups.setPopupView(this.popupLayer, this.props.makers)
-    this.until(desk.add(this))
+    this.addCleanup(desk.add(this))
   }
 
   protected override onEnable() {

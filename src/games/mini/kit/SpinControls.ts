@@ -45,8 +45,8 @@ export class SpinControls<Choice, Result extends SpinResult> extends Component {
     const { game } = this
     this.auto.onPress = game.autoClicked
     this.fast.onPress = game.fastClicked
-    this.until(game.on('change', () => this.show()))
-    this.until(
+    this.addCleanup(game.on('change', () => this.show()))
+    this.addCleanup(
       game.on('result', ({ SpinID }) => {
         this.session.text = `#${SpinID}`
       }),

@@ -41,15 +41,15 @@ export class SpinWindow<Choice, Result extends SpinResult, Popup extends string 
   protected override onLoad() {
     super.onLoad()
     const { game } = this
-    this.until(game.on('jackpot', fund => this.showJackpot(fund)))
-    this.until(game.on('change', () => this.showFreeSpins()))
-    this.until(
+    this.addCleanup(game.on('jackpot', fund => this.showJackpot(fund)))
+    this.addCleanup(game.on('change', () => this.showFreeSpins()))
+    this.addCleanup(
       game.on('end', ({ prize, result }) => {
         const [won, balance] = [prize, result.Balance].map(Tool.formatNumber)
         announce(prize > 0 ? `Thắng ${won}, số dư ${balance}` : `Số dư ${balance}`)
       }),
     )
-    this.until(() => game.end())
+    this.addCleanup(() => game.end())
   }
 
   private showFreeSpins() {

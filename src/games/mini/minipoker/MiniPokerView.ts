@@ -89,15 +89,15 @@ export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
     const { game } = this
     for (const { roll } of Object.values(this.places)) this.node.attach(roll)
     this.modes.onChange = mode => this.modeClicked(mode === '1' ? 1 : 3)
-    this.until(game.on('change', () => this.showMode()))
-    this.until(
+    this.addCleanup(game.on('change', () => this.showMode()))
+    this.addCleanup(
       game.on('result', ({ SlotData }) => {
         this.holds = true
         this.turnTo(SlotData.length === 1 ? 1 : 3)
         this.hideWins()
       }),
     )
-    this.until(game.on('end', win => this.showWins(win)))
+    this.addCleanup(game.on('end', win => this.showWins(win)))
   }
 
   private modeClicked(mode: Mode) {

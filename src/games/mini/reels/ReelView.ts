@@ -118,13 +118,13 @@ export class ReelView<Choice, Result extends ReelResult, Popup extends string = 
     const { game, payLines, prize } = this
     this.node.attach(this.columns)
     this.node.attach(payLines)
-    this.until(
+    this.addCleanup(
       game.on('result', () => {
         payLines.stopEffect()
         prize.hide()
       }),
     )
-    this.until(
+    this.addCleanup(
       game.on('end', ({ kind, prize: won, result, seconds }) => {
         if (kind === 'none') return
         const lines = result.PrizeLines.filter(({ LineID }) => rowsOf(LineID)).map(

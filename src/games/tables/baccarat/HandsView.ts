@@ -108,8 +108,8 @@ export class HandsView extends Component {
 
   protected override onLoad() {
     this.node.attach(this.steps)
-    this.until(this.table.on('phase', phase => this.enter(phase)))
-    this.until(this.table.on('result', result => this.open(result)))
+    this.addCleanup(this.table.on('phase', phase => this.enter(phase)))
+    this.addCleanup(this.table.on('result', result => this.open(result)))
   }
 
   private enter(phase: Phase) {

@@ -47,8 +47,8 @@ export class CardsView extends Component {
 
   protected override onLoad() {
     this.node.attach(this.steps)
-    this.until(this.table.on('phase', phase => this.enter(phase)))
-    this.until(this.table.on('result', result => this.open(result)))
+    this.addCleanup(this.table.on('phase', phase => this.enter(phase)))
+    this.addCleanup(this.table.on('result', result => this.open(result)))
   }
 
   /** The used cards go back into the shoe. */

@@ -59,8 +59,8 @@ export class BowlView<Result> extends Component {
   }
 
   protected override onLoad() {
-    this.until(this.table.on('phase', phase => this.enter(phase)))
-    this.until(this.table.on('result', (result, isNow) => this.open(result, isNow)))
+    this.addCleanup(this.table.on('phase', phase => this.enter(phase)))
+    this.addCleanup(this.table.on('result', (result, isNow) => this.open(result, isNow)))
   }
 
   private enter(phase: Phase) {

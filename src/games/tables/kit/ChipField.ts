@@ -55,9 +55,9 @@ export class ChipField extends Component {
 
   protected override onLoad() {
     this.node.attach(this.steps)
-    this.until(this.table.on('bet', bet => this.throw(bet)))
-    this.until(this.table.on('bets', bets => this.lay(bets)))
-    this.until(this.table.on('settle', (...told) => this.settle(...told)))
+    this.addCleanup(this.table.on('bet', bet => this.throw(bet)))
+    this.addCleanup(this.table.on('bets', bets => this.lay(bets)))
+    this.addCleanup(this.table.on('settle', (...told) => this.settle(...told)))
     this.lay(this.table.state.bets)
   }
 

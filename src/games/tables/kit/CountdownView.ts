@@ -41,7 +41,7 @@ export class CountdownView extends Component {
   }
 
   protected override onLoad() {
-    this.until(
+    this.addCleanup(
       this.table.on('phase', () => {
         this.whole = 0
         this.shown = 0

@@ -24,7 +24,7 @@ export class CrowdButton extends Component {
     const show = () => {
       this.count.text = String(this.table.state.players || '')
     }
-    this.until(this.table.on('change', show))
+    this.addCleanup(this.table.on('change', show))
     show()
   }
 }

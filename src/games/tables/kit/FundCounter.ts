@@ -15,6 +15,6 @@ export class FundCounter extends LabelIncrement {
     const { gameId } = this.table.rules
     const own = LobbyJackpotController.getJackpotResponse()?.find(({ GameID }) => String(GameID) === gameId)
     if (own) this.setValue(own.JackpotFund)
-    this.until(this.table.on('result', ({ Jackpot }) => Jackpot && this.tweenValueto(Jackpot)))
+    this.addCleanup(this.table.on('result', ({ Jackpot }) => Jackpot && this.tweenValueto(Jackpot)))
   }
 }

@@ -120,7 +120,7 @@ export class GateView extends Pressable {
     const { outline } = this.look
     if (outline) this.node.view.hitArea = new OutlineTarget(this.node, outline)
     this.onPress = () => this.table.bet(this.look.gate)
-    this.until(this.table.on('change', () => this.show()))
+    this.addCleanup(this.table.on('change', () => this.show()))
     this.show()
   }
 

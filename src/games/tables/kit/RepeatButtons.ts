@@ -35,8 +35,8 @@ export class RepeatButtons extends Component {
   }
 
   protected override onLoad() {
-    this.until(this.table.on('change', () => this.show()))
-    this.until(this.table.on('phase', () => this.cancelTimers()))
+    this.addCleanup(this.table.on('change', () => this.show()))
+    this.addCleanup(this.table.on('phase', () => this.cancelTimers()))
     this.show()
   }
 

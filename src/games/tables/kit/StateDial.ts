@@ -31,7 +31,7 @@ export class StateDial extends Component {
   }
 
   protected override onLoad() {
-    this.until(
+    this.addCleanup(
       this.table.on('phase', phase => {
         this.name.text = words[phase] ?? ''
         this.name.node.scale = 0.6

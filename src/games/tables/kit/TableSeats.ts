@@ -25,10 +25,10 @@ export class TableSeats extends Component {
     const { table } = this
     const own = { updateBalance: (balance: number) => this.seats[0]!.updateChip(balance) }
     BalanceController.addBalanceView(own)
-    this.until(() => BalanceController.removeBalanceView(own))
-    this.until(table.on('change', () => this.show()))
-    this.until(table.on('win', (id, award) => this.seatOf(id)?.showResult(award)))
-    this.until(
+    this.addCleanup(() => BalanceController.removeBalanceView(own))
+    this.addCleanup(table.on('change', () => this.show()))
+    this.addCleanup(table.on('win', (id, award) => this.seatOf(id)?.showResult(award)))
+    this.addCleanup(
       table.on('phase', phase => {
         if (phase !== 'result') for (const seat of this.seats) seat.showResult(null)
       }),

@@ -164,7 +164,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
     })
     back.onPress = () => this.leave()
     const { subtitle = roundNumber } = this.props
-    this.until(table.on('change', () => (round.text = subtitle(table.state))))
+    this.addCleanup(table.on('change', () => (round.text = subtitle(table.state))))
     const name = label({ text: this.props.rules.title, style: 'title', x: 112, y: -38, size: 40, anchor: [0, 0.5] })
     return new Node({ pin: { left: 0, top: 0 }, children: [back, name, round] })
   }

@@ -28,8 +28,8 @@ export class TotalWinView extends Component {
   }
 
   protected override onLoad() {
-    this.until(this.table.on('totalWin', award => this.show(award)))
-    this.until(
+    this.addCleanup(this.table.on('totalWin', award => this.show(award)))
+    this.addCleanup(
       this.table.on('phase', phase => {
         if (phase !== 'result') this.sign.active = false
       }),

@@ -47,8 +47,8 @@ export class RaceSign extends Component {
   }
 
   protected override onLoad() {
-    this.until(this.table.on('phase', phase => this.tell(phase)))
-    this.until(this.table.on('result', () => this.tell(this.table.state.phase ?? 'pause')))
+    this.addCleanup(this.table.on('phase', phase => this.tell(phase)))
+    this.addCleanup(this.table.on('result', () => this.tell(this.table.state.phase ?? 'pause')))
   }
 
   protected override update() {

@@ -40,8 +40,8 @@ export class TrackView extends Component {
   }
 
   protected override onLoad() {
-    this.until(this.table.on('result', result => this.show(result)))
-    this.until(
+    this.addCleanup(this.table.on('result', result => this.show(result)))
+    this.addCleanup(
       this.table.on('phase', phase => {
         if (phase === 'bet' || phase === 'open') for (const slot of this.slots) this.calm(slot.node)
         if (phase === 'open') return

@@ -50,7 +50,7 @@ export class HashSign extends Component {
   }
 
   protected override onLoad() {
-    this.until(this.table.on('phase', () => this.show()))
+    this.addCleanup(this.table.on('phase', () => this.show()))
   }
 
   private show() {

@@ -40,8 +40,8 @@ export class Reveal extends Component {
   }
 
   protected override onLoad() {
-    this.until(this.table.on('result', result => this.open(result)))
-    this.until(
+    this.addCleanup(this.table.on('result', result => this.open(result)))
+    this.addCleanup(
       this.table.on('phase', phase => {
         if (phase !== 'open') this.goBack()
       }),

@@ -57,7 +57,7 @@ export class JackpotReel extends Component {
 
   protected override onLoad() {
     this.node.attach(new FundCounter(this.table, this.fund))
-    this.until(
+    this.addCleanup(
       this.table.on('phase', phase => {
         if (phase === 'bet') this.turning = this.dice.length
         else if (phase === 'open' || phase === 'result') this.stop()

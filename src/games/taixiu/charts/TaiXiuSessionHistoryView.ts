@@ -64,7 +64,7 @@ export class TaiXiuSessionHistoryView extends Component implements DiceView {
   }
 
   protected override onLoad() {
-    this.until(this.controller.add(this))
+    this.addCleanup(this.controller.add(this))
   }
 
   updateSessionHistory(sessions: readonly PastSession[]) {

@@ -62,7 +62,7 @@ export class TaiXiuDaiGiaView extends Component implements DiceView {
   }
 
   protected override onLoad() {
-    this.until(this.controller.add(this))
+    this.addCleanup(this.controller.add(this))
   }
 
   updateInfo({ CurrentState }: SessionInfo) {

@@ -46,7 +46,7 @@ export class TaiXiuEventView extends Component implements DiceView {
   }
 
   protected override onLoad() {
-    this.until(this.controller.add(this))
+    this.addCleanup(this.controller.add(this))
   }
 
   clickUIEventPH() {

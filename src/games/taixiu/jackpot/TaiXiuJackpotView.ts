@@ -38,9 +38,9 @@ export class TaiXiuJackpotView extends Component implements DiceView {
   }
 
   protected override onLoad() {
-    this.until(this.controller.add(this))
+    this.addCleanup(this.controller.add(this))
     // A window closed over the board closes the board too.
-    this.until(() => void this.claim())
+    this.addCleanup(() => void this.claim())
   }
 
   showJackpot(won: JackpotClaim) {

@@ -31,7 +31,7 @@ export class TaiXiuBetView extends Component implements DiceView {
   }
 
   protected override onLoad() {
-    this.until(this.controller.add(this))
+    this.addCleanup(this.controller.add(this))
   }
 
   updateStakes({ own }: Stakes) {

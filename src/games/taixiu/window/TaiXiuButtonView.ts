@@ -86,7 +86,7 @@ export class TaiXiuButtonView extends Component {
     }
     button.node.attach(this.bgMusic)
     playMusic()
-    this.until(() => LobbyController.hushAudioBg(false))
+    this.addCleanup(() => LobbyController.hushAudioBg(false))
     return button
   }
 }

@@ -86,7 +86,7 @@ export class TaiXiuInfoView extends Component implements DiceView {
   }
 
   protected override onLoad() {
-    this.until(this.controller.add(this))
+    this.addCleanup(this.controller.add(this))
   }
 
   updateInfo({ SessionID, CurrentState, AmountHuTaiXiu }: SessionInfo) {

@@ -107,7 +107,7 @@ export class TaiXiuInputBetView extends Component implements DiceView {
   }
 
   protected override onLoad() {
-    this.until(this.controller.add(this))
+    this.addCleanup(this.controller.add(this))
   }
 
   /** For who hears the table instead of seeing it. */

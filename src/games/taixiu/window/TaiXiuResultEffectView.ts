@@ -48,7 +48,7 @@ export class TaiXiuResultEffectView extends Component implements DiceView {
   }
 
   protected override onLoad() {
-    this.until(this.controller.add(this))
+    this.addCleanup(this.controller.add(this))
   }
 
   updateInfo({ CurrentState, SessionID }: SessionInfo) {

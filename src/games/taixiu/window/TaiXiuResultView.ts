@@ -87,7 +87,7 @@ export class TaiXiuResultView extends Component implements DiceView {
   }
 
   protected override onLoad() {
-    this.until(this.controller.add(this))
+    this.addCleanup(this.controller.add(this))
   }
 
   protected override onDestroy() {

@@ -103,7 +103,7 @@ export class TaiXiuView extends Component implements TableOnDesk {
     this.controller.popups.setPopupView(this.popups, popupMakers(this.controller))
     // A connection that is the player's already only has to tell how things stand.
     if (this.controller.connectHubTxAuthorize()) this.controller.enterLobby()
-    this.until(desk.add(this))
+    this.addCleanup(desk.add(this))
   }
 
   protected override onEnable() {

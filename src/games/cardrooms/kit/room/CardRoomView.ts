@@ -140,7 +140,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
   private popupLayer() {
     const layer = stack({ pin: everywhere, z: NoteDepth.CARD_GAME_ROOM_HELP }, [])
     this.node.parent?.add(layer)
-    this.until(() => layer.destroy())
+    this.addCleanup(() => layer.destroy())
     return layer
   }
 

@@ -147,7 +147,7 @@ export class MB_SortCardView extends Component {
       if (isMeant && drag.to !== null) this.arrange(swapped(order, place, drag.to))
       else this.listener?.moved()
     }
-    this.until(
+    this.addCleanup(
       onTouch(node, {
         start: (x, y) => {
           if (!this.isOpen || this.drag) return

@@ -108,7 +108,7 @@ export class BonusGameView extends Component {
 
   protected override onLoad() {
     this.ui.btnQuickPlay.onPress = () => this.playByItself()
-    this.until(this.game.on('bonusOver', () => this.onPlayBonusFinishResponse()))
+    this.addCleanup(this.game.on('bonusOver', () => this.onPlayBonusFinishResponse()))
     const isNew = this.currentStep < 1
     this.changeView(isNew ? BonusGameState.START : BonusGameState.PICK)
     this.updateTotalWin(0)

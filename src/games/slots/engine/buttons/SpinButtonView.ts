@@ -27,9 +27,9 @@ export class SpinButtonView extends Component {
     ui.auto.onPress = game.autoSpinClicked
     ui.fast.onPress = game.fastSpinClicked
     ui.back.onPress = () => game.backClicked()
-    this.until(game.on('change', () => this.show()))
-    this.until(game.on('join', () => this.setSessionID('')))
-    this.until(game.on('result', ({ SpinData }) => this.setSessionID(`#${SpinData.SpinID}`)))
+    this.addCleanup(game.on('change', () => this.show()))
+    this.addCleanup(game.on('join', () => this.setSessionID('')))
+    this.addCleanup(game.on('result', ({ SpinData }) => this.setSessionID(`#${SpinData.SpinID}`)))
     tween(ui.light)
       .to({ opacity: 220, scale: 1.1 }, breath, sineInOut)
       .to({ opacity: dimLight, scale: 1 }, breath, sineInOut)

@@ -19,7 +19,7 @@ export class TapChooseBet extends Component {
     ui.plus.onPress = () => this.step(1)
     ui.minus.onPress = () => this.step(-1)
     ui.trial.onPress = () => this.trialClicked()
-    this.until(game.on('change', () => this.enableButton()))
+    this.addCleanup(game.on('change', () => this.enableButton()))
     this.enableButton()
   }
 

@@ -55,7 +55,7 @@ export class AccumulateView extends Component {
   }
 
   protected override onLoad() {
-    this.until(this.game.on('join', () => this.reset()))
+    this.addCleanup(this.game.on('join', () => this.reset()))
     this.reset()
   }
 

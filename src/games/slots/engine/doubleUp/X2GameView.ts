@@ -38,9 +38,9 @@ export class X2GameView extends Component {
     for (const card of ui.btnPicks) card.onPress = () => this.pickClicked(card)
     ui.btnClose.onPress = () => this.closeClicked()
     ui.btnContinue.onPress = () => this.continueClicked()
-    this.until(game.on('x2Result', result => this.onResultX2Game(result)))
+    this.addCleanup(game.on('x2Result', result => this.onResultX2Game(result)))
     // After a lost connection the server tells anew what is at stake.
-    this.until(game.on('change', () => game.state.doubleUp?.game !== this.x2GameData && this.begin()))
+    this.addCleanup(game.on('change', () => game.state.doubleUp?.game !== this.x2GameData && this.begin()))
     this.begin()
   }
 

@@ -33,7 +33,7 @@ export class FreeSpinView extends Component {
   }
 
   protected override onLoad() {
-    this.until(this.game.on('change', () => this.updateFreeSpinText()))
+    this.addCleanup(this.game.on('change', () => this.updateFreeSpinText()))
     this.updateFreeSpinText()
   }
 

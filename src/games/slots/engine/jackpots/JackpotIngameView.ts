@@ -13,7 +13,7 @@ export class JackpotIngameView extends JackpotViewBase {
 
   protected override onLoad() {
     super.onLoad()
-    this.until(this.game.on('join', ({ SpinData }) => this.updateJackpot(SpinData.Jackpot)))
-    this.until(this.game.on('jackpot', fund => this.updateJackpot(fund)))
+    this.addCleanup(this.game.on('join', ({ SpinData }) => this.updateJackpot(SpinData.Jackpot)))
+    this.addCleanup(this.game.on('jackpot', fund => this.updateJackpot(fund)))
   }
 }

@@ -21,7 +21,7 @@ export class JackpotView extends Component {
     const known = LobbyJackpotController.getJackpotResponse() ?? []
     for (const { GameID, RoomID, JackpotFund } of known)
       if (String(GameID) === this.game.theme.gameId) this.lbiJackpots.get(RoomID)?.setValue(JackpotFund)
-    this.until(this.game.on('jackpots', funds => this.updateJackpot(funds)))
+    this.addCleanup(this.game.on('jackpots', funds => this.updateJackpot(funds)))
   }
 
   private updateJackpot(funds: readonly number[]) {

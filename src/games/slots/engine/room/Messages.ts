@@ -21,7 +21,7 @@ export class Messages extends Component {
   }
 
   protected override onLoad() {
-    this.until(this.game.on('change', () => this.place()))
+    this.addCleanup(this.game.on('change', () => this.place()))
     this.place()
   }
 

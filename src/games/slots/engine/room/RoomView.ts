@@ -71,7 +71,7 @@ export class RoomView extends Component {
   protected override onLoad() {
     const { game, ui } = this
     for (const button of ui.rooms.btnRooms) button.interactable = false
-    this.until(game.on('change', () => this.showPanel()))
+    this.addCleanup(game.on('change', () => this.showPanel()))
     this.after(timeToChoose, () => {
       this.hasWaited = true
       this.enterFirstRoom()
