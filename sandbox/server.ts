@@ -7,7 +7,7 @@ import { WebSocketServer } from 'ws'
 import { answerControl, controlOf } from './control'
 import { allowOrigin, answerService } from './http'
 import { createSandbox } from './sandbox'
-import { deskOf, type Service } from './service'
+import { type Service, toolsOf } from './service'
 import { Site } from './site'
 import { connect } from './sockets'
 
@@ -26,7 +26,7 @@ export interface Options {
 export async function startSandbox({ port, dist = 'dist', lively = false, services: more = [] }: Options) {
   const sandbox = createSandbox(lively)
   const usual = (await services()).filter(({ label }) => !more.some(own => own.label === label))
-  for (const { label, open } of [...usual, ...more]) open(deskOf(label, sandbox))
+  for (const { label, open } of [...usual, ...more]) open(toolsOf(label, sandbox))
   const control = controlOf(sandbox)
   const site = new Site(resolve(dist), control.settings)
 

@@ -5,8 +5,8 @@ import type { Line } from './line'
 import type { Request } from './routes'
 import type { Sandbox } from './sandbox'
 
-/** What a service has at hand: its own address, and the state that all services of one sandbox share. */
-export function deskOf(label: string, sandbox: Sandbox) {
+/** What a service works with: the ways to answer at its own address, and the state that all services of one sandbox share. */
+export function toolsOf(label: string, sandbox: Sandbox) {
   const { routes, timers } = sandbox
   return {
     ...sandbox,
@@ -34,12 +34,12 @@ export function deskOf(label: string, sandbox: Sandbox) {
   }
 }
 
-export type Desk = ReturnType<typeof deskOf>
+export type ServiceTools = ReturnType<typeof toolsOf>
 
 export interface Service {
   label: string
-  open(desk: Desk): void
+  open(tools: ServiceTools): void
 }
 
 /** A server behind the label in front of the base host. Its file in `services/` exports one, or a list. */
-export const service = (label: string, open: (desk: Desk) => void): Service => ({ label, open })
+export const service = (label: string, open: (tools: ServiceTools) => void): Service => ({ label, open })

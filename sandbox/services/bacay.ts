@@ -12,8 +12,8 @@ import { topRanks } from './cardrooms/topRanks'
  * Ba Cây. `force({ game: 'bacay', result: ['9h 9s 2c', 'Ad 8d Ac'] })` decides the next hands: the first player's, then
  * those of the next ones at the table.
  */
-export default service(SubdomainName.THREE_CARDS, desk => {
-  const house = new House(desk, {
+export default service(SubdomainName.THREE_CARDS, tools => {
+  const house = new House(tools, {
     game: 'bacay',
     hub: HubName.ThreeCardsHub,
     least: 4,
@@ -28,5 +28,5 @@ export default service(SubdomainName.THREE_CARDS, desk => {
   house.on(FLIP, [], (table, { id }) => table.flip(id))
   house.on(SELL_OWNER, [anything], (table, { id }, isSold) => table.sell(id, isSold === true))
   house.on(BUY_OWNER, [], (table, { id }) => table.buy(id))
-  desk.get('api/BaCay/GetTop', {}, () => done({ List: topRanks() }))
+  tools.get('api/BaCay/GetTop', {}, () => done({ List: topRanks() }))
 })

@@ -106,7 +106,7 @@ const house: HouseRules<BaccaratResult> = {
  * `force({ game: 'baccarat', result: [1, 2, 14, 3] })` decides the next round's cards, 1 to 52, in the order in which they
  * are dealt: player, banker, player, banker, then third cards.
  */
-export default service(SubdomainName.BACCARAT, desk => {
-  const table = new TableHouse(house, desk)
-  desk.get('api/Baccarat/GetSoiCau', {}, () => house.dialect.history(table.results, 0)[1])
+export default service(SubdomainName.BACCARAT, tools => {
+  const table = new TableHouse(house, tools)
+  tools.get('api/Baccarat/GetSoiCau', {}, () => house.dialect.history(table.results, 0)[1])
 })

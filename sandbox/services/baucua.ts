@@ -68,7 +68,7 @@ const house: HouseRules<BauCuaResult> = {
 }
 
 /** `force({ game: 'baucua', result: [2, 2, 5] })` decides the dice of the next round. */
-export default service(SubdomainName.BAUCUA, desk => {
-  const table = new TableHouse(house, desk)
-  desk.get('api/BauCua/GetSoiCau', {}, () => house.dialect.history(table.results, 0)[1])
+export default service(SubdomainName.BAUCUA, tools => {
+  const table = new TableHouse(house, tools)
+  tools.get('api/BauCua/GetSoiCau', {}, () => house.dialect.history(table.results, 0)[1])
 })

@@ -27,8 +27,8 @@ const isCard = (card: unknown): card is MiniCard =>
   Number.isInteger(card) && Number(card) >= 1 && Number(card) <= deckSize
 
 /** `force({ game: 'caothap', result: 52 })` decides the next card, from 1, the two of spades, to 52, the ace of hearts. */
-export default service(SubdomainName.CAO_THAP, desk => {
-  const { after, get, hub, jackpots, ledger, results } = desk
+export default service(SubdomainName.CAO_THAP, tools => {
+  const { after, get, hub, jackpots, ledger, results } = tools
   const table = hub(HubName.CaoThapHub)
   const plays = new Map<Account, Play>()
   const records = new SpinRecords(stakes)
@@ -131,7 +131,7 @@ export default service(SubdomainName.CAO_THAP, desk => {
     collect(player, play)
   })
 
-  tellFunds(desk, table, game, stakes.length)
+  tellFunds(tools, table, game, stakes.length)
 
   get('api/hilo/GetHistory', { top: whole }, ({ input, player }) =>
     records

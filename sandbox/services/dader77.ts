@@ -27,16 +27,16 @@ function choice(told: unknown, name: string): readonly number[] {
 }
 
 /** `force({ game: '777', result })` takes nine symbols from 1 to 6, row by row. */
-export default service(SubdomainName.DADER77, desk => {
-  const { records } = new SpinHouse({ name: '777', rules: dader77, choice, deal }, desk)
+export default service(SubdomainName.DADER77, tools => {
+  const { records } = new SpinHouse({ name: '777', rules: dader77, choice, deal }, tools)
 
-  desk.get('api/kingstar/GetHistory', { top: whole }, ({ input, player }) =>
+  tools.get('api/kingstar/GetHistory', { top: whole }, ({ input, player }) =>
     records
       .of(player)
       .slice(0, input.top)
       .map(spin => ({ ...spin, TotalLines: spin.TotalBetValue / spin.BetValue })),
   )
-  desk.get('api/kingstar/GetBigWinner', { top: whole, type: whole }, ({ input }) =>
+  tools.get('api/kingstar/GetBigWinner', { top: whole, type: whole }, ({ input }) =>
     records
       .winners(input.type)
       .slice(0, input.top)

@@ -56,11 +56,11 @@ const house: HouseRules<DragonTigerResult> = {
 }
 
 /** `force({ game: 'dragontiger', result: [13, 1] })`: the dragon's and the tiger's card of the next round, 1 to 52. */
-export default service(SubdomainName.DRAGON_TIGER, desk => {
-  const table = new TableHouse(house, desk)
-  desk.get('api/DragonTiger/GetSoiCau', {}, () => {
+export default service(SubdomainName.DRAGON_TIGER, tools => {
+  const table = new TableHouse(house, tools)
+  tools.get('api/DragonTiger/GetSoiCau', {}, () => {
     const { results, round } = table
     return results.map((result, i) => ({ SessionID: round.id - results.length + i, ...result })).reverse()
   })
-  desk.get('api/DragonTiger/GetSessionInfo', { sessionId: whole }, ({ input }) => table.betsOf(input.sessionId))
+  tools.get('api/DragonTiger/GetSessionInfo', { sessionId: whole }, ({ input }) => table.betsOf(input.sessionId))
 })

@@ -10,8 +10,8 @@ import { topRanks } from './cardrooms/topRanks'
 const cards = listOf(whole)
 
 /** Mậu Binh. `force({ game: 'maubinh', result: ['As Ks Qs Js 10s'] })` deals as in Tiến Lên. */
-export default service(SubdomainName.MAU_BINH, desk => {
-  const house = new House(desk, {
+export default service(SubdomainName.MAU_BINH, tools => {
+  const house = new House(tools, {
     game: 'maubinh',
     hub: HubName.MBHub,
     least: 30,
@@ -20,5 +20,5 @@ export default service(SubdomainName.MAU_BINH, desk => {
   house.on(MethodHubName.START_GAME, [], (table, { id }) => table.start(id))
   house.on(MethodHubName.CHECK_CHI, [cards], (table, { id }, order) => table.check(id, order))
   house.on(MethodHubName.FINISH_GAME, [cards], (table, { id }, order) => table.finish(id, order))
-  desk.get('api/MauBinh/GetTopRanks', {}, () => topRanks())
+  tools.get('api/MauBinh/GetTopRanks', {}, () => topRanks())
 })

@@ -46,12 +46,12 @@ function deal(stake: number, mode: Mode, fund: number, forced: unknown): Dealt<P
 }
 
 /** `force({ game: 'minipoker', result })` takes the five cards of the next hand, or a list of three hands. */
-export default service(SubdomainName.MINI_POKER, desk => {
+export default service(SubdomainName.MINI_POKER, tools => {
   const choice = (told: unknown): Mode => (told === 1 || told === 3 ? told : refuse(-10))
-  const { records } = new SpinHouse({ name: 'minipoker', rules: miniPoker, choice, deal }, desk)
+  const { records } = new SpinHouse({ name: 'minipoker', rules: miniPoker, choice, deal }, tools)
 
-  desk.get('api/xpoker/GetHistory', { top: whole }, ({ input, player }) => records.of(player).slice(0, input.top))
-  desk.get('api/xpoker/GetBigWinner', { top: whole }, ({ input }) => {
+  tools.get('api/xpoker/GetHistory', { top: whole }, ({ input, player }) => records.of(player).slice(0, input.top))
+  tools.get('api/xpoker/GetBigWinner', { top: whole }, ({ input }) => {
     const jackpots = new Set(records.winners(2))
     return records
       .winners(0)

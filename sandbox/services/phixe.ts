@@ -47,7 +47,7 @@ const house: HouseRules<PhiXeResult> = {
 }
 
 /** `force({ game: 'phixe', result: { GateID: 3, Position: 2 } })` decides the winner of the next race. */
-export default service(SubdomainName.PHI_XE, desk => {
-  const table = new TableHouse(house, desk)
-  desk.get('api/SuperCar/GetSoiCau', {}, () => historyOf(table.results))
+export default service(SubdomainName.PHI_XE, tools => {
+  const table = new TableHouse(house, tools)
+  tools.get('api/SuperCar/GetSoiCau', {}, () => historyOf(table.results))
 })

@@ -19,8 +19,8 @@ const action: Field<PKAction> = value => Object.values(PKAction).find(code => co
  * Texas hold'em. `force({ game: 'poker', result: ['As Ah', 'Kh Ks'] })` decides the next hands: the first player's, then
  * those of the next ones at the table; `force({ game: 'poker/board', result: '2c 7d 9h Js Kd' })` the common cards.
  */
-export default service(SubdomainName.TEXAS_POKER, desk => {
-  const { get, ledger, results } = desk
+export default service(SubdomainName.TEXAS_POKER, tools => {
+  const { get, ledger, results } = tools
   const isText = (cards: unknown): cards is string => typeof cards === 'string'
   function drawBoard() {
     const order = results.next('poker/board', () => '', isText)
@@ -28,7 +28,7 @@ export default service(SubdomainName.TEXAS_POKER, desk => {
     const others = wholeDeck.filter(card => !named.includes(card))
     return [...named, ...draw(others, 5 - named.length)]
   }
-  const house = new House(desk, {
+  const house = new House(tools, {
     game: 'poker',
     hub: HubName.TexasPokerHub,
     least: 1,

@@ -17,8 +17,8 @@ const credentials = {
 }
 
 /** Signing in and out, and the hub that carries what concerns the whole session. */
-export default service(SubdomainName.PORTAL, desk => {
-  const { accounts, captchas, codes, get, hub, post } = desk
+export default service(SubdomainName.PORTAL, tools => {
+  const { accounts, captchas, codes, get, hub, post } = tools
 
   get('api/Account/Captcha', {}, () => {
     const { id, picture } = captchas.create()

@@ -58,4 +58,4 @@ const house: HouseRules<Drawn> = {
 }
 
 /** `force({ game: 'sicbo', result: [3, 5, 6] })` decides the dice of the next round, whose hash is told with its bets. */
-export default service(SubdomainName.SIC_BO, desk => void new TableHouse(house, desk))
+export default service(SubdomainName.SIC_BO, tools => void new TableHouse(house, tools))

@@ -4,7 +4,7 @@ import type { Account } from '../accounts'
 import { anything, text, whole } from '../fields'
 import type { Connection } from '../hub'
 import { refuse } from '../refusal'
-import { type Desk, service } from '../service'
+import { type ServiceTools, service } from '../service'
 import { linesOf, type SlotGame, slotGames } from './slots/games'
 import { type Forced, isForced, type Stop, stopFor } from './slots/outcomes'
 import { type House, Play, type Room } from './slots/play'
@@ -17,8 +17,8 @@ import { tellFunds } from './slots/tellFunds'
  * A five-reel slot. `force({ game: 'haitac', result })` decides the next spin, `force({ game: 'haitac/x2', result: true })`
  * the next turn of the double-up game.
  */
-function open(game: SlotGame, desk: Desk) {
-  const { get, hub, jackpots, ledger, results } = desk
+function open(game: SlotGame, tools: ServiceTools) {
+  const { get, hub, jackpots, ledger, results } = tools
   const { gameId } = game.theme
   const table = hub<Play>(game.theme.hub)
   const plays = new Map<Account, Play>()
@@ -103,7 +103,7 @@ function open(game: SlotGame, desk: Desk) {
     from.push(MethodHubOnName.RESULT_X2_GAME, (from.seat ?? refuse(-231)).double.finish()),
   )
 
-  tellFunds(desk, table, gameId, 4)
+  tellFunds(tools, table, gameId, 4)
 
   get(`${game.theme.api}GetHistory`, { top: whole }, ({ input, player }) => records.of(player).slice(0, input.top))
   get(`${game.theme.api}GetBigWinner`, { top: whole, type: whole }, ({ input }) =>
@@ -111,4 +111,4 @@ function open(game: SlotGame, desk: Desk) {
   )
 }
 
-export default slotGames.map(game => service(game.label, desk => open(game, desk)))
+export default slotGames.map(game => service(game.label, tools => open(game, tools)))

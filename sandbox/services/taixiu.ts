@@ -3,7 +3,7 @@ import { type DiceTable, taiXiu, taiXiuMd5 } from '#games/taixiu/table'
 import { anything, type Field, whole } from '../fields'
 import { refuse } from '../refusal'
 import { given } from '../replies'
-import { type Desk, service } from '../service'
+import { type ServiceTools, service } from '../service'
 import { Table } from './taixiu/Table'
 
 const side: Field<0 | 1> = value => (value === 0 || value === 1 ? value : refuse(-16))
@@ -13,9 +13,9 @@ const side: Field<0 | 1> = value => (value === 0 || value === 1 ? value : refuse
  * bring what they say to people with bets, and a record brings several: `{ dice: [4, 4, 4], refund: true }`.
  * The MD5 table, 'taixiumd5', has told the hash of the running session, so that it obeys in the next one.
  */
-function open(table: DiceTable, desk: Desk) {
-  const { everySecond, get } = desk
-  const game = new Table(table, desk)
+function open(table: DiceTable, tools: ServiceTools) {
+  const { everySecond, get } = tools
+  const game = new Table(table, tools)
   const { dragon, hub, records } = game
   everySecond(() => game.tick())
 
@@ -35,14 +35,14 @@ function open(table: DiceTable, desk: Desk) {
   get(path('GetEventHonors'), { top: whole, cordType: whole, recallCode: whole }, ({ input, account }) =>
     dragon.honors(input.cordType, input.recallCode, account),
   )
-  if (table.jackpot) offerJackpots(desk, game)
+  if (table.jackpot) offerJackpots(tools, game)
   if (!table.hash) return
   get(path('GetResultSessionInfo'), ofSession, ({ input }) => records.proof(input.sessionId))
   get(path('GetJackpotsHis'), {}, () => records.jackpotHistory())
 }
 
 /** The fund of the plain table, as the portal's newer API tells it. */
-function offerJackpots({ ledger, routes }: Desk, { records, reward }: Table) {
+function offerJackpots({ ledger, routes }: ServiceTools, { records, reward }: Table) {
   const path = 'api./api/v1/games/lucky-dice/top-jackpot'
   routes.add('GET', path, {}, () => given(records.jackpots()))
   routes.add('GET', `${path}-detail`, { session_id: whole }, ({ input }) =>
@@ -56,4 +56,4 @@ function offerJackpots({ ledger, routes }: Desk, { records, reward }: Table) {
   })
 }
 
-export default [taiXiu, taiXiuMd5].map(table => service(table.label, desk => open(table, desk)))
+export default [taiXiu, taiXiuMd5].map(table => service(table.label, tools => open(table, tools)))

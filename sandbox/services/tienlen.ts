@@ -2,7 +2,7 @@ import { HubName } from '#core/net/hubs'
 import { MethodHubName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { listOf, whole } from '../fields'
-import { type Desk, service } from '../service'
+import { type ServiceTools, service } from '../service'
 import { House } from './cardrooms/House'
 import { TienLenTable } from './cardrooms/tienlen/Table'
 import { topRanks } from './cardrooms/topRanks'
@@ -11,8 +11,8 @@ import { topRanks } from './cardrooms/topRanks'
  * Tiến Lên. `force({ game: 'tienlen', result: ['2s 2c 2d', '3s 3c'] })` decides the next deal: cards of the first player,
  * then those of the next ones at the table. What is not named is drawn. One to one it is 'tienlensolo'.
  */
-const open = (game: string, places: number) => (desk: Desk) => {
-  const house = new House(desk, {
+const open = (game: string, places: number) => (tools: ServiceTools) => {
+  const house = new House(tools, {
     game,
     hub: HubName.TLMNHub,
     least: 10,
@@ -23,7 +23,7 @@ const open = (game: string, places: number) => (desk: Desk) => {
   house.on(MethodHubName.DANH_BAI, [listOf(whole)], (table, { id }, cards) => table.play(id, cards))
   house.on(MethodHubName.BO_LUOT, [], (table, { id }) => table.pass(id))
   house.on(MethodHubName.SORT_HAND_CARDS, [], (table, { id }) => table.sort(id))
-  desk.get('api/TLMN/GetTopRanks', {}, topRanks)
+  tools.get('api/TLMN/GetTopRanks', {}, topRanks)
 }
 
 export default [

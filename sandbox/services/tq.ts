@@ -40,10 +40,10 @@ function deal(stake: number, _choice: null, fund: number, order: unknown): Dealt
 }
 
 /** `force({ game: 'tq', result: { grid, kernel } })` takes nine symbols from 1 to 5 and two from 6 to 9. */
-export default service(SubdomainName.BLOCK_BUSTER, desk => {
-  const { records } = new SpinHouse({ name: 'tq', rules: tq, deal }, desk)
+export default service(SubdomainName.BLOCK_BUSTER, tools => {
+  const { records } = new SpinHouse({ name: 'tq', rules: tq, deal }, tools)
 
-  desk.get('api/blockbuster/GetHistory', { top: whole }, ({ input, player }) =>
+  tools.get('api/blockbuster/GetHistory', { top: whole }, ({ input, player }) =>
     records
       .of(player)
       .slice(0, input.top)
@@ -52,7 +52,7 @@ export default service(SubdomainName.BLOCK_BUSTER, desk => {
         return { ...spin, SpinId: SpinID, SlotsData: grid, KernelData: kernel }
       }),
   )
-  desk.get('api/blockbuster/GetBigWinner', { top: whole, type: whole }, ({ input }) =>
+  tools.get('api/blockbuster/GetBigWinner', { top: whole, type: whole }, ({ input }) =>
     records
       .winners(input.type)
       .slice(0, input.top)

@@ -58,4 +58,4 @@ const house: HouseRules<XXResult> = {
 }
 
 /** `force({ game: 'xocdia', result: 3 })`: so many of the four coins lie black side up in the next round. */
-export default service(SubdomainName.XOC_XOC, desk => void new TableHouse(house, desk))
+export default service(SubdomainName.XOC_XOC, tools => void new TableHouse(house, tools))

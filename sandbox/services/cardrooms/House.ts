@@ -6,7 +6,7 @@ import type { Account } from '../../accounts'
 import { type Field, text, whole } from '../../fields'
 import type { Connection, Hub, Push } from '../../hub'
 import { refuse } from '../../refusal'
-import type { Desk } from '../../service'
+import type { ServiceTools } from '../../service'
 import { dealFor } from './deal'
 import { bot, person, type Sitter } from './Sitter'
 
@@ -60,11 +60,11 @@ export class House<Table extends CardTable> {
   private readonly waited = new Map<Table, number>()
 
   constructor(
-    private readonly desk: Desk,
+    private readonly tools: ServiceTools,
     private readonly rules: HouseRules<Table>,
   ) {
-    this.hub = desk.hub(rules.hub)
-    desk.everySecond(() => this.tick())
+    this.hub = tools.hub(rules.hub)
+    tools.everySecond(() => this.tick())
     this.hub.on(MethodHubName.ENTER_LOBBY, [], from => {
       this.resume(from)
       return { AccountID: from.player.info.AccountID }
@@ -74,7 +74,7 @@ export class House<Table extends CardTable> {
       if (stake < 1) refuse(noRoom)
       if (from.player.info.Balance < stake * rules.least)
         from.push(MethodHubOnName.BUY_MANUAL, 'Số dư không đủ để vào phòng.')
-      else this.seat(stake, person(from.player, desk.ledger))
+      else this.seat(stake, person(from.player, tools.ledger))
       return 1
     })
     this.on(MethodHubName.REGISTER_LEAVE_ROOM, [], (table, sitter) => this.wishToLeave(table, sitter, true))
@@ -192,14 +192,14 @@ export class House<Table extends CardTable> {
   private tell(table: Table, make: (viewer: number) => readonly Push[]) {
     for (const { id } of people(table)) {
       const pushes = make(id)
-      const account = this.desk.accounts.find(id)
+      const account = this.tools.accounts.find(id)
       if (account && pushes.length > 0) for (const window of this.hub.connections(account)) window.pushTogether(pushes)
     }
   }
 
   private deal(players: readonly Sitter[], each: number, from?: readonly Card[]): Card[][] {
     const isOrder = (order: unknown): order is string[] => Array.isArray(order)
-    const order = this.desk.results.next<string[]>(this.rules.game, () => [], isOrder)
+    const order = this.tools.results.next<string[]>(this.rules.game, () => [], isOrder)
     return dealFor(players, each, order, from)
   }
 }

@@ -5,7 +5,7 @@ import type { Account } from '../../accounts'
 import { anything, type Field, whole } from '../../fields'
 import { writtenNow } from '../../mails'
 import { refuse } from '../../refusal'
-import type { Desk } from '../../service'
+import type { ServiceTools } from '../../service'
 import { SpinRecords } from '../slots/records'
 import { tellFunds } from '../slots/tellFunds'
 
@@ -46,22 +46,22 @@ export class SpinHouse<Choice, Result extends SpinResult> {
 
   constructor(
     private readonly house: SpinHouseRules<Choice, Result>,
-    private readonly desk: Desk,
+    private readonly tools: ServiceTools,
   ) {
     const { rules, choice } = house
     const { gameId, hub, stakes } = rules
     this.records = new SpinRecords(stakes)
-    const table = desk.hub(hub)
+    const table = tools.hub(hub)
     table.on(MethodHubName.PLAY_NOW, [whole], (from, room) => {
       this.stakeOf(room)
-      const record: RoomRecord = { Jackpot: desk.jackpots.amount(gameId, room), ...this.freeSpins(from.player) }
+      const record: RoomRecord = { Jackpot: tools.jackpots.amount(gameId, room), ...this.freeSpins(from.player) }
       from.push(MethodHubOnName.JOIN_GAME, record)
     })
     table.on(MethodHubName.SPIN, [whole, anything, anything], (from, room, told) => {
       const chosen = choice ? choice(told, 'choice') : rules.firstChoice
       from.push(MethodHubOnName.RESULT_SPIN, this.spin(from.player, room, chosen))
     })
-    tellFunds(desk, table, gameId, stakes.length)
+    tellFunds(tools, table, gameId, stakes.length)
   }
 
   private stakeOf(room: number) {
@@ -73,7 +73,7 @@ export class SpinHouse<Choice, Result extends SpinResult> {
   }
 
   private spin(player: Account, room: number, choice: Choice): Result {
-    const { jackpots, ledger, results } = this.desk
+    const { jackpots, ledger, results } = this.tools
     const { name, rules, deal } = this.house
     const { gameId } = rules
     const stake = this.stakeOf(room)

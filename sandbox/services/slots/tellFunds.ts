@@ -1,12 +1,12 @@
 import type { GameId } from '#core/config/games'
 import { MethodHubOnName } from '#core/net/methods'
 import type { Hub } from '../../hub'
-import type { Desk } from '../../service'
+import type { ServiceTools } from '../../service'
 
 const pause = 3
 
 /** Tells everybody at a game its funds whenever they have changed. */
-export function tellFunds<Seat>({ every, jackpots }: Desk, table: Hub<Seat>, gameId: GameId, rooms: number) {
+export function tellFunds<Seat>({ every, jackpots }: ServiceTools, table: Hub<Seat>, gameId: GameId, rooms: number) {
   let told = ''
   every(pause, () => {
     const funds = Array.from({ length: rooms }, (_, i) => jackpots.amount(gameId, i + 1)).join('|')

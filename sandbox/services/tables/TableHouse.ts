@@ -7,7 +7,7 @@ import { text, whole } from '../../fields'
 import type { Connection, Hub, Push } from '../../hub'
 import { writtenNow } from '../../mails'
 import { refuse } from '../../refusal'
-import type { Desk } from '../../service'
+import type { ServiceTools } from '../../service'
 import { anyLine, anyOf, type Bot, newBots, seatOf } from './bots'
 
 export interface Round<Result> {
@@ -84,9 +84,9 @@ export class TableHouse<Result> {
 
   constructor(
     private readonly house: HouseRules<Result>,
-    private readonly desk: Desk,
+    private readonly tools: ServiceTools,
   ) {
-    this.hub = desk.hub(house.rules.hub)
+    this.hub = tools.hub(house.rules.hub)
     this.left = house.phases[0]!.seconds
     this.result = this.nextResult()
     this.past = Array.from({ length: 36 }, () => house.draw())
@@ -96,10 +96,10 @@ export class TableHouse<Result> {
     this.hub.on(MethodHubName.EXIT_LOBBY, [], from => this.leave(from))
     this.hub.on(MethodHubName.SEND_MESSAGE, [text], (from, words) => this.say(from.player, words))
     const path = (name: string) => `${house.api}${name}`
-    desk.get(path('GetHistory'), {}, ({ player }) => this.historyOf(player))
-    desk.get(path('GetBigWinner'), {}, () => this.topWinners())
-    desk.get(path('GetPlayersNotInGame'), {}, () => this.watching.map(seatOf))
-    desk.everySecond(() => this.tick())
+    tools.get(path('GetHistory'), {}, ({ player }) => this.historyOf(player))
+    tools.get(path('GetBigWinner'), {}, () => this.topWinners())
+    tools.get(path('GetPlayersNotInGame'), {}, () => this.watching.map(seatOf))
+    tools.everySecond(() => this.tick())
   }
 
   get round(): Round<Result> {
@@ -200,7 +200,7 @@ export class TableHouse<Result> {
     if (this.kind !== 'bet') refuse(refusals.late)
     const { chips, gates, title } = this.house.rules
     if (!chips.includes(amount) || !gates.includes(gate)) refuse(refusals.amount)
-    this.desk.ledger.take(player, amount, `${title} #${this.id}`)
+    this.tools.ledger.take(player, amount, `${title} #${this.id}`)
     this.take({ accountId: player.info.AccountID, gate, value: amount }, player.info.Balance)
     return 1
   }
@@ -252,7 +252,7 @@ export class TableHouse<Result> {
 
   private nextResult(): Result {
     const { game, draw, forced } = this.house
-    const order = this.desk.results.next<unknown>(
+    const order = this.tools.results.next<unknown>(
       game,
       () => null,
       (told): told is unknown => forced(told) !== null,
@@ -296,7 +296,7 @@ export class TableHouse<Result> {
       const Award = awards.get(AccountID) ?? 0
       this.remember(player)
       if (Award === 0) continue
-      this.desk.ledger.give(player, Award, `Thắng ${title} #${this.id}`)
+      this.tools.ledger.give(player, Award, `Thắng ${title} #${this.id}`)
       this.winners.set(AccountName ?? '', (this.winners.get(AccountName ?? '') ?? 0) + Award)
       wins.push({ AccountID, Award, Balance: player.info.Balance })
       this.hub.pushTo(player, MethodHubOnName.WIN_RESULT, { Award, Balance: player.info.Balance })

@@ -7,7 +7,7 @@ import type { Account } from '../../accounts'
 import type { Connection, Hub, Push } from '../../hub'
 import { writtenNow } from '../../mails'
 import { refuse } from '../../refusal'
-import type { Desk } from '../../service'
+import type { ServiceTools } from '../../service'
 import { keptOf, playersOf, refundsOf, stakesOf } from './bets'
 import { anyBet } from './crowd'
 import { Dragon } from './dragon'
@@ -45,13 +45,13 @@ export class Table {
 
   constructor(
     private readonly table: DiceTable,
-    private readonly desk: Desk,
+    private readonly tools: ServiceTools,
   ) {
     const { betting, firstId, game } = houses[table.id]
     this.game = game
     this.seconds = { [BETTING]: betting, [END_BETTING]: 5, [RESULT]: 15, [PREPARE_NEW_SESSION]: 5 }
     this.records = new Records(firstId, betting + 25, table.balancesSides)
-    this.windows = desk.hub(table.hub)
+    this.windows = tools.hub(table.hub)
     this.windows.onOpen(from => from.account || from.pushTogether(this.news(from)))
     this.left = betting
     this.session = this.newSession(firstId)
@@ -75,7 +75,7 @@ export class Table {
     if (amount < least) refuse(refusals.bet)
     const { bets, id } = this.session
     if (stakesOf(bets, player)[side === 0 ? 1 : 0] > 0) refuse(refusals.otherSide)
-    this.desk.ledger.take(player, amount, `${this.table.title} #${id}`)
+    this.tools.ledger.take(player, amount, `${this.table.title} #${id}`)
     bets.push({ name: nameOf(player), account: player, side, amount, refund: 0, time: writtenNow() })
     const total = { BetSide: side, BetValue: stakesOf(bets, player)[side] }
     this.windows.pushTo(player, MethodHubOnName.BET_SUCCESS, total, player.info.Balance)
@@ -115,7 +115,7 @@ export class Table {
       const refunds = refundsOf(session.bets, player)
       const side = refunds[0] > 0 ? 0 : 1
       if (refunds[side] === 0) continue
-      this.desk.ledger.give(player, refunds[side], `Trả tiền cân cửa #${session.id}`)
+      this.tools.ledger.give(player, refunds[side], `Trả tiền cân cửa #${session.id}`)
       windows.pushTo(player, MethodHubOnName.EVENT_RETURN_CANCUA_TAIXIU, {
         BetSide: side,
         AmountAfterRefund: keptOf(session.bets, player)[side],
@@ -142,7 +142,7 @@ export class Table {
     for (const player of playersOf(session.bets)) {
       const Award = session.awardOf(player)
       if (Award === 0) continue
-      this.desk.ledger.give(player, Award, `Thắng ${this.table.title} #${session.id}`)
+      this.tools.ledger.give(player, Award, `Thắng ${this.table.title} #${session.id}`)
       this.windows.pushTo(player, MethodHubOnName.WIN_RESULT, { Award, Balance: player.info.Balance })
       if (this.table.jackpot && session.jackpot > 0) this.windows.pushTo(player, MethodHubOnName.SHOW_JACKPOT)
     }
@@ -159,11 +159,11 @@ export class Table {
       this.windows.pushTo(player, MethodHubOnName.CORD_ACCOUNT_INFO, this.dragon.streakOf(player))
     if (session.jackpot > 0) {
       const [best] = [...session.bets].sort((a, b) => session.share(b) - session.share(a))
-      if (best) this.desk.jackpots.announce(best.name, this.table.id, session.share(best))
+      if (best) this.tools.jackpots.announce(best.name, this.table.id, session.share(best))
     }
     if (!summoned) return
     const { award, told, winner } = summoned
-    this.desk.ledger.give(winner, award, 'Triệu hồi rồng')
+    this.tools.ledger.give(winner, award, 'Triệu hồi rồng')
     this.windows.pushAll(MethodHubOnName.EVENT_WINNER_RESULT, told)
     this.windows.pushTo(winner, MethodHubOnName.SUMMON_DRAGON_AWARD, award)
   }
@@ -184,7 +184,7 @@ export class Table {
   }
 
   private nextOrder(): Order {
-    const { results } = this.desk
+    const { results } = this.tools
     const unasked = () => null
     const forced = results.next<Forced | null>(
       this.game,
