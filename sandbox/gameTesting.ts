@@ -43,7 +43,7 @@ export function useGamePortal() {
   }
 }
 
-/** The game's line needs a node that lives. */
+/** The game's connection needs a node that lives. */
 export function openRoot() {
   const root = new Node()
   Node.plant(root)

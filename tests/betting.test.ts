@@ -30,7 +30,7 @@ async function expectCheapTable(name: string) {
   expect(uploads).toBeLessThanOrEqual(limits.uploads)
 }
 
-test("hold'em: after a refusal, a lost line and a reload the player still has his turn, and takes his chips home", async () => {
+test("hold'em: after a refusal, a lost connection and a reload the player still has his turn, and takes his chips home", async () => {
   const before = balance()
   portal.control.force({ game: 'poker', result: ['As Ah', 'Kh Ks'] })
   portal.control.force({ game: 'poker/board', result: '2c 7d 9h Js 4d' })

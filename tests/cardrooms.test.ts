@@ -24,7 +24,7 @@ async function start(game: string) {
   await player.press('BẮT ĐẦU')
 }
 
-test('Tiến Lên asks little of the graphics card; after a lost line and a reload the player goes on with his hand', async () => {
+test('Tiến Lên asks little of the graphics card; after a lost connection and a reload the player goes on with his hand', async () => {
   deal('tienlen', '3s 3d 5c 6h 7s 8d 8h 10c Jh Qh Ks Ad 2h')
   await start('TIẾN LÊN MN')
   await player.sees('3 bích')

@@ -63,7 +63,7 @@ async function bet(side: string, chip: string) {
   await player.press('ĐẶT')
 }
 
-test('a player bets, is refused, reloads, loses the line and is paid', async () => {
+test('a player bets, is refused, reloads, loses the connection and is paid', async () => {
   player = await portal.enter({ as: 'demo01' })
   const until = await deal(plain, [6, 6, 5])
   await sitDown(plain.title)

@@ -124,7 +124,7 @@ test('an agency sees money arrive from a player, who keeps the rest in the safe'
   expect(balance('demo02')).toBe(own - 300_000)
 })
 
-test('a deposit that was credited while the line was down shows when it is back', async () => {
+test('a deposit that was credited while the connection was down shows when it is back', async () => {
   await enter('vip02')
   await expect.poll(() => portal.control.drop({ hub: HubName.PortalHub, account: 'vip02', forget: true })).toBe(1)
   expect(portal.control.topup({ account: 'vip02', amount: 70_000 })).toBe(0)

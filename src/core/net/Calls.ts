@@ -2,8 +2,9 @@ import { isolate } from '#engine/isolate'
 
 /**
  * How a call to a game server ended.
- * taken: the server has it; some calls have a result. refused: the server said no. cut: the line went first, and nobody
- * knows what became of the call. silent: the line stands, and no answer came in time.
+ * taken: the server accepted it; some calls have a result. refused: the server said no.
+ * cut: the connection was lost before the answer. silent: there is a connection, but no answer came in time. In both cases the
+ * server may have accepted the call or not.
  */
 export type CallEnd =
   | { readonly is: 'taken'; readonly result?: unknown }
@@ -13,10 +14,10 @@ export type CallEnd =
 
 export type OnCallEnd = (end: CallEnd) => void
 
-/** A fault inside the server has no code, and no other place tells the player of it. */
+/** The code of a refusal that comes from an error inside the server: such errors have no code of their own. */
 const serverFault = 0
 
-/** The calls of one connection that have no answer yet. Each hears once how it ended. */
+/** The calls of one connection that have no answer yet. `onEnd` of each is called once. */
 export class Calls {
   private readonly open = new Map<string, OnCallEnd>()
 
@@ -28,7 +29,7 @@ export class Calls {
     return this.open.has(id)
   }
 
-  /** A receipt has no result. */
+  /** `result` is undefined when the server only confirms the call. */
   answer(id: string, result?: unknown, fault?: unknown) {
     if (fault !== undefined) this.end(id, { is: 'refused', code: serverFault })
     else if (typeof result === 'number' && result < 0) this.end(id, { is: 'refused', code: result })
@@ -46,7 +47,7 @@ export class Calls {
     for (const id of ids) this.end(id, { is: 'cut' })
   }
 
-  /** Nobody is left who wants to hear. */
+  /** Drops all calls without calling their `onEnd`. */
   forget() {
     this.open.clear()
   }

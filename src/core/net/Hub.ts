@@ -126,7 +126,7 @@ class HubConnection {
   }
 
   pingPongResponse(id: string) {
-    // A late receipt shows a living line, too.
+    // A late receipt shows a living connection, too.
     this.unanswered = 0
     if (id === String(this.lastID)) this.isPingPong = true
   }

@@ -376,7 +376,7 @@ it.each([
   expect(busy).toBe(!known)
 })
 
-it('tells each call how it ended: by a result, a bare receipt, a refusal, a fault, or the end of the line', async () => {
+it('tells each call how it ended: by a result, a receipt, a refusal, a fault, or a lost connection', async () => {
   enter()
   await opened()
   await settle()

@@ -86,7 +86,7 @@ export class HubSession implements HubOwner {
     return this.hub.isOpen
   }
 
-  /** Calls the server: now, or not at all. Gives back the call's id, or null when the line is down. */
+  /** Calls the server. Returns the call's id, or null when there is no connection: the call is not kept for later. */
   call(send: (hub: Hub) => boolean, onEnd: OnCallEnd = () => {}): string | null {
     const id = String(this.hub.getRecentID())
     if (!send(this.hub)) return null

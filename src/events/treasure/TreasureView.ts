@@ -4,7 +4,7 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { TreasureController, type TreasureHunt } from '#core/controllers/TreasureController'
-import { GameLine } from '#core/kit/play/GameLine'
+import { GameConnection } from '#core/kit/play/GameConnection'
 import { textOf, usualPushes } from '#core/kit/play/usualPushes'
 import { noAnswerText } from '#core/net/answer'
 import type { CallEnd } from '#core/net/Calls'
@@ -39,7 +39,7 @@ type Phase = 'idle' | 'sent' | 'owed' | 'shown' | 'resting'
 /** The carrot hunt: spins move the bunny along the road, and against the bosses that guard the golden chests. */
 export class TreasureView extends Component implements TreasureHunt {
   private readonly ui = treasureLayout(() => this.closeClicked())
-  private readonly line: GameLine
+  private readonly connection: GameConnection
   private readonly animation = new Animation()
   private readonly music = new AudioSource({ clip: 'riverFair', loop: true })
   private phase: Phase = 'resting'
@@ -61,7 +61,7 @@ export class TreasureView extends Component implements TreasureHunt {
     ui.node.attach(this.animation)
     ui.node.attach(this.music)
     const usual = usualPushes(GameId.EVENT_TREASURE)
-    this.line = new GameLine({
+    this.connection = new GameConnection({
       hub: HubName.TreasureHub,
       busy: true,
       newestFirst: true,
@@ -76,7 +76,7 @@ export class TreasureView extends Component implements TreasureHunt {
       },
       onOpen: () => this.getUserInfo(),
     })
-    ui.node.attach(this.line)
+    ui.node.attach(this.connection)
   }
 
   protected override onLoad() {
@@ -90,7 +90,7 @@ export class TreasureView extends Component implements TreasureHunt {
     TreasureController.updateCarrot(null)
     this.activeButtonSpin(false)
     LobbyController.activeNodeLobby(false)
-    this.line.open()
+    this.connection.open()
   }
 
   protected override onEnable() {
@@ -108,8 +108,8 @@ export class TreasureView extends Component implements TreasureHunt {
 
   getUserInfo() {
     this.isAsking = true
-    this.line.insist(hub => hub.treasureGetCarrotUserInfo())
-    this.line.expect(() => this.isAsking)
+    this.connection.insist(hub => hub.treasureGetCarrotUserInfo())
+    this.connection.expect(() => this.isAsking)
   }
 
   private onInfo(info: TreasureUserInfo) {
@@ -220,12 +220,12 @@ export class TreasureView extends Component implements TreasureHunt {
     TreasureController.addCarrot(-multi)
     this.phase = 'sent'
     this.activeButtonSpin(false)
-    const id = this.line.call(
+    const id = this.connection.call(
       hub => (place === 'boss' ? hub.treasureCarrotFightSpinCreate(speed) : hub.treasureCarrotJumpSpinCreate(speed)),
       end => this.onSpinEnd(end),
     )
     if (id === null) return this.loseSpin()
-    this.line.expect(() => this.isWaiting)
+    this.connection.expect(() => this.isWaiting)
   }
 
   /** A spin is out, and nobody has told its result. */
@@ -328,13 +328,13 @@ export class TreasureView extends Component implements TreasureHunt {
 
   /** Over the hub. When no chest comes of it, the hunt's state tells why. */
   private takeTreasure() {
-    const id = this.line.call(
+    const id = this.connection.call(
       hub => hub.treasureUserGetTreasure(),
       ({ is }) => {
         if (is === 'refused' || is === 'silent') this.getUserInfo()
       },
     )
-    if (id !== null) this.line.expect(() => this.place === 'chest' && !this.ui.chest.isShown)
+    if (id !== null) this.connection.expect(() => this.place === 'chest' && !this.ui.chest.isShown)
   }
 
   /** A treasure that was reached earlier. When it does not come, the wheel asks anew how things stand. */

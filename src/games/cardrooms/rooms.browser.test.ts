@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { LoginController } from '#core/controllers/LoginController'
-import { sampleLine } from '#core/kit/play/sampleLine'
+import { sampleConnection } from '#core/kit/play/sampleConnection'
 import { MethodHubOnName } from '#core/net/methods'
 import { loadFirstPictures } from '#core/pictures'
 import { leaksOf, nodesIn, watchLeaks } from '#engine/leaks'
@@ -29,7 +29,7 @@ beforeAll(async () => {
 afterEach(() => stage.root.destroyChildren())
 
 const tell = (view: CardRoomView, pushes: readonly Push[]) =>
-  view.line.session.onHubMessage({ M: pushes.map(([M, ...A]) => ({ M, A })) })
+  view.connection.session.onHubMessage({ M: pushes.map(([M, ...A]) => ({ M, A })) })
 
 /** A server's table at which bots play; the view looks over the shoulder of one of them. */
 function serverOf(open: (house: TableHouse) => CardTable & { joined(viewer: number): Push }) {
@@ -99,24 +99,24 @@ async function seated() {
   await tienlen.load(() => {})
   const server = serverOf(house => new TienLenTable(1, 1000, 4, house))
   const view = tienlen.create()
-  const line = sampleLine()
-  vi.spyOn(view.line, 'call').mockImplementation(line.call)
+  const connection = sampleConnection()
+  vi.spyOn(view.connection, 'call').mockImplementation(connection.call)
   stage.root.add(view)
   const [name, room, turn] = server.joined() as [MethodHubOnName, object, object]
   const join = (table: number) => tell(view, [[name, { ...room, SessionID: table }, turn]])
   let heard = 0
   /** What the player has sent since the last look. */
   const sent = () => {
-    const names = line.sent.slice(heard).map(([name]) => name)
-    heard = line.sent.length
+    const names = connection.sent.slice(heard).map(([name]) => name)
+    heard = connection.sent.length
     return names
   }
   join(1)
   sent()
-  return { join, line, sent, server, view }
+  return { join, connection, sent, server, view }
 }
 
-it('a wish to leave outlives a lost line, but not the table', async () => {
+it('a wish to leave outlives a lost connection, but not the table', async () => {
   const { join, sent } = await seated()
   press('Rời bàn')
   join(1)
@@ -127,9 +127,9 @@ it('a wish to leave outlives a lost line, but not the table', async () => {
 })
 
 it('who has lost his seat comes back to the stakes, and can sit down anew', async () => {
-  const { join, line, sent, view } = await seated()
+  const { join, connection: line, sent, view } = await seated()
   // The server lets the player in and says nothing of a table.
-  view.line.session.onHubOpen()
+  view.connection.session.onHubOpen()
   line.answer(line.sent.length - 1)
   for (let part = 0; part < 16; part++) loop.step(0.25)
   sent()

@@ -151,7 +151,7 @@ export class SeatView extends Component {
     this.parts.tag.colour = of
   }
 
-  /** A player who watches, or whose line is down, is paler. */
+  /** A player who watches, or whose connection is down, is paler. */
   setAway(isAway: boolean) {
     this.node.opacity = isAway ? away : 255
   }

@@ -147,7 +147,7 @@ it('tells who has summoned the dragon once no stake of the player lies on the ta
   expect(LobbyTaiXiuController.eventWinnerResult).toMatchObject({ NickNameWin: expect.any(String) })
 })
 
-it('says so when a bet cannot go out, and knows the stakes again when the line is back', async () => {
+it('says so when a bet cannot go out, and knows the stakes again when the connection is back', async () => {
   await sit(TaiXiuController, 'demo02')
   await passTo(BETTING)
   TaiXiuController.bet(20_000, XIU)
@@ -176,7 +176,7 @@ it('says so when a bet cannot go out, and knows the stakes again when the line i
   }).toBe(true)
   await soon(() => stakes.own).toEqual(own)
 
-  // Nothing came for minutes: the line that still looks open is not trusted.
+  // Nothing came for minutes: the connection that still looks open is not trusted.
   info = null
   vi.advanceTimersByTime(3000)
   wake()

@@ -4,7 +4,7 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { type EventWinners, LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
 import { MINIController } from '#core/controllers/MINIController'
 import { Countdown } from '#core/kit/play/Countdown'
-import { GameLine } from '#core/kit/play/GameLine'
+import { GameConnection } from '#core/kit/play/GameConnection'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import { usualPushes } from '#core/kit/play/usualPushes'
 import type { Pushes } from '#core/net/HubSession'
@@ -32,7 +32,7 @@ const longestSilence = 4000
 /** Keeps a table connected as long as the lobby lives: as a guest first, as the player once the window was open. */
 export class TaiXiuPortalView extends Component implements DicePortal {
   private readonly countdown = new Countdown()
-  private readonly line: GameLine
+  private readonly connection: GameConnection
   private isAuthorized = false
   private info: SessionInfo | null = null
   private toldAt = 0
@@ -42,11 +42,11 @@ export class TaiXiuPortalView extends Component implements DicePortal {
 
   constructor(private readonly controller: DiceController = TaiXiuController) {
     super()
-    this.line = new GameLine({
+    this.connection = new GameConnection({
       hub: controller.table.hub,
       quiet: true,
       onOpen: () => {
-        // A new line has all its time to speak.
+        // A new connection has all its time to speak.
         this.toldAt = now()
         controller.updateConnection(true)
         if (this.isAuthorized) this.enterLobby()
@@ -57,7 +57,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   }
 
   protected override onLoad() {
-    this.node.attach(this.line)
+    this.node.attach(this.connection)
     this.controller.setTaiXiuPortalView(this)
     this.connectHubTx()
     this.addCleanup(device.onForeground(() => this.onWake()))
@@ -78,16 +78,16 @@ export class TaiXiuPortalView extends Component implements DicePortal {
 
   disconnectAndLogout() {
     this.isAuthorized = false
-    this.line.close()
+    this.connection.close()
     this.controller.updateConnection(false)
   }
 
   enterLobby() {
-    return this.line.hub.enterLobby()
+    return this.connection.hub.enterLobby()
   }
 
   bet(amount: number, side: TaiXiuBetSide) {
-    return this.line.call(hub => hub.bet(amount, side), tellBetEnd) !== null
+    return this.connection.call(hub => hub.bet(amount, side), tellBetEnd) !== null
   }
 
   protected override update() {
@@ -107,12 +107,12 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   /** Anew, with the token that the player has now. What is on the table stays there meanwhile. */
   private open() {
     this.controller.updateConnection(false)
-    this.line.open()
+    this.connection.open()
   }
 
   /** A connection that slept may look open and be dead. A new one tells at once how things stand. */
   private onWake() {
-    if (this.line.isOpen && now() - this.toldAt > longestSilence) this.open()
+    if (this.connection.isOpen && now() - this.toldAt > longestSilence) this.open()
   }
 
   private readonly pushes: Pushes = {

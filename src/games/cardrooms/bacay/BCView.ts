@@ -2,7 +2,7 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { GameId } from '#core/config/games'
 import { LoginController } from '#core/controllers/LoginController'
 import type { RoomChatMessage } from '#core/kit/chat/emotions'
-import type { Send } from '#core/kit/play/GameLine'
+import type { Send } from '#core/kit/play/GameConnection'
 import { moneyOrderText, noAnswerText } from '#core/net/answer'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName as On } from '#core/net/methods'
@@ -197,7 +197,7 @@ export class BCView extends CardRoomView {
   }
 
   private tell(send: Send) {
-    if (this.line.call(send) === null) PopupController.showMessageError(noAnswerText)
+    if (this.connection.call(send) === null) PopupController.showMessageError(noAnswerText)
   }
 
   /** Money leaves the balance: the next order waits for the end of this one. What was refused can be tried again. */
@@ -210,7 +210,7 @@ export class BCView extends CardRoomView {
 
   /** A bet. */
   private send(send: Send, onEnd: (isRefused: boolean) => void = () => {}) {
-    const id = this.line.call(send, ({ is }) => {
+    const id = this.connection.call(send, ({ is }) => {
       onEnd(is === 'refused')
       if (is === 'cut' || is === 'silent') PopupController.showMessageError(moneyOrderText)
     })

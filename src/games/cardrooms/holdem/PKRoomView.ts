@@ -124,7 +124,7 @@ export class PKRoomView extends CardRoomView {
     const { stake } = this
     if (!this.table) return this.join(hub => hub.playNowCardGame(stake, chips, again), moneyOrderText)
     this.buyIn.isWaiting = true
-    const id = this.line.call(
+    const id = this.connection.call(
       hub => hub.buyIn(stake, chips, again),
       ({ is }) => {
         this.buyIn.isWaiting = false
@@ -144,7 +144,7 @@ export class PKRoomView extends CardRoomView {
       if (this.table) this.show(this.table, On.UPDATE_CONNECTION_STATUS)
     }
     this.answered = turn
-    const id = this.line.call(
+    const id = this.connection.call(
       hub => hub.bet(amount, action),
       ({ is }) => {
         // When the turn has gone on, the table has shown the bet.

@@ -12,7 +12,7 @@ import { Tag, type TagWords } from './Tag'
 export interface SeatLook {
   /** None on a free seat. */
   player: SeatPlayer | null
-  /** Waits for the next game, or has lost the line. */
+  /** Waits for the next game, or has lost the connection. */
   isAway?: boolean
   /** Goes when the game ends. */
   isLeaving?: boolean

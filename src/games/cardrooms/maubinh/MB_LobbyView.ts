@@ -55,7 +55,7 @@ export class MB_LobbyView extends CardRoomView {
     super.onLoad()
     this.buttonBatDau.onPress = () => this.onStartGame()
     this.info.sorting.listener = {
-      checkChi: (order: Order) => void this.line.call(hub => hub.checkChi(order)),
+      checkChi: (order: Order) => void this.connection.call(hub => hub.checkChi(order)),
       finishGame: (order: Order) => this.finishGame(order),
       moved: () => this.info.redraw(),
     }

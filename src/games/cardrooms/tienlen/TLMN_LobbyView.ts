@@ -1,6 +1,6 @@
 import { GameId } from '#core/config/games'
 import type { RoomChatMessage } from '#core/kit/chat/emotions'
-import type { Send } from '#core/kit/play/GameLine'
+import type { Send } from '#core/kit/play/GameConnection'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'

@@ -3,7 +3,7 @@ import { WebSocket } from 'ws'
 import { BalanceController } from '#core/balance/BalanceController'
 import { configure } from '#core/config/settings'
 import { LoginController } from '#core/controllers/LoginController'
-import { GameLine } from '#core/kit/play/GameLine'
+import { GameConnection } from '#core/kit/play/GameConnection'
 import { moneyOrderText, noAnswerText } from '#core/net/answer'
 import type { Pushes } from '#core/net/HubSession'
 import { HubName } from '#core/net/hubs'
@@ -23,7 +23,7 @@ vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
 let portal: Awaited<ReturnType<typeof startSandbox>>
 let root: Node
-let line: GameLine
+let connection: GameConnection
 let lode: LodeController
 let own: BetRecord[] = []
 const told: string[] = []
@@ -50,13 +50,13 @@ beforeEach(async () => {
   root = new Node()
   Node.plant(root)
   const pushes: Pushes = {}
-  line = new GameLine({ hub: HubName.LodeHub, pushes, onClose: () => lode.lostLine() })
-  lode = new LodeController(line)
+  connection = new GameConnection({ hub: HubName.LodeHub, pushes, onClose: () => lode.lostConnection() })
+  lode = new LodeController(connection)
   Object.assign(pushes, lode.pushes)
   lode.on('ownBets', bets => (own = [...bets]))
   lode.on('ownBet', one => own.push(one))
-  root.attach(line)
-  line.open()
+  root.attach(connection)
+  connection.open()
   await expect.poll(() => lode.currPharse).toBe(1)
   portal.control.clearCalls()
   told.length = 0
@@ -72,9 +72,9 @@ it('places a bet once, and shows it with the new balance', async () => {
   await expect.poll(() => own).toMatchObject([{ GateName: 'Lô', BetData: '05,37', TotalBetValue: 20_000 }])
   expect(told).toEqual(['ĐẶT CỬA THÀNH CÔNG!'])
   expect(BalanceController.getBalance()).toBe(12_480_000)
-  // Nothing is owed any more: the line stays.
+  // Nothing is owed any more: the connection stays.
   loop.step(11)
-  expect(line.isOpen).toBe(true)
+  expect(connection.isOpen).toBe(true)
   expect(sent()).toBe(1)
 })
 
@@ -103,7 +103,7 @@ it('raises no doubt when only the answer got lost and the bet itself was told', 
   expect(told).toEqual(['ĐẶT CỬA THÀNH CÔNG!'])
 })
 
-it('after a drop tells the doubt, sends nothing again, and sends nothing while the line is down', async () => {
+it('after a drop tells the doubt, sends nothing again, and sends nothing while the connection is down', async () => {
   portal.control.fault({ target, kind: 'ignore' })
   lode.bet(bet)
   await expect.poll(sent).toBe(1)
@@ -111,7 +111,7 @@ it('after a drop tells the doubt, sends nothing again, and sends nothing while t
   await expect.poll(() => told.join()).toContain('Mất kết nối khi đang đặt cược')
   expect(lode.bet(bet)).toBe(false)
   expect(told.at(-1)).toBe(noAnswerText)
-  await expect.poll(() => line.isOpen).toBe(true)
+  await expect.poll(() => connection.isOpen).toBe(true)
   expect(sent()).toBe(1)
 })
 

@@ -1,7 +1,7 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Countdown } from '#core/kit/play/Countdown'
-import type { GameCalls } from '#core/kit/play/GameLine'
+import type { GameCalls } from '#core/kit/play/GameConnection'
 import { Teller } from '#core/kit/play/Teller'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import { noAnswerText } from '#core/net/answer'
@@ -40,7 +40,7 @@ export class LodeController extends Teller<LodeEvents> {
   /** Bets that were sent and of which nothing has been told yet. */
   private owed = 0
 
-  constructor(private readonly line: GameCalls) {
+  constructor(private readonly connection: GameCalls) {
     super()
   }
 
@@ -61,7 +61,7 @@ export class LodeController extends Teller<LodeEvents> {
   /** Sends a bet, now or never. False when it has not left: nothing is lost then. */
   bet(bet: Bet): boolean {
     if (!this.canBet()) return false
-    const id = this.line.call(
+    const id = this.connection.call(
       hub => hub.lodeBet(bet.type, bet.stake, writeNumbers(bet)),
       end => this.onBetEnd(end),
     )
@@ -70,12 +70,12 @@ export class LodeController extends Teller<LodeEvents> {
       return false
     }
     this.owed++
-    this.line.expect(() => this.owed > 0)
+    this.connection.expect(() => this.owed > 0)
     return true
   }
 
-  /** What was under way on the old line is told anew when the next one stands: "betOfAccount". */
-  lostLine() {
+  /** What was under way on the old connection is told anew when the next one stands: "betOfAccount". */
+  lostConnection() {
     this.owed = 0
   }
 

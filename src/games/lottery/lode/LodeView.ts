@@ -1,6 +1,6 @@
 import { LobbyController } from '#core/controllers/LobbyController'
 import { FullScreen } from '#core/kit/play/FullScreen'
-import { GameLine } from '#core/kit/play/GameLine'
+import { GameConnection } from '#core/kit/play/GameConnection'
 import { textOf } from '#core/kit/play/usualPushes'
 import type { Pushes } from '#core/net/HubSession'
 import { HubName } from '#core/net/hubs'
@@ -30,7 +30,7 @@ export const clockText = (seconds: number) =>
 
 /** Betting on the numbers of the daily northern draw. */
 export class LodeView extends Component {
-  private readonly line: GameLine
+  private readonly connection: GameConnection
   private readonly lode: LodeController
   private readonly ui
   private readonly pushes: Pushes = {
@@ -43,18 +43,18 @@ export class LodeView extends Component {
 
   constructor() {
     super()
-    this.line = new GameLine({
+    this.connection = new GameConnection({
       hub: HubName.LodeHub,
       busy: true,
       saysGoodbye: true,
       pushes: this.pushes,
-      onClose: () => this.lode.lostLine(),
+      onClose: () => this.lode.lostConnection(),
     })
-    this.lode = new LodeController(this.line)
+    this.lode = new LodeController(this.connection)
     Object.assign(this.pushes, this.lode.pushes)
     this.ui = lodeLayout(this.lode)
     this.ui.node.attach(this)
-    this.node.attach(this.line)
+    this.node.attach(this.connection)
     this.node.attach(new FullScreen(sheets))
     this.addCleanup(this.lode.on('session', () => this.showSession()))
   }
@@ -72,7 +72,7 @@ export class LodeView extends Component {
     ui.help.onPress = LodePopupController.createHelpView
     for (const { type, gate } of ui.gates) gate.onPress = () => this.onOpenChooseView(type)
     this.every(1, () => this.showTime())
-    this.line.open()
+    this.connection.open()
   }
 
   private onOpenChooseView(type: LodeType) {

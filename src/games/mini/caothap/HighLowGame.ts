@@ -1,5 +1,5 @@
 import { BalanceController } from '#core/balance/BalanceController'
-import type { GameCalls, Send } from '#core/kit/play/GameLine'
+import type { GameCalls, Send } from '#core/kit/play/GameConnection'
 import { Teller } from '#core/kit/play/Teller'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import { noAnswerText } from '#core/net/answer'
@@ -49,7 +49,7 @@ export interface FundWin {
 
 export interface HighLowState {
   readonly room: number
-  /** The server has let the player into the room, and the line stands. */
+  /** The server has let the player into the room, and the connection stands. */
   readonly isInRoom: boolean
   /** dealing: a card is being turned. over: the end of a game is being shown. */
   readonly phase: 'idle' | 'dealing' | 'choosing' | 'over'
@@ -86,7 +86,7 @@ export class HighLowGame extends Teller<HighLowEvents> implements TimerOwner {
   alive = true
   state: HighLowState = { room: 1, isInRoom: false, ...noGame }
 
-  constructor(private readonly line: GameCalls) {
+  constructor(private readonly connection: GameCalls) {
     super()
   }
 
@@ -139,8 +139,8 @@ export class HighLowGame extends Teller<HighLowEvents> implements TimerOwner {
     if (this.isPlaying || isAsked)
       return PopupController.showMessageError('Không thể đổi mức cược khi ván chơi chưa kết thúc!')
     this.set({ room, isInRoom: false })
-    // Without a line the room is taken when it stands again.
-    this.line.call(
+    // Without a connection the room is taken when it stands again.
+    this.connection.call(
       hub => hub.playNow(room),
       ({ is }) => is === 'refused' && this.set({ room: before, isInRoom }),
     )
@@ -148,7 +148,7 @@ export class HighLowGame extends Teller<HighLowEvents> implements TimerOwner {
   }
 
   private ask(send: Send) {
-    const call = this.line.call(send, end => {
+    const call = this.connection.call(send, end => {
       if (end.is !== 'refused') return
       this.set({ isAsked: false })
       tellBetEnd(end)
@@ -160,20 +160,20 @@ export class HighLowGame extends Teller<HighLowEvents> implements TimerOwner {
 
   /** What does not come is found out by taking the room again: it tells of a game that is open. */
   private waitForServer() {
-    this.line.expect(() => !this.state.isInRoom || this.state.isAsked)
+    this.connection.expect(() => !this.state.isInRoom || this.state.isAsked)
   }
 
   // What the server says
 
   onEntered = () => {
-    this.line.insist(hub => hub.playNow(this.state.room))
+    this.connection.insist(hub => hub.playNow(this.state.room))
     this.waitForServer()
   }
 
   onJoinGame({ Jackpot }: { Jackpot: number }) {
     this.emit('jackpot', Jackpot)
     this.set({ isInRoom: true })
-    // One that was open before the line was lost may have ended since.
+    // One that was open before the connection was lost may have ended since.
     if (this.isPlaying)
       after(this, patience, () => {
         this.reset()

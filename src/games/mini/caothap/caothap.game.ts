@@ -5,7 +5,7 @@ import { openCaoThap } from './openCaoThap'
 export const load = sheetLoader(['minigames', 'cards', 'table'])
 
 export function create() {
-  const { game, line } = openCaoThap()
+  const { game, connection: line } = openCaoThap()
   const view = new CaoThapView(game)
   view.node.attach(line)
   line.open()

@@ -1,4 +1,4 @@
-import { sampleLine } from '#core/kit/play/sampleLine'
+import { sampleConnection } from '#core/kit/play/sampleConnection'
 import { cardsFrom } from '../kit/cards'
 import { CaoThapView } from './CaoThapView'
 import { HighLowGame } from './HighLowGame'
@@ -7,7 +7,7 @@ const cards = cardsFrom('5s 9d 3c Jh As 6c 8h')
 
 export const scenes = {
   caoThap() {
-    const game = new HighLowGame(sampleLine())
+    const game = new HighLowGame(sampleConnection())
     const view = new CaoThapView(game)
     view.after(0, () => {
       game.onJoinGame({ Jackpot: 6_120_400 })

@@ -1,5 +1,5 @@
 import { GameId } from '#core/config/games'
-import { GameLine } from '#core/kit/play/GameLine'
+import { GameConnection } from '#core/kit/play/GameConnection'
 import { usualPushes } from '#core/kit/play/usualPushes'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName } from '#core/net/methods'
@@ -13,9 +13,9 @@ import {
   type StartResult,
 } from './HighLowGame'
 
-/** The game with its line, which ends with the window that it is put on. */
+/** The game with its connection, which ends with the window that it is put on. */
 export function openCaoThap() {
-  const line: GameLine = new GameLine({
+  const connection: GameConnection = new GameConnection({
     hub: HubName.CaoThapHub,
     pushes: {
       ...usualPushes(GameId.CAO_THAP),
@@ -31,6 +31,6 @@ export function openCaoThap() {
     onEntered: () => game.onEntered(),
     onClose: () => game.onClose(),
   })
-  const game = new HighLowGame(line)
-  return { game, line }
+  const game = new HighLowGame(connection)
+  return { game, connection }
 }

@@ -15,7 +15,7 @@ const { told } = portal
 
 async function enter() {
   const root = openRoot()
-  const { game, line } = openCaoThap()
+  const { game, connection: line } = openCaoThap()
   // As the picture of a card would tell it.
   game.on('deal', () => setTimeout(game.cardShown))
   root.attach(line)
@@ -67,7 +67,7 @@ it('allows what the cards allow, sends each press once, and pays what stands on 
   leave()
 })
 
-it('a refused or unheard guess can be made again, and a game goes on after a lost line and in a new window', async () => {
+it('a refused or unheard guess can be made again; a game goes on after a lost connection and in a new window', async () => {
   const first = await enter()
   const { game, reaches } = first
   next('9s Jh')

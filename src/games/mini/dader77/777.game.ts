@@ -6,7 +6,7 @@ import { dader77 } from './rules'
 export const load = sheetLoader(['minigames', 'table'])
 
 export function create() {
-  const { game, line } = openGame(dader77)
+  const { game, connection: line } = openGame(dader77)
   const view = new Dader77View(game)
   view.node.attach(line)
   line.open()

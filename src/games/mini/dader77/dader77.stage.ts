@@ -1,5 +1,5 @@
 import { BalanceController } from '#core/balance/BalanceController'
-import { sampleLine } from '#core/kit/play/sampleLine'
+import { sampleConnection } from '#core/kit/play/sampleConnection'
 import { SpinGame } from '../kit/SpinGame'
 import { Dader77View } from './Dader77View'
 import { dader77 } from './rules'
@@ -7,7 +7,7 @@ import { dader77 } from './rules'
 export const scenes = {
   /** A spin that has won on two lines. */
   dader77() {
-    const game = new SpinGame(dader77, sampleLine())
+    const game = new SpinGame(dader77, sampleConnection())
     const view = new Dader77View(game)
     BalanceController.updateRealBalance(128_450_000)
     view.after(0.1, () => {

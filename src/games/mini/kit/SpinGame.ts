@@ -1,7 +1,7 @@
 import { DDNA } from '#core/analytics'
 import { BalanceController } from '#core/balance/BalanceController'
 import { GameMessage } from '#core/config/messages'
-import type { GameCalls } from '#core/kit/play/GameLine'
+import type { GameCalls } from '#core/kit/play/GameConnection'
 import { Teller } from '#core/kit/play/Teller'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import { moneyOrderText, noAnswerText } from '#core/net/answer'
@@ -18,7 +18,7 @@ export interface RoomRecord {
 export interface SpinState<Choice> {
   /** From 1. */
   readonly room: number
-  /** The server has let the player into the room, and the line stands. */
+  /** The server has let the player into the room, and the connection stands. */
   readonly isInRoom: boolean
   /** asked: a spin is on its way, and nobody knows its result. turning: the columns run to it. */
   readonly phase: 'idle' | 'asked' | 'turning'
@@ -52,13 +52,13 @@ export class SpinGame<Choice, Result extends SpinResult> extends Teller<SpinEven
   readonly live = true
   alive = true
   state: SpinState<Choice>
-  /** The spin has gone out: it may have cost money, whatever becomes of the line. */
+  /** The spin has gone out: it may have cost money, whatever becomes of the connection. */
   private isSent = false
   private result: Result | null = null
 
   constructor(
     readonly rules: SpinRules<Choice, Result>,
-    private readonly line: GameCalls,
+    private readonly connection: GameCalls,
   ) {
     super()
     this.state = {
@@ -110,8 +110,8 @@ export class SpinGame<Choice, Result extends SpinResult> extends Teller<SpinEven
     const { room: before, isInRoom } = this.state
     if (room === before || !this.mayChange()) return
     this.set({ room, isInRoom: false })
-    // Without a line the room is taken when it stands again.
-    this.line.call(
+    // Without a connection the room is taken when it stands again.
+    this.connection.call(
       hub => hub.playNow(room),
       ({ is }) => is === 'refused' && this.set({ room: before, isInRoom }),
     )
@@ -145,7 +145,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Teller<SpinEven
 
   private send() {
     const { choice, room } = this.state
-    const call = this.line.call(
+    const call = this.connection.call(
       hub => hub.spin(this.rules.sent(choice), room),
       end => {
         if (end.is !== 'refused') return
@@ -163,7 +163,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Teller<SpinEven
 
   /** Room and result are told by themselves, after the calls that ask for them. */
   private waitForServer() {
-    this.line.expect(() => !this.state.isInRoom || this.state.phase === 'asked')
+    this.connection.expect(() => !this.state.isInRoom || this.state.phase === 'asked')
   }
 
   private giveUp() {
@@ -174,9 +174,9 @@ export class SpinGame<Choice, Result extends SpinResult> extends Teller<SpinEven
 
   // What the server says
 
-  /** The player is in the server's lobby, for the first time or after a lost line. */
+  /** The player is in the server's lobby, for the first time or after a lost connection. */
   onEntered = () => {
-    this.line.insist(hub => hub.playNow(this.state.room))
+    this.connection.insist(hub => hub.playNow(this.state.room))
     this.waitForServer()
   }
 

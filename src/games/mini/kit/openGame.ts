@@ -1,12 +1,12 @@
-import { GameLine } from '#core/kit/play/GameLine'
+import { GameConnection } from '#core/kit/play/GameConnection'
 import { usualPushes } from '#core/kit/play/usualPushes'
 import { MethodHubOnName } from '#core/net/methods'
 import { type RoomRecord, SpinGame } from './SpinGame'
 import type { SpinResult, SpinRules } from './SpinRules'
 
-/** The game with its line, which ends with the window that it is put on. */
+/** The game with its connection, which ends with the window that it is put on. */
 export function openGame<Choice, Result extends SpinResult>(rules: SpinRules<Choice, Result>) {
-  const line: GameLine = new GameLine({
+  const connection: GameConnection = new GameConnection({
     hub: rules.hub,
     pushes: {
       ...usualPushes(rules.gameId),
@@ -17,6 +17,6 @@ export function openGame<Choice, Result extends SpinResult>(rules: SpinRules<Cho
     onEntered: () => game.onEntered(),
     onClose: () => game.onClose(),
   })
-  const game = new SpinGame(rules, line)
-  return { game, line }
+  const game = new SpinGame(rules, connection)
+  return { game, connection }
 }

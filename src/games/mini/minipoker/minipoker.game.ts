@@ -6,7 +6,7 @@ import { miniPoker } from './rules'
 export const load = sheetLoader(['minigames', 'cards', 'table'])
 
 export function create() {
-  const { game, line } = openGame(miniPoker)
+  const { game, connection: line } = openGame(miniPoker)
   const view = new MiniPokerView(game)
   view.node.attach(line)
   line.open()

@@ -1,5 +1,5 @@
 import { BalanceController } from '#core/balance/BalanceController'
-import { sampleLine } from '#core/kit/play/sampleLine'
+import { sampleConnection } from '#core/kit/play/sampleConnection'
 import { anyCard, cardsFrom } from '../kit/cards'
 import { SpinGame } from '../kit/SpinGame'
 import { MiniPokerView } from './MiniPokerView'
@@ -16,7 +16,7 @@ const handOf = ([a, b, c, d, e]: readonly number[]) => ({
 
 /** A spin that has won a full house on its first hand. */
 function play(mode: 1 | 3) {
-  const game = new SpinGame(miniPoker, sampleLine())
+  const game = new SpinGame(miniPoker, sampleConnection())
   const view = new MiniPokerView(game)
   BalanceController.updateRealBalance(128_450_000)
   view.after(0.1, () => {

@@ -19,7 +19,7 @@ const spins = (before = 0) => portal.control.calls({ target: `${hub}/Spin` }).le
 
 async function enter() {
   const root = openRoot()
-  const { game, line } = openGame(miniPoker)
+  const { game, connection: line } = openGame(miniPoker)
   root.attach(line)
   line.open()
   await expect.poll(() => game.canSpin).toBe(true)
@@ -76,7 +76,7 @@ it.each([
   },
 )
 
-it('a line that drops under a spin says that money is in doubt, and takes the room again', async () => {
+it('a connection that drops under a spin says that money is in doubt, and takes the room again', async () => {
   const { game, leave, sent } = await enter()
   portal.control.fault({ target: `${hub}/Spin`, kind: 'delay', seconds: 30 } as never)
   game.autoClicked()

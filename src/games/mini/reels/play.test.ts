@@ -17,7 +17,7 @@ const balance = () => portal.control.accounts().find(({ userName }) => userName 
 /** One spin with this result. Gives what was sent, what it won, and what is left of the balance then. */
 async function play<Choice, Result extends ReelResult>(rules: SpinRules<Choice, Result>, choice: Choice) {
   const root = openRoot()
-  const { game, line } = openGame(rules)
+  const { game, connection: line } = openGame(rules)
   root.attach(line)
   line.open()
   await expect.poll(() => game.canSpin).toBe(true)

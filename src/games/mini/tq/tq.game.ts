@@ -6,7 +6,7 @@ import { TQView } from './TQView'
 export const load = sheetLoader(['minigames', 'table'])
 
 export function create() {
-  const { game, line } = openGame(tq)
+  const { game, connection: line } = openGame(tq)
   const view = new TQView(game)
   view.node.attach(line)
   line.open()

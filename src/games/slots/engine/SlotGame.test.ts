@@ -36,7 +36,7 @@ const room = {
 const result = (TotalStar: number) => ({ ...room, Account: { TotalStar }, SpinData: { Jackpot: 7 } }) as SpinResult
 
 function enter(joined: Partial<JoinGame> = {}) {
-  const { game, line, calls } = sampleGame('4', joined)
+  const { game, connection: line, calls } = sampleGame('4', joined)
   const results: number[] = []
   game.on('result', ({ Account }) => results.push(Account.TotalStar))
   /** A whole round, as its pictures would tell it. */
@@ -139,7 +139,7 @@ it('a refused pick or turn ends nothing: the room tells where the game stands', 
   game.onJoinGame({ ...room, BonusGame: stands })
   expect([game.state.bonus, game.isWaiting]).toEqual([stands, false])
 
-  // Paid while the line was down.
+  // Paid while the connection was down.
   const heard: number[] = []
   game.on('bonusOver', balance => heard.push(balance))
   game.onClose()
@@ -148,7 +148,7 @@ it('a refused pick or turn ends nothing: the room tells where the game stands', 
   expect([heard, BalanceController.getBalance()]).toEqual([[7_000_000], 7_000_000])
 })
 
-it('a double-up lost while the line was down leaves the balance that the room tells', () => {
+it('a double-up lost while the connection was down leaves the balance that the room tells', () => {
   const { game } = enter({ X2Game: { RoundPrize: 700, Step: 1 } })
   const shown: number[] = []
   BalanceController.addBalanceView({ updateBalance: value => shown.push(value) })

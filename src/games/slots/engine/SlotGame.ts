@@ -1,7 +1,7 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { GameMessage } from '#core/config/messages'
 import { LobbyController } from '#core/controllers/LobbyController'
-import type { GameCalls, Send } from '#core/kit/play/GameLine'
+import type { GameCalls, Send } from '#core/kit/play/GameConnection'
 import { Teller } from '#core/kit/play/Teller'
 import { noAnswerText } from '#core/net/answer'
 import type { Hub } from '#core/net/Hub'
@@ -29,7 +29,7 @@ export class SlotGame extends Teller<SlotEvents> {
 
   constructor(
     readonly theme: SlotTheme,
-    private readonly line: GameCalls,
+    private readonly connection: GameCalls,
   ) {
     super()
   }
@@ -43,7 +43,7 @@ export class SlotGame extends Teller<SlotEvents> {
   /** Room 0 is trial play. */
   enterRoom(id: number) {
     if (this.isWaiting) return
-    const call = this.line.call(roomCall(id), ({ is }) => is === 'refused' && this.roomAnswered())
+    const call = this.connection.call(roomCall(id), ({ is }) => is === 'refused' && this.roomAnswered())
     if (call === null) return PopupController.showMessageError(noAnswerText)
     PopupController.showBusy(this)
     this.expect('room')
@@ -54,12 +54,12 @@ export class SlotGame extends Teller<SlotEvents> {
     if (!this.state.room) this.enterRoom(this.theme.rooms[0]!)
   }
 
-  /** The line is another one, or the server has lost track of the game: the room tells how things are. */
+  /** The connection is another one, or the server has lost track of the game: the room tells how things are. */
   retakeRoom() {
     const { room, isChoosingRoom } = this.state
     if (!room || isChoosingRoom) return
     this.expect('room')
-    this.line.insist(roomCall(room.isTrial ? 0 : room.id), undefined, () => this.loseRoom())
+    this.connection.insist(roomCall(room.isTrial ? 0 : room.id), undefined, () => this.loseRoom())
   }
 
   /** The server owes an answer. */
@@ -74,7 +74,7 @@ export class SlotGame extends Teller<SlotEvents> {
 
   private waitForServer() {
     this.emit('asked')
-    this.line.expect(() => this.isWaiting)
+    this.connection.expect(() => this.isWaiting)
   }
 
   private roomAnswered() {
@@ -131,7 +131,7 @@ export class SlotGame extends Teller<SlotEvents> {
 
   private callSpin() {
     if (!canSpin(this.state) || !this.checkBetLines() || !this.checkBalance()) return
-    const call = this.line.call(
+    const call = this.connection.call(
       hub => this.sendSpin(hub),
       ({ is }) => is === 'refused' && this.giveUpSpin(),
     )
@@ -232,7 +232,7 @@ export class SlotGame extends Teller<SlotEvents> {
 
   /** A call of a window over the game. Refused, server and window see the game differently: the room tells which is right. */
   private callAside(send: Send) {
-    const call = this.line.call(send, ({ is }) => {
+    const call = this.connection.call(send, ({ is }) => {
       if (is !== 'refused') return
       this.owed.clear()
       this.set({ isConnected: false })

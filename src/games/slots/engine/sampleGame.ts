@@ -1,5 +1,5 @@
 import { GameId } from '#core/config/games'
-import { sampleLine } from '#core/kit/play/sampleLine'
+import { sampleConnection } from '#core/kit/play/sampleConnection'
 import type { BonusGame, JoinGame } from './results'
 import { SlotGame } from './SlotGame'
 import { themeOf } from './theme'
@@ -24,8 +24,8 @@ export const sampleBonus: BonusGame = {
 
 /** A game in a room, for the stage page and tests: its calls are kept, and whoever made it answers them. */
 export function sampleGame(gameId: string = GameId.ZEV_ORO, joined: Partial<JoinGame> = {}) {
-  const line = sampleLine()
-  const game = new SlotGame(themeOf(gameId), line)
+  const connection = sampleConnection()
+  const game = new SlotGame(themeOf(gameId), connection)
   game.onJoinGame({ ...nothingPending, ...joined })
-  return { game, line, calls: line.sent }
+  return { game, connection, calls: connection.sent }
 }

@@ -1,7 +1,7 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
 import { Countdown } from '#core/kit/play/Countdown'
-import type { GameCalls } from '#core/kit/play/GameLine'
+import type { GameCalls } from '#core/kit/play/GameConnection'
 import { Suspense } from '#core/kit/play/Suspense'
 import { Teller } from '#core/kit/play/Teller'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
@@ -98,7 +98,7 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
 
   constructor(
     readonly rules: TableRules<Result>,
-    private readonly line: GameCalls,
+    private readonly connection: GameCalls,
   ) {
     super()
     this.current = {
@@ -177,7 +177,7 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
       tellBetEnd(end)
       if (end.is !== 'taken') onRefused()
     }
-    return this.line.call(hub => hub.bet(value, gate), onEnd) !== null
+    return this.connection.call(hub => hub.bet(value, gate), onEnd) !== null
   }
 
   // What the server tells

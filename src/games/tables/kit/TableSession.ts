@@ -1,4 +1,4 @@
-import { GameLine } from '#core/kit/play/GameLine'
+import { GameConnection } from '#core/kit/play/GameConnection'
 import { usualPushes } from '#core/kit/play/usualPushes'
 import { noAnswerText } from '#core/net/answer'
 import type { Pushes } from '#core/net/HubSession'
@@ -12,7 +12,7 @@ import { type TableOwner, tablePushes } from './tablePushes'
 /** A live table with its connection, and nothing to see. It takes the player's seat, also after a lost connection. */
 export class TableSession<Result> extends Component {
   readonly table: LiveTable<Result>
-  readonly line: GameLine
+  readonly connection: GameConnection
   private readonly pushes: Pushes = {}
 
   constructor(
@@ -20,7 +20,7 @@ export class TableSession<Result> extends Component {
     private readonly host: TableOwner,
   ) {
     super()
-    this.line = new GameLine({
+    this.connection = new GameConnection({
       hub: rules.hub,
       busy: true,
       saysGoodbye: true,
@@ -32,7 +32,7 @@ export class TableSession<Result> extends Component {
         PopupController.hideBusy(this)
       },
     })
-    this.table = new LiveTable(rules, this.line)
+    this.table = new LiveTable(rules, this.connection)
     const later = (seconds: number, run: () => void) => void this.after(seconds, run)
     Object.assign(this.pushes, usualPushes(rules.gameId), tablePushes(this.table, host, later))
   }
@@ -43,9 +43,9 @@ export class TableSession<Result> extends Component {
   }
 
   protected override onLoad() {
-    this.node.attach(this.line)
+    this.node.attach(this.connection)
     this.every(1, () => this.table.showWaitingBets())
-    this.line.open()
+    this.connection.open()
   }
 
   protected override onDestroy() {
@@ -55,7 +55,7 @@ export class TableSession<Result> extends Component {
 
   private sitDown() {
     PopupController.showBusy(this)
-    this.line.insist(
+    this.connection.insist(
       hub => hub.playNow(),
       () => PopupController.hideBusy(this),
       () => this.host.leave(noAnswerText),

@@ -134,7 +134,9 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
 
   /** For the chat. */
   sendRequestOnHub(method: MethodHubName, line: string) {
-    return method === MethodHubName.SEND_MESSAGE && this.session.line.call(hub => hub.sendRoomMessage(line)) !== null
+    return (
+      method === MethodHubName.SEND_MESSAGE && this.session.connection.call(hub => hub.sendRoomMessage(line)) !== null
+    )
   }
 
   say(message: RoomChatMessage) {

@@ -149,7 +149,7 @@ it.each(storms)(
       if (second % round !== round - 1) continue
       portal.control.clearFaults()
       if (!table.state.isConnected) {
-        session.line.open()
+        session.connection.open()
         await soon(() => table.state.isConnected).toBe(true)
       }
       await soon(async () => {

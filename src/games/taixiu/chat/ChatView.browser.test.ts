@@ -71,7 +71,7 @@ const messages = [
   { n: 'An', c: null },
 ]
 
-test('keeps what could not be sent, and says it once the line stands', async () => {
+test('keeps what could not be sent, and says it once the connection stands', async () => {
   await show(new ChatView(TaiXiuController))
   fill({ 'Nhập tin nhắn': 'Tài!' })
   field().dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }))

@@ -8,7 +8,7 @@ import { ChatRoomController, type ChatRoomHub } from '#core/kit/chat/ChatRoomCon
 import { ChatRoomView } from '#core/kit/chat/ChatRoomView'
 import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import { FullScreen } from '#core/kit/play/FullScreen'
-import { GameLine, type Send } from '#core/kit/play/GameLine'
+import { GameConnection, type Send } from '#core/kit/play/GameConnection'
 import { SettingRoomView } from '#core/kit/play/SettingRoomView'
 import { textOf } from '#core/kit/play/usualPushes'
 import { noAnswerText } from '#core/net/answer'
@@ -59,16 +59,16 @@ export interface CardRoomProfile {
 }
 
 /**
- * The window of a card room: the choice of a stake, and the table. It keeps the line to the server, brings the player to a
- * table and back, carries the chat, and leaves when the player wants to. A game extends it with its table.
+ * The window of a card room: the choice of a stake, and the table. It holds the connection to the server, brings the player to
+ * a table and back, carries the chat, and leaves when the player wants to. A game extends it with its table.
  */
 export abstract class CardRoomView extends Component implements ChatRoomHub {
-  readonly line: GameLine
+  readonly connection: GameConnection
   protected readonly head
   private readonly popups = new PopupHost<'setting' | 'helpHand'>()
   private readonly picker
   private readonly room: Node
-  /** The table at which the player sits, or sat before the line was lost. */
+  /** The table at which the player sits, or sat before the connection was lost. */
   private tableId: number | null = null
   private wantsToLeave = false
   private toldBalance: number | null = null
@@ -101,14 +101,14 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     this.room = stack({ pin: everywhere, active: false }, [table, this.head.node])
     stack({ pin: everywhere }, [hall(hasSeatsAbove), this.picker.node, this.room, new ChatRoomView()]).attach(this)
 
-    this.line = new GameLine({
+    this.connection = new GameConnection({
       hub,
       busy: true,
       pushes: { ...Object.fromEntries(follows.map(name => [name, this.followOn(name)])), ...this.pushes },
       onEntered: () => this.onEntered(),
-      onClose: () => this.onLineLost(),
+      onClose: () => this.onConnectionLost(),
     })
-    this.node.attach(this.line)
+    this.node.attach(this.connection)
     this.node.attach(new AudioPool(sounds))
     this.node.attach(new FullScreen(['cardroom']))
   }
@@ -133,7 +133,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     this.popups.setPopupView(this.popupLayer(), { help, helpHand, top, setting: () => new SettingRoomView(links) })
     ChatRoomController.setHubView(this)
     this.enableChooseRoom(true)
-    this.line.open()
+    this.connection.open()
   }
 
   /** Beside the window, since the lobby's top bar lies above it. */
@@ -149,7 +149,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
   }
 
   sendRequestOnHub(_method: MethodHubName, text: string) {
-    return this.line.call(hub => hub.sendRoomMessage(text)) !== null
+    return this.connection.call(hub => hub.sendRoomMessage(text)) !== null
   }
 
   /** The player wants to a table with this stake; "joinGame" brings him there. */
@@ -162,7 +162,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     if (this.joining) return
     this.joining = this.after(patience, () => this.endJoining(doubt))
     PopupController.showBusy(this)
-    const id = this.line.call(send, ({ is }) => {
+    const id = this.connection.call(send, ({ is }) => {
       if (is !== 'taken') this.endJoining(is === 'refused' ? '' : doubt)
     })
     if (id === null) this.endJoining(noAnswerText)
@@ -177,7 +177,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     const stays = !this.wantsToLeave || tableId !== this.tableId
     this.tableId = tableId
     this.setWish(!stays)
-    this.line.call(hub => (stays ? hub.unRegisterLeaveRoom() : hub.registerLeaveRoom()))
+    this.connection.call(hub => (stays ? hub.unRegisterLeaveRoom() : hub.registerLeaveRoom()))
     this.enableChooseRoom(false)
   }
 
@@ -193,7 +193,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
       if (is !== 'refused') PopupController.showMessageError(noAnswerText)
     }
     this.onActed = () => end('taken')
-    if (this.line.call(send, ({ is }) => end(is)) === null) end('cut')
+    if (this.connection.call(send, ({ is }) => end(is)) === null) end('cut')
   }
 
   /** What the server told with the player's seat. Told again, it may be older than what the portal has said since. */
@@ -270,7 +270,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
   private backClicked() {
     const leaves = !this.wantsToLeave
     this.setWish(leaves)
-    const id = this.line.call(
+    const id = this.connection.call(
       hub => (leaves ? hub.registerLeaveRoom() : hub.unRegisterLeaveRoom()),
       ({ is }) => {
         // Who cannot leave the table is not at it any more.
@@ -299,7 +299,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     if (this.tableId !== null) this.seatLost = this.after(patience / 3, () => this.backToChoice(lostSeatText))
   }
 
-  private onLineLost() {
+  private onConnectionLost() {
     this.endJoining()
     this.seatLost?.cancel()
   }

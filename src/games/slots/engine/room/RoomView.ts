@@ -1,7 +1,7 @@
 import { DDNA } from '#core/analytics'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { FullScreen } from '#core/kit/play/FullScreen'
-import { GameLine } from '#core/kit/play/GameLine'
+import { GameConnection } from '#core/kit/play/GameConnection'
 import { usualPushes } from '#core/kit/play/usualPushes'
 import type { Pushes } from '#core/net/HubSession'
 import { MethodHubOnName } from '#core/net/methods'
@@ -30,14 +30,14 @@ const timeToRead = 2
 /** A slot's window: holds the connection, and shows the rooms or the game. */
 export class RoomView extends Component {
   readonly game: SlotGame
-  private readonly line: GameLine
+  private readonly connection: GameConnection
   private readonly ui
   private isActiveButtonRoom = false
   private hasWaited = false
 
   constructor(theme: SlotTheme, skin: SlotSkin) {
     super()
-    this.line = new GameLine({
+    this.connection = new GameConnection({
       hub: theme.hub,
       busy: true,
       pushes: { ...usualPushes(theme.gameId, text => this.showMessage(text)), ...this.pushes },
@@ -45,7 +45,7 @@ export class RoomView extends Component {
       onGroup: () => this.activeButtonRooms(),
       onClose: () => this.game.onClose(),
     })
-    const game = new SlotGame(theme, this.line)
+    const game = new SlotGame(theme, this.connection)
     this.game = game
     const scenery = new Scenery(skin.pictures)
     const [rooms, main] = [roomPanel(game, skin), playingScreen(game, skin)]
@@ -63,7 +63,7 @@ export class RoomView extends Component {
         scenery.light = roomLights[Math.min(RoomID, roomLights.length) - 1]!
       })
     game.popups.setPopupView(popups, slotPopups(game, skin))
-    this.node.attach(this.line)
+    this.node.attach(this.connection)
     this.node.attach(new FullScreen(skin.sheets))
     this.node.attach(new SlotSounds(game))
   }
@@ -76,7 +76,7 @@ export class RoomView extends Component {
       this.hasWaited = true
       this.enterFirstRoom()
     })
-    this.line.open()
+    this.connection.open()
   }
 
   protected override onDestroy() {
@@ -90,7 +90,7 @@ export class RoomView extends Component {
   }
 
   private onOpen() {
-    this.line.insist(hub => hub.enterLobby())
+    this.connection.insist(hub => hub.enterLobby())
     // After a drop the server may have given the seat away, and only the room tells what became of the last spin.
     this.game.retakeRoom()
   }

@@ -13,7 +13,7 @@ import { haitac, load } from './haitac.game'
 
 let game: SlotGame
 let calls: unknown[][]
-let line: ReturnType<typeof sampleGame>['line']
+let connection: ReturnType<typeof sampleGame>['connection']
 let told: string[]
 
 beforeAll(async () => {
@@ -22,7 +22,7 @@ beforeAll(async () => {
   await Promise.all([stage.open({ element }), ...loadFirstPictures(), load(() => {})])
 })
 beforeEach(() => {
-  ;({ game, line, calls } = sampleGame())
+  ;({ game, connection, calls } = sampleGame())
   game.popups.setPopupView(stage.root, slotPopups(game, haitac))
   told = []
   PopupController.setPopupSlotsView({
@@ -91,7 +91,7 @@ it('a bonus game opens anew where the server stands, after a lost connection as 
   openBonus()
   pass(2.1)
   press('Rương 4')
-  line.answer(0, -99)
+  connection.answer(0, -99)
   const joined = { AccountID: 1, RoomID: 2, BetValue: 1000, IsPlayTry: false, Account: { TotalStar: 1 } }
   const SpinData = { Jackpot: 1, PaylinePrize: 0, TotalFreeSpin: 0 }
   const BonusGame = { ...sampleBonus, CurrentStep: 2, Position: '5,6,' }
@@ -140,7 +140,7 @@ it.each([
 it('a double-up that the server refuses goes on as the room tells it', () => {
   openX2()
   press('Lá 1')
-  line.answer(0, -1008)
+  connection.answer(0, -1008)
   const joined = { AccountID: 1, RoomID: 2, BetValue: 1000, IsPlayTry: false, Account: { TotalStar: 1 } }
   const SpinData = { Jackpot: 1, PaylinePrize: 0, TotalFreeSpin: 0 }
   game.onJoinGame({ ...joined, SpinData, X2Game: { Step: 1, RoundPrize: 2000 } })

@@ -6,48 +6,51 @@ import { Component } from '#engine/component'
 import { device } from '#engine/device'
 import type { Timer } from '#engine/timers'
 
-/** Seconds that the server may owe an answer. */
+/** Seconds that the server has to answer a call. */
 const patience = 10
 
-/** Seconds before a refused request is made again. */
+/** Seconds before a refused call is sent again. */
 const pause = 3
 
-/** Seconds in which a line that slept has to answer. */
+/** Seconds that the server has to answer after the phone has slept. */
 const wakingTime = 3
 
-/** So often in all. */
+/** How often `insist` sends a call in all. */
 const attempts = 3
 
-/** Makes a call on the hub. Tells whether it went out. */
+/** Makes a call on the hub. Returns false when it could not be sent. */
 export type Send = (hub: Hub) => boolean
 
-/** What the rules of a game need of its connection. Tests and the stage page bring one of their own. */
+/** What the rules of a game need from its connection. Tests and the stage page use `sampleConnection` instead. */
 export interface GameCalls {
-  /** Calls the server: now, or not at all. Gives back the call's id, or null when the line is down. */
+  /** Calls the server. Returns the call's id, or null when there is no connection: the call is not kept for later. */
   call(send: Send, onEnd?: OnCallEnd): string | null
-  /** Asks for something that the player had, such as a seat, until the server says yes. `onGivenUp` hears of the last no. */
+  /** Sends a call again until the server takes it, such as for a seat that the player had. After the last try, `onGivenUp` is called. */
   insist(send: Send, onTaken?: () => void, onGivenUp?: () => void): void
-  /** The server has to tell something by itself. When it does not, the line is made anew: joining tells how things are. */
+  /**
+   * For news that the server has to send by itself, such as a result. If `isOwed` is still true after 10 seconds, the game
+   * connects again, and the server sends the present state.
+   */
   expect(isOwed: () => boolean): void
 }
 
-export interface GameLineOptions extends Omit<HubSessionOptions, 'onOpen'> {
-  /** The line stands, for the first time or `again`. Left out, the player enters the server's lobby. */
+export interface GameConnectionOptions extends Omit<HubSessionOptions, 'onOpen'> {
+  /** Called when the game is connected, for the first time or `again`. Without it, the player enters the server's lobby. */
   onOpen?(again: boolean): void
-  /** The server's lobby has let the player in: time to take a seat, or to show the rooms. */
+  /** Called when the player is in the server's lobby: take a seat now, or show the rooms. */
   onEntered?(): void
-  /** The server keeps the player's seat until it is told that he leaves. */
+  /** Tell the server when the player closes the game. Without that it keeps his seat. */
   saysGoodbye?: boolean
 }
 
-/** The connection of a game, on the window's node. It ends with the window, and so do all answers that are waited for. */
-export class GameLine extends Component implements GameCalls {
+/** The connection of a game, on the node of its window. It closes with the window, and answers that come later are ignored. */
+export class GameConnection extends Component implements GameCalls {
   readonly session: HubSession
   private owed: Timer | null = null
-  /** Counts lines, so that nothing is asked again on another one. */
+  /** Number of the present connection: what was to be repeated on an older one is dropped. */
   private count = 0
 
-  constructor(private readonly options: GameLineOptions) {
+  constructor(private readonly options: GameConnectionOptions) {
     super()
     this.session = new HubSession({
       ...options,
@@ -64,7 +67,7 @@ export class GameLine extends Component implements GameCalls {
     return this.session.hub
   }
 
-  /** Opens the line, in place of an older one: with the token that the player has now. */
+  /** Connects, with the token that the player has now. An older connection is closed. */
   open() {
     this.count++
     void this.session.open()
@@ -91,7 +94,7 @@ export class GameLine extends Component implements GameCalls {
     const { count } = this
     this.call(send, ({ is }) => {
       if (is === 'taken') onTaken?.()
-      // The next line asks by itself.
+      // After a cut, `onOpen` asks again when the game is connected again.
       if (is === 'taken' || is === 'cut') return
       if (left === 1) return onGivenUp?.()
       this.after(pause, () => {
@@ -117,7 +120,7 @@ export class GameLine extends Component implements GameCalls {
     this.close()
   }
 
-  /** A line that slept with the phone may look open and be dead. A new one tells at once how things are. */
+  /** After the phone has slept, a dead connection may still look open. If the server does not answer now, the game connects again. */
   private onWake() {
     const { count } = this
     let isAlive = !this.isOpen
@@ -138,7 +141,7 @@ export class GameLine extends Component implements GameCalls {
   }
 
   private onOpen(again: boolean) {
-    // What happened meanwhile may have cost or won money.
+    // The balance may have changed while there was no connection.
     if (again) LobbyController.refreshAccountInfo()
     if (this.options.onOpen) this.options.onOpen(again)
     else this.insist(hub => hub.enterLobby(), this.options.onEntered)

@@ -10,7 +10,7 @@ import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { startSandbox } from '#sandbox/server'
 import { TestClient } from '#sandbox/testing'
-import { GameLine } from './GameLine'
+import { GameConnection } from './GameConnection'
 
 // PixiJS, which nodes bring along, asks which browser it runs in.
 vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
@@ -36,13 +36,13 @@ afterAll(async () => {
   vi.unstubAllGlobals()
 })
 
-it('after a sleep, makes a line that does not answer anew, and keeps one that does', async () => {
+it('after a sleep, makes a connection that does not answer anew, and keeps one that does', async () => {
   const root = new Node()
   Node.plant(root)
   const onEntered = vi.fn()
-  const line = new GameLine({ hub: HubName.TLMNHub, pushes: {}, onEntered })
-  root.attach(line)
-  line.open()
+  const connection = new GameConnection({ hub: HubName.TLMNHub, pushes: {}, onEntered })
+  root.attach(connection)
+  connection.open()
   await expect.poll(() => onEntered.mock.calls.length).toBe(1)
 
   const sleep = async () => {
@@ -51,7 +51,7 @@ it('after a sleep, makes a line that does not answer anew, and keeps one that do
     loop.step(3.1)
   }
   await sleep()
-  expect(line.isOpen).toBe(true)
+  expect(connection.isOpen).toBe(true)
   portal.control.fault({ target: MethodHubName.PING_PONG, kind: 'ignore' })
   await sleep()
   await expect.poll(() => onEntered.mock.calls.length).toBe(2)

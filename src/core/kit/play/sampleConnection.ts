@@ -1,9 +1,9 @@
 import { Calls } from '#core/net/Calls'
 import type { Hub } from '#core/net/Hub'
-import type { GameCalls } from './GameLine'
+import type { GameCalls } from './GameConnection'
 
-/** A line without a server, for tests and the stage page: it keeps what is sent, and the caller answers. */
-export function sampleLine() {
+/** A connection without a server, for tests and the stage page. It records each call, and the test gives the answers. */
+export function sampleConnection() {
   const sent: unknown[][] = []
   const calls = new Calls()
   const hub = new Proxy({} as Hub, {
@@ -14,7 +14,7 @@ export function sampleLine() {
         return true
       },
   })
-  const line: GameCalls = {
+  const connection: GameCalls = {
     call(send, onEnd = () => {}) {
       const id = String(sent.length)
       if (!send(hub)) return null
@@ -22,14 +22,14 @@ export function sampleLine() {
       return id
     },
     insist: (send, onTaken, onGivenUp) =>
-      void line.call(send, ({ is }) => {
+      void connection.call(send, ({ is }) => {
         if (is === 'taken') onTaken?.()
         if (is === 'refused') onGivenUp?.()
       }),
     expect: () => {},
   }
   return {
-    ...line,
+    ...connection,
     /** Name and arguments of each call, in order. */
     sent,
     /** Answers a call by its number in `sent`; a negative result refuses it. */
