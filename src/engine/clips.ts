@@ -186,7 +186,7 @@ export class Animation extends Component {
     }
     applyClip(clip, this.node, this.time)
     this.runCalls(playing, this.time)
-    if (this.playing !== playing || !this.live || this.time < clip.seconds) return
+    if (this.playing !== playing || !this.activeInTree || this.time < clip.seconds) return
     this.playing = null
     this.onEnd(name)
   }

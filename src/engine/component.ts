@@ -35,9 +35,9 @@ export abstract class Component {
     return this.owner?.alive ?? true
   }
 
-  /** Active in the tree right now. */
-  get live() {
-    return this.owner?.live ?? false
+  /** True while its node and all nodes above it are active. */
+  get activeInTree() {
+    return this.owner?.activeInTree ?? false
   }
 
   after(seconds: number, run: () => void): Timer {
@@ -92,7 +92,7 @@ export abstract class Component {
 
   /** @internal */
   $enable() {
-    if (this.enabled || !this.live) return
+    if (this.enabled || !this.activeInTree) return
     this.enabled = true
     if (this.start || this.update) loop.add(this)
     isolate(() => this.onEnable())

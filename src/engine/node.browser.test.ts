@@ -125,9 +125,9 @@ it.each(['add', 'moveTo'] as const)('sleeps and wakes with the parent it gets by
   shown.add(child)
   take()
   put(child, hidden)
-  expect([child.live, ...take()]).toEqual([false, 'disable child'])
+  expect([child.activeInTree, ...take()]).toEqual([false, 'disable child'])
   put(child, shown)
-  expect([child.live, ...take()]).toEqual([true, 'enable child'])
+  expect([child.activeInTree, ...take()]).toEqual([true, 'enable child'])
 })
 
 it('orders siblings by z, then by their arrival', () => {

@@ -63,8 +63,8 @@ export class Node implements Movable {
   parent: Node | null = null
   /** False for good once it is destroyed. */
   alive = true
-  /** Active in the tree: this node and all above it are active, up to the root. */
-  live = false
+  /** True while this node and all nodes above it are active, up to the root. */
+  activeInTree = false
 
   private readonly components: Component[] = []
   private content: ContainerChild | null = null
@@ -216,8 +216,8 @@ export class Node implements Movable {
     this.isActive = active
     this.view.visible = active
     if (this.parent) requestLayout(this.parent)
-    if (active && this.parent?.live) wake(this)
-    if (!active && this.live) sleep(this)
+    if (active && this.parent?.activeInTree) wake(this)
+    if (!active && this.activeInTree) sleep(this)
   }
 
   /** A child by its name, or a node further down by its path: "Bg" or "Panel/Title". */
@@ -246,7 +246,7 @@ export class Node implements Movable {
   attach<T extends Component>(component: T): T {
     component.$attach(this)
     this.components.push(component)
-    if (this.live) wakeComponents([component])
+    if (this.activeInTree) wakeComponents([component])
     return component
   }
 
@@ -324,9 +324,9 @@ export class Node implements Movable {
     node.insertion = ++insertions
     this.insert(node)
     requestLayout(this)
-    const live = this.live && node.isActive
-    if (live && !node.live) wake(node)
-    if (!live && node.live) sleep(node)
+    const wakes = this.activeInTree && node.isActive
+    if (wakes && !node.activeInTree) wake(node)
+    if (!wakes && node.activeInTree) sleep(node)
   }
 
   private detach(node: Node) {
@@ -390,16 +390,17 @@ function wake(node: Node) {
 }
 
 function load(node: Node, batch: Component[]) {
-  node.live = true
+  node.activeInTree = true
   Node.eachComponent(node, component => {
     batch.push(component)
     component.$load()
   })
-  for (const child of [...node.children]) if (child.active && !child.live && node.live) load(child, batch)
+  for (const child of [...node.children])
+    if (child.active && !child.activeInTree && node.activeInTree) load(child, batch)
 }
 
 function sleep(node: Node) {
-  node.live = false
+  node.activeInTree = false
   Node.eachComponent(node, component => component.$disable())
-  for (const child of [...node.children]) if (child.live) sleep(child)
+  for (const child of [...node.children]) if (child.activeInTree) sleep(child)
 }

@@ -2,7 +2,7 @@ import type { Node } from './node'
 import { stage } from './stage'
 
 function* within(node: Node): Generator<Node> {
-  if (!node.live) return
+  if (!node.activeInTree) return
   yield node
   for (const child of node.children) yield* within(child)
 }

@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, it } from 'vitest'
 import { faultsDuring } from './testing'
 import { after, cancelTimers, every, stepTimers } from './timers'
 
-let owner: { live: boolean; alive: boolean }
+let owner: { activeInTree: boolean; alive: boolean }
 let told: string[]
 beforeEach(() => {
-  owner = { live: true, alive: true }
+  owner = { activeInTree: true, alive: true }
   told = []
 })
 afterEach(() => cancelTimers(owner))
@@ -42,12 +42,12 @@ it('runs a timer without delay with the next frame, also when a timer starts it'
 })
 
 it('stands still while its owner is hidden, from the very moment of hiding', () => {
-  const hide = { live: true, alive: true }
-  after(hide, 0.1, () => (owner.live = false))
+  const hide = { activeInTree: true, alive: true }
+  after(hide, 0.1, () => (owner.activeInTree = false))
   after(owner, 0.1, tell('once'))
   every(owner, 0.1, tell('again'))
   expect([step(0.1), step(5)]).toEqual(['', ''])
-  owner.live = true
+  owner.activeInTree = true
   expect(step(0.1)).toBe('once again')
 })
 
@@ -59,13 +59,13 @@ it('repeats until it is cancelled, without making up for a long frame', () => {
 })
 
 it('ends singly, all together, and with its owner', () => {
-  const other = { live: true, alive: true }
+  const other = { activeInTree: true, alive: true }
   const single = after(owner, 0.1, tell('single'))
   after(owner, 0.1, () => cancelTimers(other))
   after(other, 0.1, tell('other'))
   single.cancel()
   expect(step(0.1)).toBe('')
-  owner.alive = owner.live = false
+  owner.alive = owner.activeInTree = false
   expect(after(owner, 0, tell('too late')).pending).toBe(false)
   expect(step(1)).toBe('')
 })

@@ -2,7 +2,7 @@ import { isolate } from './isolate'
 
 /** Whoever owns a timer: the timer stands still while its owner is hidden and ends with it. */
 export interface TimerOwner {
-  readonly live: boolean
+  readonly activeInTree: boolean
   readonly alive: boolean
 }
 
@@ -51,7 +51,7 @@ export function cancelTimers(owner: TimerOwner) {
 const microseconds = (seconds: number) => Math.round(seconds * 1e6)
 
 export function stepTimers(seconds: number) {
-  const running = entries.filter(entry => entry.owner.live)
+  const running = entries.filter(entry => entry.owner.activeInTree)
   for (const entry of running) entry.left -= seconds
   // Earliest first; the sort is stable, so timers due together keep the order in which they were started.
   const due = running
@@ -59,7 +59,7 @@ export function stepTimers(seconds: number) {
     .sort((a, b) => microseconds(a.left) - microseconds(b.left))
   for (const entry of due) {
     // An earlier one may have cancelled it or hidden its owner.
-    if (!entry.pending || !entry.owner.live) continue
+    if (!entry.pending || !entry.owner.activeInTree) continue
     if (entry.interval === null) entry.cancel()
     else entry.left = Math.max(entry.left + entry.interval, 0)
     isolate(entry.run)

@@ -108,7 +108,7 @@ export class Tween {
 
   /** Not stopped, and its node neither hidden nor gone. */
   private get isMoving() {
-    return this.running && this.node.live
+    return this.running && this.node.activeInTree
   }
 
   private move(seconds: number, ease: Ease, end: (key: keyof Movable, from: number) => number, change: Change) {

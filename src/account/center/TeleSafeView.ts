@@ -89,7 +89,7 @@ export class TeleSafeView extends Component {
     changeAccount({ [appAccountField()]: account })
     if (account) AccountController.setAppSafeSatus(false)
     for (const field of [this.ui.linkCode, this.ui.unlinkCode]) field.clearCode()
-    if (this.live) this.showLink()
+    if (this.activeInTree) this.showLink()
     DDNA.updatePhoneSafeNo(account ?? 'null')
   }
 }

@@ -58,7 +58,7 @@ test.each([
 test('a nation that the client does not know can be chosen anew', () => {
   open(AccountTab.PROFILE, { NationCode: 'XX' })
   press('Quốc gia: Chọn quốc gia')
-  expect(button('Hàn Quốc').live).toBe(true)
+  expect(button('Hàn Quốc').activeInTree).toBe(true)
 })
 
 test('a refused nation is told, and the old one shown again', async () => {
@@ -67,7 +67,7 @@ test('a refused nation is told, and the old one shown again', async () => {
   press('Quốc gia: Đài Loan')
   press('Hàn Quốc')
   await expect.poll(() => told).toEqual(['Không được'])
-  expect(button('Quốc gia: Đài Loan').live).toBe(true)
+  expect(button('Quốc gia: Đài Loan').activeInTree).toBe(true)
 })
 
 test('a page that did not arrive can be asked for again', async () => {
@@ -82,14 +82,14 @@ test('a page that did not arrive can be asked for again', async () => {
   open(AccountTab.VIP)
   await expect.poll(() => told).toHaveLength(1)
   press('VIP')
-  await expect.poll(() => page.live).toBe(true)
+  await expect.poll(() => page.activeInTree).toBe(true)
 })
 
 test('the safe opens on its own part of the security page, also when that page is open', () => {
   open(AccountTab.SECURITY)
-  expect(button('Hủy số điện thoại').live).toBe(true)
+  expect(button('Hủy số điện thoại').activeInTree).toBe(true)
   AccountController.activeTab(AccountTab.KETANTOAN)
-  expect(button('MỞ KÉT').live).toBe(true)
+  expect(button('MỞ KÉT').activeInTree).toBe(true)
 })
 
 test.each([
@@ -109,7 +109,7 @@ test.each([
   expect(sent.at(-1)!.body).toMatchObject({ UserName: 'yen88', Password: 'matkhau1', Captcha: 'ABCD' })
   expect(LoginController.getLoginResponse()!.IsUpdatedFB).toBe(true)
   loop.step(0.2)
-  if (next) expect(button(next).live).toBe(true)
+  if (next) expect(button(next).activeInTree).toBe(true)
   else expect(Windows.get('update-username')).toBeNull()
 })
 

@@ -29,7 +29,7 @@ test('who has to move is led from the notice to the form, and moves once', async
   let agree = (_reply: object) => {}
   answers.DulmOffUpdate = () => new Promise(resolve => (agree = resolve))
   LobbyController.createMoveDulmView()
-  await expect.poll(() => button('CẬP NHẬT TÀI KHOẢN').live).toBe(true)
+  await expect.poll(() => button('CẬP NHẬT TÀI KHOẢN').activeInTree).toBe(true)
   press('CẬP NHẬT TÀI KHOẢN')
   loop.step(0.2)
   expect(Windows.get('move-dulm')).toBeNull()

@@ -56,7 +56,7 @@ export class VIP2View extends Component implements VIPPopup {
   }
 
   showReward(from: Node) {
-    if (from.live) coinFlight(from, this.ui.purse.node)
+    if (from.activeInTree) coinFlight(from, this.ui.purse.node)
   }
 
   /** A section that could not be read stays as it was. */

@@ -25,7 +25,7 @@ test('a level is claimed once, however often it is pressed, and again only after
   const levels = [0, 500, 2_000].map((VipPoint, i) => ({ RankID: i + 1, VipPoint, RefundAmount: 10, RedeemStatus: 0 }))
   answers.GetUserVP = async () => done({ VP: 600, ListReWard: levels })
   stage.root.add(new VIP2View())
-  await expect.poll(() => button('Nhận: VIP 2').live).toBe(true)
+  await expect.poll(() => button('Nhận: VIP 2').activeInTree).toBe(true)
   expect(button('Nhận: VIP 3').view.accessible).toBe(false)
 
   answers.ChangeVPToGif = async () => ({ ResponseCode: -1, Message: 'Để sau' })
@@ -47,11 +47,11 @@ test('a debt is paid back, and the page turns to what is offered next', async ()
   let LoanInfor: object | null = { LoanAmount: 300, OldDebt: 800 }
   answers.GetQuaterInfo = async () => done({ LoanInfor, QuaterInfo: null, BeforeQuaterInfo: null })
   stage.root.add(new LoanView())
-  await expect.poll(() => button('HOÀN TRẢ').live).toBe(true)
+  await expect.poll(() => button('HOÀN TRẢ').activeInTree).toBe(true)
   LoanInfor = { LoanAmount: 1_000, OldDebt: 0 }
   answers.LoanReturn = async () => done({ Balance: 4_200 })
   press('HOÀN TRẢ')
-  await expect.poll(() => button('VAY NGAY').live).toBe(true)
+  await expect.poll(() => button('VAY NGAY').activeInTree).toBe(true)
   expect(BalanceController.getBalance()).toBe(4_200)
 
   press('VAY NGAY')

@@ -36,7 +36,7 @@ export class HoldButton extends Pressable {
   /** Of the accessibility layer, which knows no holding. */
   override press() {
     if (this.isReleased) return
-    if (this.interactable && this.live) this.props.tap()
+    if (this.interactable && this.activeInTree) this.props.tap()
   }
 
   protected override update(seconds: number) {
@@ -74,6 +74,6 @@ export class HoldButton extends Pressable {
     if (!this.holdStart) return
     this.holdStart = false
     this.isReleased = true
-    if (!this.sendEventHold && this.interactable && this.live) this.props.tap()
+    if (!this.sendEventHold && this.interactable && this.activeInTree) this.props.tap()
   }
 }

@@ -21,7 +21,7 @@ export function numberTo(
   format: (value: number) => string = Tool.formatNumber,
 ) {
   counts.get(label)?.stop()
-  if (!label.node.live) {
+  if (!label.node.activeInTree) {
     writeNumber(label, format(value), false)
     return
   }

@@ -25,8 +25,8 @@ export interface WheelTurnProps {
   pointer: () => Node
 }
 
-/** From wherever a ring stands, and as fast as ever, several times round to an angle. */
-export function turnRing(ring: Node, rest: number, turned: (angle: number) => void = () => {}, clockwise = true) {
+/** Turns a ring several times round, until it stands at the angle `rest`. It always takes the same time. */
+export function rotateTo(ring: Node, rest: number, turned: (angle: number) => void = () => {}, clockwise = true) {
   const from = ring.angle % 360
   const sign = clockwise ? 1 : -1
   const way = sign * (turns + (((((rest - from) * sign) % 360) + 360) % 360))
@@ -58,7 +58,7 @@ export class WheelTurn extends Component {
     this.lamps = this.every(lampSeconds, () => {
       rim.angle = rim.angle ? 0 : lampStep
     })
-    turnRing(wheel, rest, angle => this.tick(angle, clockwise), clockwise).call(() => {
+    rotateTo(wheel, rest, angle => this.tick(angle, clockwise), clockwise).call(() => {
       this.lamps?.cancel()
       ended()
     })

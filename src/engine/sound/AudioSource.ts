@@ -29,8 +29,8 @@ export class AudioSource extends Component implements Sound {
 
   /** From the start. */
   play() {
-    this.isDue = this.loop && !this.live
-    if (!this.live) return
+    this.isDue = this.loop && !this.activeInTree
+    if (!this.activeInTree) return
     this.isHeard = true
     audio.play(this)
   }

@@ -66,7 +66,7 @@ export class PageView extends Component {
       dot.opacity = i === index ? 255 : 90
     })
     stopTweens(this.content)
-    if (this.live) tween(this.content).run(seconds, share => this.show(from + (index - from) * share), cubicOut)
+    if (this.activeInTree) tween(this.content).run(seconds, share => this.show(from + (index - from) * share), cubicOut)
     else this.show(index)
     this.await()
   }

@@ -43,7 +43,7 @@ export class Pressable extends Component {
   }
 
   press() {
-    if (!this.interactable || !this.live) return
+    if (!this.interactable || !this.activeInTree) return
     if (this.sound) pressFeedback.play(this.sound)
     this.onPress()
   }

@@ -107,7 +107,7 @@ export class Tabs<Id extends string = string> extends Component {
     marker.node.width = tab.node.width
     stopTweens(marker.node)
     const { x, y } = tab.node
-    if (this.live) tween(marker.node).to({ x, y }, slide, cubicOut)
+    if (this.activeInTree) tween(marker.node).to({ x, y }, slide, cubicOut)
     else Object.assign(marker.node, { x, y })
   }
 

@@ -41,7 +41,7 @@ export class Toggle extends Pressable {
     this.on = checked
     this.track.frame = this.trackFrame
     stopTweens(this.knob.node)
-    if (this.live) tween(this.knob.node).to({ x: this.knobAt }, 0.18, cubicOut)
+    if (this.activeInTree) tween(this.knob.node).to({ x: this.knobAt }, 0.18, cubicOut)
     else this.knob.node.x = this.knobAt
   }
 

@@ -1,4 +1,4 @@
-import { turnRing, WheelTurn } from '#core/kit/WheelTurn'
+import { rotateTo, WheelTurn } from '#core/kit/WheelTurn'
 import { Component } from '#engine/component'
 import { Node, type NodeProps } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
@@ -83,7 +83,7 @@ export class VQMMWheel extends Component {
   spin({ PrizeID, FreeSpinID }: SpinResult, ended: () => void) {
     this.big.won = null
     this.small.won = null
-    turnRing(this.small.node, smallRest(FreeSpinID, Math.random()))
+    rotateTo(this.small.node, smallRest(FreeSpinID, Math.random()))
     this.turn.turnTo(
       bigRest(PrizeID, Math.random()),
       () => {

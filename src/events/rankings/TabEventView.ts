@@ -91,7 +91,7 @@ export class TabEventView<Source> extends Component {
     const answer = await this.source
     if (!answer?.ok) return
     this.fillMenus(index + 1, answer.data)
-    for (const list of this.lists) if (list.live) list.reload()
+    for (const list of this.lists) if (list.activeInTree) list.reload()
   }
 
   private get chosen() {

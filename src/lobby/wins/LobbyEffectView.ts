@@ -33,7 +33,7 @@ export class LobbyEffectView extends Component implements LobbyEffects {
   showFxWinJackpot(win: JackpotWin) {
     this.forceDestroyEffect()
     // Whoever plays is not disturbed, and finds no old news afterwards.
-    if (!win.NickName || !this.live) return
+    if (!win.NickName || !this.activeInTree) return
     const { node: banner, coins } = lobbyEffectItem(win, () => this.forceDestroyEffect())
     this.banner = banner
     this.node.add(banner)

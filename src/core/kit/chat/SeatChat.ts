@@ -60,7 +60,7 @@ export class SeatChat extends Component {
 
   private async showEmotion(index: number) {
     await this.whileAlive(loadSheet('emotions'))
-    if (!this.live) return
+    if (!this.activeInTree) return
     const emotion = picture(numberedFrame('emotion', index), { width: emotionSize, height: emotionSize })
     this.show(new Node({ children: [emotion] }))
     animate(tween(emotion.node), index)

@@ -47,7 +47,7 @@ const press = (caption: string) =>
   nodes()
     .findLast(({ view }) => view.accessibleTitle === caption)!
     .call('press')
-const isShown = () => nodes().some(node => node.live && node.view.accessibleTitle === 'GỬI')
+const isShown = () => nodes().some(node => node.activeInTree && node.view.accessibleTitle === 'GỬI')
 const field = () => document.querySelector<HTMLInputElement>('input[aria-label="Nhập tin nhắn"]')!
 const lines = () =>
   nodes()

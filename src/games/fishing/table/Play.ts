@@ -265,7 +265,7 @@ export class Play extends Component {
     if (this.isStateGeted && gap > longestGap && local - this.loadedAt > leastPause) void this.getState(false)
     const { PING, MIN_PING, TIME_DISTANCE } = client.clock
     ui.lblPing.text = `${PING}ms`
-    if (ui.lblServerTime.live) ui.lblServerTime.text = `t: ${local} d: ${TIME_DISTANCE} mp: ${MIN_PING}`
+    if (ui.lblServerTime.activeInTree) ui.lblServerTime.text = `t: ${local} d: ${TIME_DISTANCE} mp: ${MIN_PING}`
     const time = client.serverCurrentTimeMillis()
     if (this.isStateGeted) {
       this.water.moveTo(time)

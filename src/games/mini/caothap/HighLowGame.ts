@@ -82,7 +82,7 @@ const patience = 1
 
 /** Higher or lower, without its pictures: what the player may do, what was sent, and what the server said. */
 export class HighLowGame extends Teller<HighLowEvents> implements TimerOwner {
-  readonly live = true
+  readonly activeInTree = true
   alive = true
   state: HighLowState = { room: 1, isInRoom: false, ...noGame }
 

@@ -49,7 +49,7 @@ export class RoomChips extends Component {
       if (isChosen) this.glow.node.x = node.x
       if (node.scale === look.scale) continue
       stopTweens(node)
-      if (this.live) tween(node).to(look, 0.15, backOut)
+      if (this.activeInTree) tween(node).to(look, 0.15, backOut)
       else Object.assign(node, look)
     }
   }

@@ -49,7 +49,7 @@ interface SpinEvents<Result> {
 
 /** A mini game that spins, without its pictures: what the player may do, what was sent, and what the server said. */
 export class SpinGame<Choice, Result extends SpinResult> extends Teller<SpinEvents<Result>> implements TimerOwner {
-  readonly live = true
+  readonly activeInTree = true
   alive = true
   state: SpinState<Choice>
   /** The spin has gone out: it may have cost money, whatever becomes of the connection. */

@@ -78,7 +78,7 @@ it('a big win counts ever more slowly and grows; the total below does not arrive
     const own = node.get(NumberLabel)
     return [...(own ? [own] : []), ...node.children.flatMap(labels)]
   }
-  const big = () => labels(stage.root).find(({ node, text }) => node.live && text !== '0' && node.height > 140)
+  const big = () => labels(stage.root).find(({ node, text }) => node.activeInTree && text !== '0' && node.height > 140)
   while (!big()) pass(0.05)
   const showing = () => labels(stage.root).filter(({ text }) => text === '1.000.000').length
   pass(1.5)
