@@ -23,7 +23,7 @@ await Promise.all([700, 800].map(weight => document.fonts.load(`${weight} 20px "
 const renderer = new WebGLRenderer()
 await renderer.init({ width: 16, height: 16, antialias: true })
 
-/** The picture of one drawing, its room for shadows included. */
+/** The picture of one drawing, its space for shadows included. */
 async function take({ width, height, pad = smallestPad, light = false, draw }: Drawing, scale: number) {
   const target = new Container()
   draw(target)

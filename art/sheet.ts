@@ -5,7 +5,7 @@ import type { FrameData } from '../src/engine/frames'
 export interface Drawing {
   width: number
   height: number
-  /** Room on each side for shadows and light; 1 for a clean edge, if nothing else is said. 0 is for what is cut off straight. */
+  /** Space on each side for shadows and light; 1 for a clean edge, if nothing else is said. 0 is for what is cut off straight. */
   pad?: number
   /** White light to be tinted and shown large. */
   light?: boolean
@@ -47,7 +47,7 @@ declare global {
 export const each = <Key extends string | number>(keys: readonly Key[], name: string, make: (key: Key) => Drawing) =>
   Object.fromEntries(keys.map(key => [`${name}-${key}`, make(key)]))
 
-/** Without this room the outermost pixels of a round thing would look cut. */
+/** Without this space the outermost pixels of a round thing would look cut. */
 export const smallestPad = 1
 
 export function sliceOf({ borders, pad = smallestPad }: Drawing) {

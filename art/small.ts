@@ -18,7 +18,7 @@ export async function saveSmall(name: string, drawn: Sharp, scale: number, quali
   if (scale <= 1) return
   const { data, info } = await drawn.ensureAlpha().raw().toBuffer({ resolveWithObject: true })
   const [width, height] = [wholeUnits(info.width, scale), wholeUnits(info.height, scale)]
-  // First the room that is missing, then the new size: sharp would do it the other way round in one go.
+  // First the space that is missing, then the new size: sharp would do it the other way round in one go.
   const whole = await sharp(data, { raw: info })
     .extend({
       right: width * scale - info.width,

@@ -2,10 +2,10 @@ import { CanvasTextMetrics, type Container, Text, type TextStyleOptions } from '
 
 const headFont = 'Baloo 2'
 
-// A line has to leave room for capitals with two marks and a dot below.
+// A line has to leave space for capitals with two marks and a dot below.
 CanvasTextMetrics.METRICS_STRING = '|ẪỔỘgy'
 
-/** That room lets letters sit a little low. */
+/** That space lets letters sit a little low. */
 const lift = 0.06
 
 interface Place {

@@ -48,11 +48,11 @@ function drawNet() {
   return Texture.from(smooth)
 }
 
-/** Repeats: `room` on each side goes on with the other side's pixels, so that no seam shows when it is laid out. */
-export function lightNet(into: Container, size: number, room: number) {
-  const net = new TilingSprite({ texture: drawNet(), width: size + 2 * room, height: size + 2 * room })
+/** Repeats: `margin` on each side goes on with the other side's pixels, so that no seam shows when it is laid out. */
+export function lightNet(into: Container, size: number, margin: number) {
+  const net = new TilingSprite({ texture: drawNet(), width: size + 2 * margin, height: size + 2 * margin })
   net.tileScale.set(size / netSize)
-  net.tilePosition.set(room)
+  net.tilePosition.set(margin)
   into.addChild(net)
 }
 

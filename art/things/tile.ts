@@ -74,7 +74,7 @@ export function tile({ name, colours, picture }: Tile): Drawing {
   return { width, height, pad: 20, draw }
 }
 
-/** A game among few: its picture at the left, its name at the right with room for a jackpot below. */
+/** A game among few: its picture at the left, its name at the right with space for a jackpot below. */
 export function wideTile({ name, colours, picture }: Tile): Drawing {
   const size = { width: 343, height }
   const draw = (into: Container) => {

@@ -179,7 +179,7 @@ export const cave = ({ air, light, stone: [roof, floor], rim }: CaveLook): Drawi
   },
 })
 
-/** A plank with room for the amounts below the chests. */
+/** A plank with space for the amounts below the chests. */
 export const shelf: Drawing = {
   width: 120,
   height: 58,

@@ -9,7 +9,7 @@ const [width, height] = [430, 190]
 /** Of the dial, seen from a gate's upper left corner, and how far a gate stays away from its middle. */
 const dial = { y: 84, aside: 20, around: 142 }
 
-/** A large gate whose inner side goes around the dial; -1 is the left one. Its outer upper corner leaves room for a seat. */
+/** A large gate whose inner side goes around the dial; -1 is the left one. Its outer upper corner leaves space for a seat. */
 export function besideDial(side: -1 | 1): readonly Corner[] {
   const dialX = side < 0 ? width + dial.aside : -dial.aside
   const arc: Corner[] = []

@@ -9,7 +9,7 @@ it.each([
   ['a phone', [844, 390], [1700.98, 786]],
   ['an upright phone', [390, 844], [1398, 3025.42]],
   ['a folded-away one', [0, 500], [1398, 786]],
-])('a window like %s holds the whole design and gives the rest as room', (_, [width, height], canvas) => {
+])('a window like %s holds the whole design and gives the rest as space', (_, [width, height], canvas) => {
   const fitted = fitCanvas({ width: width!, height: height! })
   expect([fitted.width, fitted.height].map(side => Math.round(side * 100) / 100)).toEqual(canvas)
 })

@@ -6,7 +6,7 @@ export interface FrameData {
   y: number
   w: number
   h: number
-  /** Room around the thing for its shadow. */
+  /** Space around the thing for its shadow. */
   pad?: number
   /** Left, top, right, bottom borders that keep their size when the picture is stretched. */
   slice?: number[]
@@ -21,7 +21,7 @@ export interface Frame {
   texture: Texture
   pad: number
   slice: readonly number[] | null
-  /** Without the room for shadows. */
+  /** Without the space for shadows. */
   width: number
   height: number
 }

@@ -49,5 +49,5 @@ export const grid = (props: GridProps, children: readonly Child[]) => box('grid'
 /** Children on top of one another: at the centre, at their own x and y, or pinned to the edges. */
 export const stack = (props: NodeProps, children: readonly Child[]) => new Node({ ...props, children })
 
-/** Room between things; with `grow` it pushes them apart. */
+/** Space between things; with `grow` it pushes them apart. */
 export const space = (props: NodeProps = { grow: 1 }) => new Node(props)

@@ -50,8 +50,8 @@ function openSheet(): Sheet {
   return { context, source, x: 0, y: 0, height: 0 }
 }
 
-/** Finds room for a letter, on a new sheet when this one is full. */
-function room(width: number, height: number): Sheet {
+/** The sheet with space for one more letter: a new one when this one is full. */
+function sheetWith(width: number, height: number): Sheet {
   const side = sheetSize / resolution
   sheet ??= openSheet()
   if (sheet.x + width > side) Object.assign(sheet, { x: 0, y: sheet.y + sheet.height, height: 0 })
@@ -113,7 +113,7 @@ export class Letters {
     if (letter.trim() === '') return { texture: null, advance }
     const width = Math.ceil(advance) + 2 * padding
     const height = Math.ceil(this.font.size * (above + below)) + 2 * padding
-    const at = room(width, height)
+    const at = sheetWith(width, height)
     at.context.font = this.css
     at.context.fillText(letter, at.x + padding, at.y + this.baseline)
     const texture = new Texture({ source: at.source, frame: new Rectangle(at.x, at.y, width, height) })

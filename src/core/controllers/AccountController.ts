@@ -19,7 +19,7 @@ export interface VipIcons {
   getIcon(rankId: number): FrameName
 }
 
-/** The way to the account popup's pages, and where every room finds a player's picture. */
+/** Opens the pages of the account popup, and knows the picture of each avatar. */
 class AccountFacade {
   private readonly accountView = new ViewHolder<AccountPopup>()
   private readonly profileView = new ViewHolder<ProfilePanel>()

@@ -89,7 +89,7 @@ const cashOutTabs: readonly ShopTab[] = [
   ShopTab.REDEEM_REWARD,
 ]
 
-/** The one door through which every room opens and closes the portal's windows and reaches the lobby's views. */
+/** Opens and closes the portal's windows, and calls the views of the lobby. Other areas of the code use it for both. */
 class LobbyFacade {
   private readonly lobbyView = new ViewHolder<LobbyRoot>()
   private readonly topBarView = new ViewHolder<TopBar>()

@@ -38,7 +38,7 @@ class Session {
   /** Opens the login popup. The lobby fills it in, so that connections and rules do not bring the lobby along. */
   openLoginPopup = () => {}
 
-  /** Told of every new record and sign-in: the shared records that other rooms read follow them. */
+  /** Called after every sign-in and whenever the player's record has changed. */
   readonly onChange = new Set<() => void>()
 
   setLoginResponse(record: AccountInfo) {

@@ -34,7 +34,7 @@ export interface SlotsPopups {
   showSlotsWin(amount: number): void
 }
 
-/** The one way to tell the player something, from any room. */
+/** Shows messages and questions to the player. All areas of the code use it. */
 class Popups {
   private readonly view = new ViewHolder<SystemPopups>()
   private readonly slotsView = new ViewHolder<SlotsPopups>()

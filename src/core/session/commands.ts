@@ -2,7 +2,7 @@ import type { AccountInfo, NextVIP } from '#core/account'
 import type { OTPType } from '#core/config/otp'
 import { portalGet, portalPost, restGet } from '#core/net/command'
 
-/** The requests about the session that every room may need. */
+/** Requests about the session that all areas of the code may use. */
 
 export const GetAccountInfoCommand = portalGet<{ AccountInfo: AccountInfo; NextVIP: NextVIP | null; TopVP?: unknown }>(
   'api/Account/GetAccountInfo',

@@ -7,7 +7,7 @@ interface Step {
 
 const steps: Step[] = []
 
-/** What a room does when the player signs out. Steps run by their order, whoever registered them. */
+/** The steps of signing out. The lowest number runs first. */
 export const LogoutOrder = {
   BALANCE: 20,
   TOKEN: 40,
@@ -21,12 +21,13 @@ export const LogoutOrder = {
   ANALYTICS: 140,
 } as const
 
+/** Adds a step that runs when the player signs out. */
 export function onLogout(order: number, run: () => void) {
   steps.push({ order, run })
   steps.sort((a, b) => a.order - b.order)
 }
 
-/** The one end of a session, after the portal has confirmed it. The remembered name stays. */
+/** Runs all steps, after the portal has confirmed the logout. The remembered user name is kept. */
 export function cleanUpSession() {
   // A game that fails to close must not keep the player signed in.
   for (const step of steps) isolate(step.run)

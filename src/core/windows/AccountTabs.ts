@@ -4,7 +4,7 @@ import type { Component } from '#engine/component'
 import type { Node } from '#engine/node'
 import { fetchModule } from './fetchModule'
 
-/** The room that a page of the account popup fills. */
+/** Width and height of a page in the account popup. */
 export const accountPageSize = pageSize
 
 /**
@@ -19,7 +19,7 @@ export interface AccountTabModule {
 
 export type AccountTabLoader = () => Promise<AccountTabModule>
 
-/** Pages of the account popup that other rooms bring. */
+/** Pages of the account popup. Other areas of the code add them. */
 class Pages {
   private readonly loaders = new Map<string, AccountTabLoader>()
 
@@ -27,7 +27,7 @@ class Pages {
     for (const [name, loader] of Object.entries(loaders)) this.loaders.set(name, loader)
   }
 
-  /** None while no room has built the page. */
+  /** Null when there is no such page. */
   get(tab: AccountTab): AccountTabLoader | null {
     const loader = this.loaders.get(tab.toLowerCase())
     return loader ? () => fetchModule(loader) : null

@@ -136,7 +136,7 @@ export class Dropdown<Value extends string = string> extends Component {
         }),
     )
     const at = layer.fromWorld(this.node.toWorld())
-    // The menu leaves its field to be seen; a long one scrolls on the side that has more room.
+    // The menu leaves its field to be seen; a long one scrolls on the side that has more space.
     const taken = height / 2 + 2 * gap
     const [above, below] = [layer.height / 2 - at.y - taken, layer.height / 2 + at.y - taken]
     const wanted = options.length * rowHeight + 2 * gap

@@ -17,7 +17,7 @@ export interface LabelProps extends Omit<NodeProps, 'children' | 'layout'> {
   lineHeight?: number
 }
 
-/** Letters sit low in a line that leaves room for Vietnamese capitals. */
+/** Letters sit low in a line that leaves space for Vietnamese capitals. */
 const lift = 0.06
 const smallest = 0.8
 const padding = 6
@@ -72,7 +72,7 @@ export class Label extends Component {
     this.drawing.style.dropShadow = shown && this.shadow
   }
 
-  /** For a label whose room changes. */
+  /** For a label whose space changes. */
   set maxWidth(width: number) {
     if (width === this.widest) return
     this.widest = width

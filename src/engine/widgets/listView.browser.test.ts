@@ -55,7 +55,7 @@ test('a thousand records scroll in the rows that are seen at once', () => {
   expect(made).toBe(6)
 })
 
-test('rows are as high as their records ask, with room between them', () => {
+test('rows are as high as their records ask, with space between them', () => {
   const list = open({ rowHeight: item => (item === 'r1' ? 100 : 40), spacing: 10 })
   list.initialize(records(10))
   expect(seen(list)).toEqual(['0 r0', '1 r1', '2 r2'])

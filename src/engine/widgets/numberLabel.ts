@@ -87,9 +87,9 @@ export class NumberLabel extends Component {
       sprite.texture = texture
       sprite.visible = true
       sprite.anchor.set(0, 0.5)
-      const room = this.isCounting && letter >= '0' && letter <= '9' ? widest - width : 0
-      sprite.x = at + room / 2 - pad
-      at += width + room
+      const spare = this.isCounting && letter >= '0' && letter <= '9' ? widest - width : 0
+      sprite.x = at + spare / 2 - pad
+      at += width + spare
       used++
     }
     for (const rest of letters.children.slice(used)) rest.visible = false

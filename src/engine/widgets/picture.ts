@@ -14,7 +14,7 @@ export interface PictureProps extends Omit<NodeProps, 'layout'> {
 
 /**
  * A picture of a sheet. One with borders stretches between them; where it has none above and below, another height makes
- * the whole picture larger or smaller. The room for its shadow does not count as size.
+ * the whole picture larger or smaller. The space for its shadow does not count as size.
  */
 export class Picture extends Component {
   private shown: Frame | null = null

@@ -91,10 +91,10 @@ export class RichText extends Component {
     const { size = usualSize, lines = Number.POSITIVE_INFINITY, height } = this.props
     const { node, fixed } = this
     const scale = size / usualSize
-    const room = fixed ? node.width / scale : Number.POSITIVE_INFINITY
-    const shrink = fixed && lines < Number.POSITIVE_INFINITY ? this.shrink(room, size) : 1
+    const width = fixed ? node.width / scale : Number.POSITIVE_INFINITY
+    const shrink = fixed && lines < Number.POSITIVE_INFINITY ? this.shrink(width, size) : 1
     this.scale = scale * shrink
-    this.letters = setLines(this.content, measure, room / shrink, lines)
+    this.letters = setLines(this.content, measure, width / shrink, lines)
     this.widths = lineWidths(this.letters)
     const tall = Math.max(this.widths.length, 1) * usualSize * lineStep * scale
     this.spelling = true
@@ -104,9 +104,9 @@ export class RichText extends Component {
   }
 
   /** A line that is only a little too long is drawn smaller. */
-  private shrink(room: number, size: number) {
+  private shrink(width: number, size: number) {
     const widest = Math.max(0, ...lineWidths(setLines(this.content, measure)))
-    return widest > room ? Math.max(room / widest, Math.min(smallest / size, 1)) : 1
+    return widest > width ? Math.max(width / widest, Math.min(smallest / size, 1)) : 1
   }
 
   private paint() {

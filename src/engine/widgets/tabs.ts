@@ -24,7 +24,7 @@ export interface TabsProps<Id extends string> extends Omit<NodeProps, 'layout' |
 }
 
 const look = {
-  row: { height: 60, border: 4, room: 38, face: 'tab-52' },
+  row: { height: 60, border: 4, sides: 38, face: 'tab-52' },
   column: { height: 64, border: 4, width: 200, face: 'tab-54' },
 } as const
 const slide = 0.18
@@ -48,7 +48,7 @@ class Tab extends Pressable {
     for (const label of [this.plain, this.bold])
       label.node.x = left + indent + (width && icon ? label.node.width : this.bold.node.width) / 2
     const sign = icon && new Picture({ frame: icon, width: iconSize, height: iconSize, x: left + iconSize / 2 })
-    const size = { width: width ?? total + look.row.room, height }
+    const size = { width: width ?? total + look.row.sides, height }
     new Node({ ...size, children: [sign || null, this.plain, this.bold] }).attach(this)
     this.listen(text)
   }

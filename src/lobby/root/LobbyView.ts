@@ -203,7 +203,7 @@ export class LobbyView extends Component implements LobbyRoot {
     if (active) LobbyController.refreshAccountInfo()
   }
 
-  // Windows that no other room asks for
+  // Windows that only the lobby opens
 
   createVipView() {
     if (LoginController.checkLogin()) Windows.show('vip')

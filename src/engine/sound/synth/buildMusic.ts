@@ -1,6 +1,6 @@
 import { type Piece, stepsPerBar } from '../music/pieces'
+import { echo } from './echo'
 import type { Instrument } from './instruments'
-import { echo } from './room'
 import { scale } from './samples'
 import { hzOf, type Pitch, play } from './score'
 

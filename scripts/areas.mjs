@@ -1,4 +1,4 @@
-// Imports run one way: engine, core, account, then the other rooms. A game knows what its family shares and `games/kit`,
+// Imports run one way: engine, core, account, then the other areas. A game knows what its family shares and `games/kit`,
 // never another game.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative, resolve } from 'node:path'
@@ -27,10 +27,10 @@ function gameOf(file) {
 }
 
 function offence(from, to) {
-  const [[room, family], [target, other]] = [from.split('/'), to.split('/')]
-  if (target === 'assets' || !(room in mayImport)) return null
-  if (!mayImport[room].includes(target)) return `${room} must not import ${target}`
-  if (room !== 'games' || target !== 'games' || other === 'kit') return null
+  const [[area, family], [target, other]] = [from.split('/'), to.split('/')]
+  if (target === 'assets' || !(area in mayImport)) return null
+  if (!mayImport[area].includes(target)) return `${area} must not import ${target}`
+  if (area !== 'games' || target !== 'games' || other === 'kit') return null
   if (family !== other) return `${family} must not import ${other}`
   const game = gameOf(to)
   return game === null || game === gameOf(from) ? null : `${gameOf(from) ?? family} must not import ${game}`
