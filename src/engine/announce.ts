@@ -1,4 +1,4 @@
-/** The canvas is silent for screen readers: what a player must hear of stands here, too. */
+/** Screen readers cannot read a canvas. This hidden element holds the texts that they read aloud to the player. */
 let region: HTMLElement | null = null
 
 function makeRegion(): HTMLElement {

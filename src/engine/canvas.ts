@@ -1,7 +1,10 @@
-/** A canvas with the stage's WebGL context. The page also opens it before any script has come, so this stands alone. */
+/**
+ * Creates a canvas with a WebGL context for the stage. The page calls it before the scripts have arrived, so this file
+ * imports nothing.
+ */
 export function openCanvas(): HTMLCanvasElement {
   const canvas = document.createElement('canvas')
-  // As large as the stage will want it: another size means another buffer.
+  // The same size as the stage will use: another size would need a new buffer.
   const sharpness = Math.min(devicePixelRatio, 2)
   canvas.width = Math.round(innerWidth * sharpness)
   canvas.height = Math.round(innerHeight * sharpness)

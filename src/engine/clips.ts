@@ -3,17 +3,17 @@ import { backOut, type Ease, linear, quadIn } from './ease'
 import type { Node } from './node'
 import type { Movable } from './tween'
 
-/** A value at a moment, reached with this ease from the one before. */
+/** The value that is reached at this second. The ease describes the way from the key before. */
 export type Key = readonly [seconds: number, value: number, ease?: Ease]
 
 export interface Track {
   property: keyof Movable
   keys: readonly Key[]
-  /** The node that moves, by its path below the animated one; left out, the animated one. */
+  /** Path of the node that moves, below the animated node. Without it, the animated node itself moves. */
   path?: string
 }
 
-/** A movement written as a timeline. It can call an operation of a component of the node at a moment. */
+/** A movement written as a timeline. At given times it can also call a method of a component on the node. */
 export interface Clip {
   seconds: number
   tracks: readonly Track[]
@@ -21,7 +21,7 @@ export interface Clip {
   calls?: readonly (readonly [seconds: number, operation: string])[]
 }
 
-/** The tracks of one part, by what moves. */
+/** The tracks of one node, one for each property that changes. */
 export const tracksOf = (path: string, moves: Partial<Record<keyof Movable, readonly Key[]>>): Track[] =>
   Object.entries(moves).map(([property, keys]) => ({ path, property: property as keyof Movable, keys }))
 
@@ -41,7 +41,7 @@ export function applyClip(clip: Clip, node: Node, time: number) {
   }
 }
 
-/** The movements that popups share; the short ones end before their owner hides or destroys the window. */
+/** Movements that all popups use. The short ones end before the popup is hidden or destroyed. */
 const commonClips = {
   openPopup: {
     seconds: 0.22,
@@ -140,7 +140,7 @@ interface Playing {
   clip: Clip
 }
 
-/** Earlier than any call of a clip. */
+/** Earlier than the first call of any clip. */
 const before = -1
 
 /** Plays clips on its node by name. */
@@ -148,14 +148,14 @@ export class Animation extends Component {
   onEnd: (name: string) => void = () => {}
   private playing: Playing | null = null
   private time = 0
-  /** The moment up to which the clip's calls have run. */
+  /** All calls of the clip up to this second have been made. */
   private called = before
 
   constructor(private readonly clips: Readonly<Record<string, Clip>> = commonClips) {
     super()
   }
 
-  /** From the start, in place of what was playing. An unknown name is ignored. */
+  /** Plays a clip from its beginning and stops the one before. Unknown names are ignored. */
   play(name: string) {
     const clip = this.clips[name]
     if (!clip) return

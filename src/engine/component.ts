@@ -11,18 +11,18 @@ export abstract class Component {
   private started = false
   private readonly cleanups: (() => void)[] = []
 
-  /** Once, when the node is first active in the tree. */
+  /** Called once, when the node is first active in the tree. */
   protected onLoad(): void {}
-  /** Every time the node appears. */
+  /** Called every time the node appears. */
   protected onEnable(): void {}
-  /** Once, before the first update. */
+  /** Called once, before the first update. */
   protected start?(): void
-  /** Every frame while the node is active. */
+  /** Called every frame while the node is active. */
   protected update?(seconds: number): void
-  /** Every time the node disappears. */
+  /** Called every time the node disappears. */
   protected onDisable(): void {}
   protected onDestroy(): void {}
-  /** When the node gets another size. */
+  /** Called when the node gets another size. */
   onResize?(width: number, height: number): void
 
   get node(): Node {
@@ -30,7 +30,7 @@ export abstract class Component {
     return this.owner
   }
 
-  /** False for good once its node is destroyed. */
+  /** False from the moment its node is destroyed. */
   get alive() {
     return this.owner?.alive ?? true
   }
@@ -57,7 +57,10 @@ export abstract class Component {
     this.cleanups.push(end)
   }
 
-  /** Settles only while this component is alive, so that no late reply touches a destroyed view. */
+  /**
+   * Like the promise, but it never settles after this component is destroyed: a late reply cannot touch a destroyed
+   * view.
+   */
   protected whileAlive<T>(promise: Promise<T>): Promise<T> {
     return new Promise((resolve, reject) => {
       promise.then(
@@ -67,7 +70,7 @@ export abstract class Component {
     })
   }
 
-  /** Keeps failed expectations short, as those of a node. */
+  /** Keeps the messages of failed tests short, as in `Node`. */
   get [Symbol.toStringTag]() {
     return 'Component'
   }
@@ -75,7 +78,7 @@ export abstract class Component {
     return this.constructor.name
   }
 
-  // Names with a $ are for the engine alone.
+  // Only the engine calls methods whose names begin with $.
 
   /** @internal */
   $attach(node: Node) {

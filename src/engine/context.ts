@@ -2,11 +2,14 @@ import { DOMAdapter } from 'pixi.js'
 import { openCanvas } from './canvas'
 
 declare global {
-  /** Opened by the page while the scripts were on their way, since it takes a phone a good while. Null once it is taken. */
+  /**
+   * The canvas that the page opened while the scripts were loading, because opening it takes a phone long. Null once it
+   * is used.
+   */
   var earlyCanvas: HTMLCanvasElement | null | undefined
 }
 
-/** The stage's canvas and its WebGL context. None on old devices, where PixiJS finds a way itself. */
+/** The stage's canvas and its WebGL context. Undefined on old devices: there PixiJS creates its own. */
 export function openContext() {
   const canvas = globalThis.earlyCanvas ?? openCanvas()
   globalThis.earlyCanvas = null
@@ -17,13 +20,13 @@ export function openContext() {
 }
 
 /**
- * PixiJS opens a context of its own only to ask what the graphics card can do, closes it, and opens another for its next
- * question. Each takes a slow phone a tenth of a second, and the stage's context knows the answers, too.
+ * PixiJS opens an extra context only to ask what the graphics card can do, closes it, and opens another for the next
+ * question. On a slow phone each one costs a tenth of a second. The stage's context can answer the same questions.
  */
 function answerQuestions(context: WebGL2RenderingContext) {
   const asked = new Proxy(context, {
     get(_, name) {
-      // With this extension PixiJS would close the context when it has its answer.
+      // If this extension existed, PixiJS would use it to close the context after its question.
       if (name === 'getExtension') return () => null
       const value: unknown = Reflect.get(context, name, context)
       return typeof value === 'function' ? value.bind(context) : value

@@ -5,7 +5,7 @@ export const covers = new Set<Node>()
 
 const hidden = new Set<Node>()
 
-/** What a finger cannot reach under a cover, keys and screen readers shall not reach either. */
+/** A button under a cover cannot be touched. This hides it from the keyboard and from screen readers, too. */
 export function hideCovered() {
   for (const node of hidden) node.view.accessibleChildren = true
   hidden.clear()

@@ -45,7 +45,7 @@ it('copies through a field when the clipboard refuses, and tells the real outcom
   expect(document.querySelector('textarea')).toBeNull()
 })
 
-/** All that a reader of the browser's storage finds. */
+/** Everything that a program can read from the browser's storage. */
 async function stored() {
   const found: unknown[] = Object.values(localStorage)
   for (const { name } of await indexedDB.databases()) {

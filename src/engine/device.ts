@@ -11,12 +11,12 @@ import { browserStorage, type KeyValueStore } from './device/storage'
 import { keepScreenOn, onForeground, type SystemName, systemOf } from './device/system'
 import type { Cancel } from './wallclock'
 
-/** What the phone's own system or the browser gives. A native build brings a device of its own. */
+/** What the browser or the phone's system can do. A native build replaces parts of it. */
 export interface Device {
   readonly isNative: boolean
   readonly system: SystemName
   readonly systemVersion: string
-  /** None in a native build. */
+  /** Null in a native build. */
   readonly browser: Browser | null
   readonly isPhoneBrowser: boolean
   /** Code such as "vi" or "en-US". */
@@ -30,16 +30,16 @@ export interface Device {
   readonly nativeLocation: NativeLocation | null
   readonly push: PushMessages | null
 
-  /** No frames are drawn while it is. */
+  /** True while the page is hidden: then no frames are drawn. */
   isHidden(): boolean
   onForeground(run: () => void): Cancel
   keepScreenOn(): void
 
   openUrl(address: string, schemes?: readonly string[]): boolean
   copyText(text: string): Promise<boolean>
-  /** The browser's position, after it has asked the player. */
+  /** Asks the player for permission first. */
   locate(): Promise<Position | PositionFailure>
-  /** Ties the device to the player for push messages; only native builds have them. */
+  /** Marks the device with the player's data, so that he gets his push messages. Only native builds can do it. */
   sendTag(key: string, value: string): void
 }
 
@@ -71,7 +71,7 @@ const browser: Device = {
 
 export let device: Device = browser
 
-/** Puts other pieces in place of the browser's, in a test or a native build. Returns the way back. */
+/** Replaces parts of the device, in a test or a native build. Returns a function that restores them. */
 export function useDevice(pieces: Partial<Device>): Cancel {
   const before = device
   device = { ...before, ...pieces }

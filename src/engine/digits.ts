@@ -1,13 +1,16 @@
 import { addSheet, type SheetData } from './frames'
 import { headingFont } from './widgets/textStyles'
 
-/** What numbers are written with. */
+/** All characters that a number can contain. */
 const letters = [...'0123456789.,+-:/%xXKMBZOLms']
 
 type Size = 'large' | 'small'
 type Set = 'number' | 'plain'
 
-/** Design units of the drawn letters; labels scale them. Small numbers look soft when made from large letters. */
+/**
+ * Size in which the digits are drawn. Labels scale them. Large digits look soft when they are made small, so there are
+ * two sets.
+ */
 const sizes: Record<Size, number> = { large: 54, small: 28 }
 const largestSmall = 34
 
@@ -16,7 +19,7 @@ const pad = 4
 const shadow = 2
 const outline = { large: 8, small: 5 }
 
-/** Widest digit, as a share of the letters' size. */
+/** Width of the widest digit, as a share of the size. */
 let widest = 0
 
 const gold = [
@@ -26,7 +29,7 @@ const gold = [
   [1, '#ffb02e'],
 ] as const
 
-/** Letters for a label of this size: how much larger they have to be shown, and the beginning of their names. */
+/** Finds the set of digits for a label: how much to scale it, and how the names of its pictures begin. */
 export function digitsFor(labelSize: number, isPlain: boolean) {
   const size = labelSize < largestSmall ? 'small' : 'large'
   return {
@@ -38,7 +41,10 @@ export function digitsFor(labelSize: number, isPlain: boolean) {
 
 const nameOf = (size: Size, set: Set) => `${size}-${set}-`
 
-/** The height of a line, and where in it the letters stand: in its middle, like the capitals of a text beside them. */
+/**
+ * Height of a line, and the place of the digits in it: in the middle, level with the capital letters of a text beside
+ * them.
+ */
 function lineOf(size: Size) {
   const height = 1.3 * sizes[size]
   const capital = 0.64 * sizes[size]
@@ -62,7 +68,7 @@ function drawLetter(context: CanvasRenderingContext2D, { size, set, letter, midd
     context.fillText(letter, middle, foot)
     return
   }
-  // The gradient of a text runs over its whole line.
+  // In PixiJS the colour gradient of a text covers the whole line, not only the letters.
   const { capital } = lineOf(size)
   const fill = context.createLinearGradient(0, foot - 1.2 * capital, 0, foot + 0.35 * capital)
   for (const [stop, colour] of gold) fill.addColorStop(stop, colour)
@@ -74,9 +80,7 @@ function drawLetter(context: CanvasRenderingContext2D, { size, set, letter, midd
   context.shadowColor = 'transparent'
 }
 
-/**
- * Draws the letters of numbers once, when the font is there: gold ones, and white ones to be tinted, both in two sizes.
- */
+/** Draws the digits as pictures, once, when the font is loaded: gold ones, and white ones that labels can colour. */
 export async function drawDigits() {
   const canvas = document.createElement('canvas')
   const context = canvas.getContext('2d')!
@@ -90,7 +94,7 @@ export async function drawDigits() {
   const lengthOf = (size: Size) => widths[size].reduce((sum, width) => sum + cellOf(width), 0)
   widest = Math.max(...widths.large.slice(0, 10)) / sizes.large
 
-  // The small letters need half the length: both their sets share a line.
+  // The small digits need only half the width, so gold and white ones share one line of the sheet.
   const small = 2 * lineOf('large').height
   const lines = [
     { size: 'large', set: 'number', top: 0, left: 0 },

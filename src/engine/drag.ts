@@ -2,22 +2,25 @@ import { Component } from './component'
 import { stage } from './stage'
 import { claimTouch, onTouch } from './touch'
 
-/** Moves its node with the finger, but never off the screen. Of nested ones only the innermost moves. */
+/**
+ * The player can move its node with a finger, but not off the screen. If such nodes lie in each other, only the
+ * innermost moves.
+ */
 export class Drag extends Component {
   onStart: () => void = () => {}
   onMove: () => void = () => {}
   onEnd: () => void = () => {}
-  /** Where the node lay before this drag. */
+  /** Where the node was before this drag. */
   protected readonly rest = { x: 0, y: 0 }
   private dragging = false
   private way = 0
 
-  /** Before a way of `slack` the touch is still a press, or the scrolling of a list within. */
+  /** If the finger moves less than `slack`, it is a press, or it scrolls a list in the node. */
   constructor(private readonly slack = 16) {
     super()
   }
 
-  /** Ends the movement until the next touch. */
+  /** Stops the drag. It works again with the next touch. */
   disableTouch() {
     this.dragging = false
   }
@@ -40,7 +43,7 @@ export class Drag extends Component {
         move: (dx, dy) => {
           this.way += Math.hypot(dx, dy)
           if (!this.dragging || this.way < this.slack || !claimTouch(this.node)) return
-          // From now on it lies where the finger leaves it, not at an edge.
+          // After a drag the node stays where it is and no longer follows an edge.
           this.node.pin = null
           this.node.x += dx
           this.node.y += dy
@@ -56,7 +59,7 @@ export class Drag extends Component {
     this.addCleanup(() => stage.resized.delete(inside))
   }
 
-  /** Half of it stays on the screen, so that it can be caught again. */
+  /** At least half of the node stays on the screen, so that the player can drag it back. */
   private stayInside() {
     const { node } = this
     const { root } = stage

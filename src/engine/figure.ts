@@ -3,7 +3,7 @@ import { Component } from './component'
 import { type Child, Node, type NodeProps } from './node'
 import type { Movable } from './tween'
 
-/** How a figure looks and moves. Its clips move the named parts that `draw` puts together. */
+/** How a figure looks and moves. `draw` builds its parts, and the clips move them by their names. */
 export interface FigureData {
   draw(skin: string): Child
   clips: Readonly<Record<string, Clip>>
@@ -23,7 +23,7 @@ interface Track {
 
 const posed = ['x', 'y', 'scaleX', 'scaleY', 'angle', 'opacity'] as const
 
-/** A figure as it was drawn, with the pose that it returns to. */
+/** The drawn figure, and the pose in which it started. */
 class Look {
   readonly node = new Node()
   private readonly pose: (readonly [Node, Pick<Movable, (typeof posed)[number]>])[] = []
@@ -45,16 +45,16 @@ class Look {
 }
 
 /**
- * A thing that moves by named movements, several at a time on numbered tracks. Unknown names are ignored, so that a
- * figure may know fewer movements than its callers ask for.
+ * A figure with named movements. It can play several at the same time, each on its own numbered track. Unknown names
+ * are ignored, so a figure needs only some of the movements.
  */
 export class Figure extends Component {
-  /** 2 moves twice as fast. */
+  /** 2 is twice as fast. */
   timeScale = 1
-  /** Told at the end of every movement, and of every round of one that repeats. */
+  /** Called when a movement ends, and after each round of a movement that repeats. */
   onComplete: (track: number, name: string) => void = () => {}
   private readonly tracks = new Map<number, Track>()
-  /** What was drawn once stays, since reels change their figures with every spin. */
+  /** Drawn figures are kept and used again, because reels change their figures with every spin. */
   private readonly looks = new Map<FigureData, Map<string, Look>>()
   private look: Look | null = null
   private shown: FigureData | null = null
@@ -69,7 +69,7 @@ export class Figure extends Component {
   get data() {
     return this.shown
   }
-  /** Another figure in the same place; none shows nothing. */
+  /** Changes the figure. Null shows nothing. */
   set data(data: FigureData | null) {
     if (data === this.shown) return
     this.shown = data
@@ -83,7 +83,7 @@ export class Figure extends Component {
     this.dress()
   }
 
-  /** In place of what the track was playing, and of what was to follow. */
+  /** Plays a movement now. What the track was playing, and what was waiting, is dropped. */
   play(track: number, name: string, loop = false) {
     const clip = this.shown?.clips[name]
     if (!clip) return
@@ -91,7 +91,7 @@ export class Figure extends Component {
     this.pose(clip, 0)
   }
 
-  /** After what the track is playing; a movement that repeats first ends its round. */
+  /** Plays a movement after the present one. If the present one repeats, it finishes its round first. */
   queue(track: number, name: string, loop = false) {
     const clip = this.shown?.clips[name]
     const playing = this.tracks.get(track)
@@ -99,7 +99,7 @@ export class Figure extends Component {
     else this.play(track, name, loop)
   }
 
-  /** Stops where it is. */
+  /** Stops all movements. The figure stays in its present pose. */
   clearTracks() {
     this.tracks.clear()
   }

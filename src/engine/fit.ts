@@ -3,10 +3,10 @@ export interface Size {
   height: number
 }
 
-/** What every screen is drawn for, in design units. */
+/** The size for which every screen is designed, in design units. */
 const designSize: Size = { width: 1398, height: 786 }
 
-/** The whole design always fits: a narrower window adds height, a wider one width. */
+/** The whole design is always visible. A narrower window gets more height, a wider window more width. */
 export function fitCanvas(window: Size, design: Size = designSize): Size {
   const { width, height } = window
   if (width <= 0 || height <= 0) return design
@@ -15,8 +15,8 @@ export function fitCanvas(window: Size, design: Size = designSize): Size {
     : { width: (design.height * width) / height, height: design.height }
 }
 
-/** Tablets begin at this width, in points of the page. */
+/** Smallest width of a tablet, in CSS pixels. */
 const tablet = 600
 
-/** True for a phone held upright, where the wide design would be too small to play. */
+/** True for a phone that is held upright: the wide design would be too small on it. */
 export const isTurned = ({ width, height }: Size) => width < tablet && height > width

@@ -1,6 +1,9 @@
 import { ImageSource, Rectangle, Texture } from 'pixi.js'
 
-/** A picture of a sheet as the drawing scripts describe it; lengths in pixels, `pad` and `slice` in design units. */
+/**
+ * A picture in a sheet, as the scripts in `art/` describe it. Lengths are in pixels, but `pad` and `slice` in design
+ * units.
+ */
 export interface FrameData {
   x: number
   y: number
@@ -8,7 +11,7 @@ export interface FrameData {
   h: number
   /** Space around the thing for its shadow. */
   pad?: number
-  /** Left, top, right, bottom borders that keep their size when the picture is stretched. */
+  /** Left, top, right and bottom borders. They keep their size when the picture is stretched. */
   slice?: number[]
 }
 
@@ -26,7 +29,7 @@ export interface Frame {
   height: number
 }
 
-/** The portal adds its sheets to this interface, so that the compiler knows their pictures. */
+/** The portal adds its sheets to this interface. So the compiler knows the names of all pictures. */
 // biome-ignore lint/suspicious/noEmptyInterface: it is filled from outside
 export interface Sheets {}
 
@@ -34,7 +37,7 @@ export type FrameName = {
   [Sheet in keyof Sheets]: Sheets[Sheet] extends { frames: infer Frames } ? keyof Frames & string : never
 }[keyof Sheets]
 
-/** "taixiu-die" of "taixiu-die-1". */
+/** For "taixiu-die-1" this is "taixiu-die". */
 type Numbered<Name> = Name extends `${infer Word}-${infer Rest}`
   ? Rest extends `${number}`
     ? Word
@@ -43,13 +46,16 @@ type Numbered<Name> = Name extends `${infer Word}-${infer Rest}`
 
 const frames = new Map<string, Frame>()
 
-/** Makes a loaded sheet's pictures known by their names. The picture may have fewer pixels to a unit than its description. */
+/**
+ * Adds the pictures of a loaded sheet under their names. Phones load a smaller file: then `resolution` is lower than
+ * the scale in the data.
+ */
 export function addSheet(data: SheetData, resource: ImageBitmap, resolution = data.scale) {
   const source = new ImageSource({
     resource,
     resolution,
     alphaMode: 'premultiply-alpha-on-upload',
-    // Backgrounds have one pixel to a unit, and are never shown much smaller.
+    // Backgrounds are drawn at one pixel per unit and never shown much smaller, so they need no mipmaps.
     autoGenerateMipmaps: data.scale > 1,
     autoGarbageCollect: false,
   })
@@ -66,7 +72,7 @@ export function addSheet(data: SheetData, resource: ImageBitmap, resolution = da
   return { source, release }
 }
 
-/** A sheet that is not loaded yet shows nothing rather than breaking the screen. */
+/** Used for a picture whose sheet is not loaded yet: it shows nothing. */
 const missing: Frame = { texture: Texture.EMPTY, pad: 0, slice: null, width: 0, height: 0 }
 
 export function frameOf(name: FrameName): Frame {
@@ -75,9 +81,9 @@ export function frameOf(name: FrameName): Frame {
   return frame ?? missing
 }
 
-/** One of several pictures whose number is only known while the program runs. */
+/** One of several numbered pictures, when the number comes from the program's data. */
 export const numberedFrame = (name: Numbered<FrameName>, number: number) =>
-  // The compiler cannot know how far the numbers reach.
+  // The compiler cannot check the number.
   `${name}-${number}` as FrameName
 
 export const hasFrame = (name: string): name is FrameName => frames.has(name)

@@ -1,4 +1,4 @@
-/** Runs a view's own code. A fault in it is told like any uncaught one, and stops nothing else. */
+/** Runs a function of a view. If it throws, the error is reported like any uncaught error, but the caller continues. */
 export function isolate(run: () => void) {
   try {
     run()

@@ -25,7 +25,7 @@ it('raises the field in use above a phone’s keyboard, and comes back down', as
   }
   box.focus()
   show(innerHeight / 2)
-  // Keyboards tell the same size several times.
+  // Browsers can report the same size several times.
   show(innerHeight / 2)
   expect(await bottom()).toBeCloseTo(innerHeight / 2 - 16, 0)
   show(0)

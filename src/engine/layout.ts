@@ -11,7 +11,7 @@ export interface BoxProps extends Omit<NodeProps, 'layout' | 'children'> {
 }
 
 export interface GridProps extends BoxProps {
-  /** Left out, as many as the width holds. */
+  /** Without it, as many as fit into the width. */
   columns?: number
   lineGap?: number
 }
@@ -37,17 +37,17 @@ function box(kind: Layout['kind'], props: GridProps, children: readonly Child[])
   return new Node({ ...rest, layout, children })
 }
 
-/** Children side by side, from left to right. Without a width it is as wide as they are. */
+/** Children side by side, from left to right. Without a width it becomes as wide as its children need. */
 export const row = (props: BoxProps, children: readonly Child[]) => box('row', props, children)
 
-/** Children below one another, from the top. */
+/** Children below one another, from top to bottom. */
 export const column = (props: BoxProps, children: readonly Child[]) => box('column', props, children)
 
-/** Children in lines of equal cells. */
+/** Children in lines of cells that all have the same size. */
 export const grid = (props: GridProps, children: readonly Child[]) => box('grid', props, children)
 
-/** Children on top of one another: at the centre, at their own x and y, or pinned to the edges. */
+/** Children on top of one another. Each stands in the centre, at its own x and y, or pinned to the edges. */
 export const stack = (props: NodeProps, children: readonly Child[]) => new Node({ ...props, children })
 
-/** Space between things; with `grow` it pushes them apart. */
+/** Empty space between children. With `grow` it takes all spare length and pushes them apart. */
 export const space = (props: NodeProps = { grow: 1 }) => new Node(props)

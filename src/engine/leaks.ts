@@ -3,7 +3,7 @@ import { stage } from './stage'
 
 export const nodesIn = (node: Node): number => node.children.reduce((sum, child) => sum + nodesIn(child), 1)
 
-/** Counts from now on what must not grow when windows open and close: nodes, elements, listeners of the page, sockets. */
+/** Counts what must not grow when windows open and close: nodes, HTML elements, listeners of the page, sockets. */
 export function watchLeaks() {
   const held = { listeners: 0, sockets: 0 }
   for (const target of [window, document]) {
@@ -28,7 +28,10 @@ export function watchLeaks() {
   return () => ({ nodes: nodesIn(stage.root), elements: document.querySelectorAll('*').length, ...held })
 }
 
-/** What grows when something is opened so many times. The first times may fetch pictures and fill pools. */
+/**
+ * Opens and closes something several times and returns what grew. The first rounds do not count: they may load pictures
+ * or fill pools.
+ */
 export async function leaksOf(count: ReturnType<typeof watchLeaks>, openAndClose: () => unknown, times = 20) {
   for (let i = 0; i < 3; i++) await openAndClose()
   const before = count()

@@ -8,17 +8,20 @@ export interface Font {
 }
 
 export interface Glyph {
-  /** None for a blank. */
+  /** Null for a space. */
   texture: Texture | null
-  /** The way to the next letter. */
+  /** Distance to the next letter. */
   advance: number
 }
 
 const sheetSize = 1024
 const resolution = 2
-/** Around each letter, since some reach beyond their own width. */
+/** Space around each letter's picture, because some letters are wider than their own width says. */
 const padding = 3
-/** Height above and below the baseline, in sizes of the font: capitals carry two marks, some letters a dot below. */
+/**
+ * Height above and below the baseline, as a share of the font size. Capitals can carry two marks, and some letters have
+ * a dot below.
+ */
 const above = 1.25
 const below = 0.5
 
@@ -27,7 +30,7 @@ interface Sheet {
   source: ImageSource
   x: number
   y: number
-  /** Of the line being filled. */
+  /** Height of the line that is being filled. */
   height: number
 }
 
@@ -60,7 +63,7 @@ function sheetWith(width: number, height: number): Sheet {
   return sheet
 }
 
-/** New letters reach the graphics card together, once a frame. */
+/** New letters are sent to the graphics card together, once per frame. */
 function upload() {
   for (const source of changed) source.update()
   changed.clear()
@@ -68,11 +71,14 @@ function upload() {
 loop.beforePicture.add(upload)
 
 /**
- * A font whose letters are drawn once, when first asked for, white on a sheet that all such fonts share. Texts made of
- * them change and scroll without anything being drawn anew.
+ * A font whose letters are drawn once, when they are first needed. They are white and lie on a sheet that all such
+ * fonts share. Texts that use them can change and scroll without drawing anything new.
  */
 export class Letters {
-  /** From the upper edge of a letter's picture to its baseline, and from its left edge to its beginning. */
+  /**
+   * Distance from the upper edge of a letter's picture to its baseline, and from the left edge to the beginning of the
+   * letter.
+   */
   readonly baseline: number
   readonly indent = padding
   private readonly css: string
@@ -92,7 +98,10 @@ export class Letters {
     return glyph
   }
 
-  /** How much nearer than usual two letters stand, such as "A" and "V"; below 0 when nearer. */
+  /**
+   * How the distance between these two letters differs from the usual one. It is below 0 when they stand closer, such
+   * as "A" and "V".
+   */
   kerning(left: string, right: string): number {
     const pair = left + right
     const known = this.pairs.get(pair)

@@ -3,21 +3,24 @@ import { flushLayouts } from './layout/layout'
 import { stepTimers } from './timers'
 import { stepTweens } from './tween'
 
-/** A thing that moves with the frames: a component's start and update. */
+/** Something that the loop calls in every frame. */
 export interface Stepped {
   $step(seconds: number): void
 }
 
-/** After a pause (hidden tab, slow load) movement goes on where it stood instead of jumping. */
+/**
+ * Longest time between two frames, in seconds. After a pause (hidden tab, slow load) movements continue instead of
+ * jumping.
+ */
 const longestStep = 0.25
 
 class Loop {
   private readonly stepped = new Set<Stepped>()
   private lastFrame = 0
 
-  /** True while the browser draws no frames: whoever animates then takes the end state at once. */
+  /** True while the browser draws no frames. Then movements jump to their end at once. */
   paused = false
-  /** Runs when everything has moved, right before the picture is drawn. */
+  /** Called when everything has moved, just before the picture is drawn. */
   readonly beforePicture = new Set<() => void>()
 
   add(item: Stepped) {
@@ -28,14 +31,14 @@ class Loop {
     this.stepped.delete(item)
   }
 
-  /** One frame by the browser's clock. */
+  /** Called by the browser for each frame. */
   frame(now: number) {
     const seconds = Math.min((now - this.lastFrame) / 1000, longestStep)
     this.lastFrame = now
     this.step(Math.max(seconds, 0))
   }
 
-  /** Moves time on. Tests call it instead of waiting. */
+  /** Moves everything forward by this time. Tests call it instead of waiting. */
   step(seconds: number) {
     stepTimers(seconds)
     for (const item of [...this.stepped]) isolate(() => item.$step(seconds))

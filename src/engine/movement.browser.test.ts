@@ -16,7 +16,7 @@ beforeEach(() => {
   root.add(node)
 })
 
-/** Where the node stands after each of these frames. */
+/** The place of the node after each of these frames. */
 const walk = (seconds: readonly number[]) =>
   seconds.map(frame => {
     loop.step(frame)

@@ -17,7 +17,7 @@ beforeEach(() => {
 
 type Moment = 'load' | 'enable' | 'start' | 'update' | 'disable' | 'destroy'
 
-/** Tells what happens to it, and does something at one of these moments. */
+/** Records what happens to it. It can also do something at one of these moments. */
 class Probe extends Component {
   constructor(
     readonly name: string,

@@ -11,17 +11,17 @@ export interface NodeProps {
   y?: number
   width?: number
   height?: number
-  /** One number for both axes, or [x, y]; 0 is the left or lower edge. */
+  /** One number for both axes, or [x, y]. 0 is the left or lower edge, 1 the right or upper edge. */
   anchor?: number | readonly [number, number]
   scale?: number
   angle?: number
-  /** 0 to 255, inherited. */
+  /** From 0 to 255. It also applies to the children. */
   opacity?: number
   z?: number
   active?: boolean
-  /** Share of the spare length of the row or column around it. */
+  /** How much of the spare length in a row or column this node takes, compared with the others. */
   grow?: number
-  /** Distances kept to the parent's edges. */
+  /** Distances to the parent's edges that are always kept. */
   pin?: Pin
   layout?: Layout
   children?: readonly Child[]
@@ -44,14 +44,14 @@ interface Point {
   y: number
 }
 
-/** Components that woke up together: all have loaded before the first is enabled. */
+/** Components of nodes that became active together. All of them are loaded before the first one is enabled. */
 let waking: Component[] | null = null
 
 let insertions = 0
 
 /**
- * A thing on the screen. y grows upward, angles in degrees clockwise, and children stand relative to the anchor of
- * their parent, its centre unless set.
+ * Everything on the screen is a node. y grows upwards and angles grow clockwise. The place of a child is measured from
+ * its parent's anchor, which is the centre unless set.
  */
 export class Node implements Movable {
   readonly view = new Container()
@@ -61,14 +61,14 @@ export class Node implements Movable {
   pin: Pin | null
   layout: Layout | null
   parent: Node | null = null
-  /** False for good once it is destroyed. */
+  /** False from the moment it is destroyed. */
   alive = true
   /** True while this node and all nodes above it are active, up to the root. */
   activeInTree = false
 
   private readonly components: Component[] = []
   private content: ContainerChild | null = null
-  /** @internal orders siblings of the same z */
+  /** @internal Order among siblings that have the same z. */
   insertion = 0
   private size: [number, number]
   private anchors: readonly [number, number]
@@ -181,12 +181,12 @@ export class Node implements Movable {
 
   // The tree
 
-  /** Puts a child on top of its siblings of the same z. */
+  /** Adds a child above its siblings that have the same z. */
   add(child: Child) {
     if (child) this.adopt(child instanceof Node ? child : child.node)
   }
 
-  /** Moves to another parent and stays where it is on the screen. */
+  /** Changes the parent. The node stays at the same place on the screen. */
   moveTo(parent: Node) {
     const { x, y } = parent.fromWorld(this.toWorld())
     this.position = [x, y]
@@ -202,7 +202,7 @@ export class Node implements Movable {
     if (this.parent) this.parent.insert(this)
   }
 
-  /** On top of the siblings that share its z. */
+  /** Brings it above its siblings that have the same z. */
   toFront() {
     this.insertion = ++insertions
     if (this.parent) this.parent.insert(this)
@@ -220,7 +220,7 @@ export class Node implements Movable {
     if (!active && this.activeInTree) sleep(this)
   }
 
-  /** A child by its name, or a node further down by its path: "Bg" or "Panel/Title". */
+  /** Finds a child by its name, or a deeper node by its path, such as "Panel/Title". */
   find(path: string): Node | null {
     const [first, ...rest] = path.split('/')
     const child = this.children.find(c => c.name === first)
@@ -254,7 +254,7 @@ export class Node implements Movable {
     return (this.components.find(component => component instanceof type) as T | undefined) ?? null
   }
 
-  /** Runs an operation by its name on every component of this node that has it. */
+  /** Calls a method by its name, on every component of this node that has it. */
   call(operation: string) {
     for (const component of [...this.components]) {
       const run = (component as unknown as Record<string, unknown>)[operation]
@@ -264,14 +264,14 @@ export class Node implements Movable {
 
   // Drawing
 
-  /** The one picture, text or shape of this node, below its children. */
+  /** Sets the one picture, text or shape that this node shows, below its children. */
   draw(content: ContainerChild | null) {
     this.content?.destroy()
     this.content = content
     if (content) this.view.addChildAt(content, 0)
   }
 
-  /** The node's own rectangle in PixiJS's coordinates, y down. */
+  /** The node's rectangle in PixiJS's coordinates, where y grows downwards. */
   get box() {
     const [width, height] = this.size
     return { x: -this.anchors[0] * width, y: -(1 - this.anchors[1]) * height, width, height }
@@ -287,12 +287,15 @@ export class Node implements Movable {
     return { x, y: -y }
   }
 
-  /** What is drawn, in pixels of the canvas. */
+  /** The rectangle of everything that this node and its children show, in pixels of the canvas. */
   get bounds(): Bounds {
     return this.view.getBounds()
   }
 
-  /** A failed expectation copies and prints what it got. Without these two that is the whole screen, for minutes. */
+  /**
+   * When a test fails, it copies and prints the values. Without these two members that would be all nodes of the
+   * screen, which takes minutes.
+   */
   get [Symbol.toStringTag]() {
     return 'Node'
   }
@@ -315,7 +318,7 @@ export class Node implements Movable {
     this.view.addChildAt(node.view, at + (this.content ? 1 : 0))
   }
 
-  /** Takes a node from its parent; it wakes and sleeps with this one from now on. */
+  /** Makes a node a child of this one. From now on it is active only while this one is. */
   private adopt(node: Node) {
     if (!node.alive) return
     if (!this.alive) return node.destroy()
@@ -348,16 +351,17 @@ export class Node implements Movable {
     for (const component of [...node.components]) run(component)
   }
 
-  /** @internal Makes a node the root of the living tree. */
+  /** @internal Makes a node the root of everything that is shown. */
   static plant(root: Node) {
     wake(root)
   }
 }
 
-/** Frees what the drawings hold on the graphics card. They stay whole: whoever writes to one too late breaks nothing. */
+/** Frees the memory on the graphics card. The drawings can still be changed, so a late change causes no error. */
 function release(drawing: Container) {
   if (drawing instanceof ViewContainer) drawing.unload()
-  // PixiJS remembers the measures of a thousand texts by their styles, and a style knows its text.
+  // PixiJS keeps the styles of the last thousand texts, and each style keeps its text. Without its listeners it does
+  // not.
   if (drawing instanceof Text) drawing.style.removeAllListeners()
   drawing.removeAllListeners()
   for (const child of drawing.children) release(child)

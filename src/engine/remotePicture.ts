@@ -1,6 +1,6 @@
 import { ImageSource, Texture } from 'pixi.js'
 
-/** A size to be filled, with round corners. */
+/** The size that a picture is cut to, with round corners. */
 export interface Cut {
   width: number
   height: number
@@ -9,7 +9,7 @@ export interface Cut {
 
 const sharpness = 2
 
-/** Corners are cut once, here: a mask would cost time in every frame. */
+/** The corners are cut here, once. A mask would cost time in every frame. */
 function cutOut(image: HTMLImageElement, { width, height, radius }: Cut): HTMLCanvasElement {
   const canvas = document.createElement('canvas')
   canvas.width = width * sharpness
@@ -24,7 +24,7 @@ function cutOut(image: HTMLImageElement, { width, height, radius }: Cut): HTMLCa
   return canvas
 }
 
-/** A picture from an address, also a data address. None when it cannot be had. */
+/** Loads a picture from an address or a data address. Null when that fails. */
 export async function loadPicture(address: string, cut?: Cut): Promise<Texture | null> {
   const image = new Image()
   image.crossOrigin = 'anonymous'

@@ -1,7 +1,7 @@
 import 'pixi.js/accessibility'
 import 'pixi.js/events'
 import 'pixi.js/filters'
-// The renderer takes only what is there when it is made, and screens that come later draw shapes.
+// The renderer can only use what is imported before it is created, and later screens draw shapes.
 import 'pixi.js/graphics'
 import { Container, type TextureSource, WebGLRenderer } from 'pixi.js'
 import { hasChanged } from './changes'
@@ -14,36 +14,41 @@ import { Node } from './node'
 
 export interface StageOptions {
   element: HTMLElement
-  /** Wakes the accessibility layer at once instead of at the first tab key. */
+  /** True starts the accessibility layer at once. Otherwise the first tab key starts it. */
   accessible?: boolean
 }
 
-/** More than two pixels to a point cost time and are hardly seen. It changes when the player zooms the page. */
+/**
+ * More than two pixels per CSS pixel cost time and can hardly be seen. The value changes when the player zooms the
+ * page.
+ */
 const sharpness = () => Math.min(globalThis.devicePixelRatio || 1, 2)
 
-/** The window: one canvas, fitted to it, and the root of all nodes. */
+/** The window of the client: one canvas that fits into the page, and the root of all nodes. */
 class Stage {
   readonly root = new Node({ name: 'root' })
   private readonly world = new Container()
   private renderer: WebGLRenderer | null = null
   private element: HTMLElement | null = null
-  /** Holds the canvas and all that lies over it, so that they turn together. */
+  /** Contains the canvas and everything above it, so that all of it can be turned together. */
   private surface: HTMLElement | null = null
   private stale = true
-  /** False until the first picture has been drawn. */
+  /** False until the first picture is drawn. */
   drawn = false
-  /** Pictures that came before there was a renderer. */
+  /** Pictures that were loaded before the renderer existed. */
   private readonly early = new Set<TextureSource>()
-  /** For a phone's keyboard. */
+  /** Pixels by which the picture is moved up, so that the phone's keyboard does not cover the field. */
   private raised = 0
   private pageWidth = 0
-  /** Pixels of the page for one design unit. */
+  /** CSS pixels per design unit. */
   scale = 1
-  /** On a phone held upright all stands turned by a quarter, clockwise: the player turns the phone. */
+  /**
+   * True on a phone that is held upright: everything is turned by 90 degrees clockwise, and the player turns his phone.
+   */
   turned = false
-  /** Called after the canvas has got another size. */
+  /** Called after the size of the canvas has changed. */
   readonly resized = new Set<() => void>()
-  /** Called with the drawing of a button that a key has reached. */
+  /** Called with a button's drawing when the keyboard's focus moves to it. */
   readonly reached = new Set<(drawing: Container) => void>()
 
   async open({ element, accessible = false }: StageOptions) {
@@ -75,24 +80,24 @@ class Stage {
       const { container } = target as { container?: Container }
       if (container) for (const run of this.reached) run(container)
     })
-    // The browser would move the whole page to that button. The list that holds it moves instead.
+    // The browser would scroll the whole page to the focused button. Instead, the list that contains it scrolls.
     element.addEventListener('scroll', () => element.scrollTo(0, 0))
     Node.plant(this.root)
     document.addEventListener('visibilitychange', () => {
       loop.paused = document.hidden
     })
     renderer.canvas.addEventListener('webglcontextrestored', () => this.redraw())
-    // The accessibility layer, which a key wakes, follows the pictures.
+    // A key starts the accessibility layer, and that layer is updated only when a picture is drawn.
     document.addEventListener('keydown', () => this.redraw())
     onKeyboard(pixels => {
-      // On a turned stage the field comes to the player instead.
+      // On a turned stage, `typing` shows the field upright instead.
       this.raised = this.turned ? 0 : pixels
       this.fit()
     })
     renderer.events.rootBoundary.rootTarget = this.world
     for (const picture of this.early) await this.handOver(picture)
     const frame = (now: number) => {
-      // Asked for first, so that a fault in one view does not freeze the screen.
+      // Requested first: if a view throws an error, the next frame still comes.
       requestAnimationFrame(frame)
       loop.frame(now)
       this.draw(renderer)
@@ -108,7 +113,7 @@ class Stage {
     return this.root.height
   }
 
-  /** How far the picture is raised for a phone's keyboard: as much of its top is out of sight. */
+  /** Height of the part at the top that cannot be seen, because the picture is moved up for the phone's keyboard. */
   get hiddenTop() {
     return this.raised / this.scale
   }
@@ -117,18 +122,18 @@ class Stage {
     return this.renderer?.canvas ?? null
   }
 
-  /** What a finger at this point of the page would touch. */
+  /** Finds what a finger would touch at this point of the page. */
   hit(x: number, y: number): Container | null {
     const boundary = this.renderer?.events.rootBoundary
     if (!boundary) return null
-    // An event before the first picture leaves it without one.
+    // If an event came before the first picture, PixiJS has not set this yet.
     boundary.rootTarget = this.world
     return boundary.hitTest(x, y) as Container | null
   }
 
   /**
-   * Hands a large picture to the graphics card before it is needed. Several in one frame would stop the page for as long as
-   * a second on a phone, so the page goes on with its own work before each.
+   * Sends a large picture to the graphics card before it is needed. Several of them in one frame would stop a phone for
+   * up to a second. So the page can do other work before each one.
    */
   async handOver(picture: TextureSource) {
     if (!this.renderer) return void this.early.add(picture)
@@ -142,7 +147,7 @@ class Stage {
     this.stale = true
   }
 
-  /** A lobby at rest costs no battery: what stands on the screen stays there. */
+  /** While nothing moves, nothing is drawn: that saves the phone's battery. */
   private draw(renderer: WebGLRenderer) {
     const { renderGroup } = this.world
     if (!this.stale && renderGroup && !hasChanged(renderGroup)) return
@@ -152,7 +157,10 @@ class Stage {
     this.drawn = true
   }
 
-  /** PixiJS asks the page where the canvas stands, and cannot tell a turned one from a narrow one. */
+  /**
+   * PixiJS calculates touches from the canvas's rectangle on the page. For a turned canvas that is wrong, so it is done
+   * here.
+   */
   private turnInput({ canvas, events }: WebGLRenderer) {
     canvas.getBoundingClientRect = () => new DOMRect(0, 0, canvas.clientWidth, canvas.clientHeight)
     events.mapPositionToPoint = (point, pageX, pageY) => {
@@ -162,7 +170,7 @@ class Stage {
     }
   }
 
-  /** The way of a wheel as the player sees it. */
+  /** The direction of the mouse wheel as the player sees it. */
   wheelWay({ deltaX, deltaY }: { deltaX: number; deltaY: number }) {
     return this.turned ? { x: deltaY, y: -deltaX } : { x: deltaX, y: deltaY }
   }
@@ -170,7 +178,7 @@ class Stage {
   private fit() {
     this.redraw()
     const page = { width: this.element!.clientWidth, height: this.element!.clientHeight }
-    // In some browsers the keyboard takes its height from the page. That does not turn the phone.
+    // In some browsers the keyboard makes the page lower. That does not mean that the phone was turned.
     const isTyping = page.width === this.pageWidth && document.activeElement instanceof HTMLInputElement
     this.turned = isTurned(page) || (this.turned && isTyping)
     this.pageWidth = page.width

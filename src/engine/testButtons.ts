@@ -7,7 +7,7 @@ function* within(node: Node): Generator<Node> {
   for (const child of node.children) yield* within(child)
 }
 
-/** For tests: the uppermost button with this caption that shows. */
+/** For tests: the uppermost visible button with this caption. */
 export function button(caption: string): Node {
   const found = [...within(stage.root)].findLast(({ view }) => view.accessibleTitle === caption)
   if (!found) throw new Error(`No button "${caption}"`)

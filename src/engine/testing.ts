@@ -1,4 +1,4 @@
-/** Gives the faults of views that the engine kept apart, instead of letting them fail the test. */
+/** Returns the errors that views throw while `act` runs. Without it they would fail the test. */
 export function faultsDuring(act: () => void): unknown[] {
   const faults: unknown[] = []
   const { queueMicrotask } = globalThis
@@ -17,7 +17,7 @@ export function faultsDuring(act: () => void): unknown[] {
   return faults
 }
 
-/** Moves a finger over the screen from one point of the page to the next, and lifts it at the last. */
+/** Moves a finger over the screen through these points of the page, and lifts it at the last one. */
 export function swipe(canvas: HTMLCanvasElement, ...points: readonly (readonly [x: number, y: number])[]) {
   const send = (type: string, [clientX, clientY]: readonly [number, number]) =>
     canvas.dispatchEvent(

@@ -1,4 +1,4 @@
-/** A run of text in one look. */
+/** A part of a text that has one colour and style. */
 export interface TextPiece {
   text: string
   colour?: string
@@ -13,7 +13,7 @@ export interface PlacedLetter {
   advance: number
 }
 
-/** How wide letters are, and how much nearer than usual two of them stand. */
+/** The widths of letters, and how much closer than usual two of them stand. */
 export interface LetterMeasure {
   advance(letter: string, piece: TextPiece): number
   kerning(left: string, right: string, piece: TextPiece): number
@@ -24,14 +24,19 @@ const ellipsis = '…'
 const joined = /\p{M}|\u200d|[\u{1f1e6}-\u{1f1ff}]/u
 const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('vi') : null
 
-/** Letters as a reader counts them: marks and joined pictures belong to the one before. */
+/**
+ * Splits a text into letters as a reader counts them. A letter and its accents are one, and so are emojis that are
+ * joined.
+ */
 function lettersOf(text: string): readonly string[] {
   const composed = text.normalize('NFC')
   if (!segmenter || !joined.test(composed)) return [...composed]
   return Array.from(segmenter.segment(composed), part => part.segment)
 }
 
-/** Places letters one after another and breaks lines between words; a word longer than a line breaks anywhere. */
+/**
+ * Places letters one after another. Lines break between words; only a word that is longer than a line breaks inside.
+ */
 function place(pieces: readonly TextPiece[], measure: LetterMeasure, width: number): PlacedLetter[] {
   const letters: PlacedLetter[] = []
   let line = 0
@@ -72,7 +77,7 @@ function place(pieces: readonly TextPiece[], measure: LetterMeasure, width: numb
   return letters
 }
 
-/** Ends the last line with "…" where the rest does not fit. */
+/** Removes the lines that do not fit, and ends the last one with "…". */
 function cut(letters: PlacedLetter[], measure: LetterMeasure, width: number, most: number): PlacedLetter[] {
   if ((letters.at(-1)?.line ?? 0) < most) return letters
   const kept = letters.filter(({ line }) => line < most)
@@ -95,7 +100,7 @@ export function setLines(
   return cut(place(pieces, measure, width), measure, width, mostLines)
 }
 
-/** The width of each line, without the blanks at its end. */
+/** The width of each line, without the spaces at its end. */
 export function lineWidths(letters: readonly PlacedLetter[]): number[] {
   const widths: number[] = []
   for (const { letter, line, x, advance } of letters) {

@@ -24,7 +24,7 @@ it('runs timers at their time, the earliest first', () => {
 })
 
 it('keeps the order of starting among timers that are due together, though they were started frames apart', () => {
-  // 0.7 - 0.1 * 7 and 0.6 - 0.1 * 6 differ in their last digits.
+  // Because of rounding, 0.7 - 0.1 * 7 and 0.6 - 0.1 * 6 differ a little. The timers must still end together.
   for (let frame = 0; frame < 7; frame++) {
     after(owner, (7 - frame) / 10, tell(String(frame)))
     if (frame < 6) expect(step(0.1)).toBe('')

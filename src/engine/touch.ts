@@ -3,14 +3,20 @@ import type { Node } from './node'
 
 export interface TouchHandlers {
   start?(x: number, y: number): void
-  /** How far the finger went since the last call, and where it is, in the parent's units, y up. */
+  /**
+   * Called with the way of the finger since the last call and with its place. Both are in units of the parent, with y
+   * upwards.
+   */
   move?(dx: number, dy: number, x: number, y: number): void
-  /** Lifted, on the node or off it. */
+  /** Called when the finger is lifted, on the node or outside it. */
   end?(x: number, y: number): void
   cancel?(): void
 }
 
-/** The node that moves with the finger now. Whoever claims the touch first, the innermost, keeps it. */
+/**
+ * The node that is being dragged. Several nodes under the finger may want it: the first to call `claimTouch` gets it,
+ * and that is the innermost.
+ */
 let claimedBy: Node | null = null
 
 export const claimTouch = (node: Node) => {
@@ -18,7 +24,7 @@ export const claimTouch = (node: Node) => {
   return claimedBy === node
 }
 
-/** True when the finger became a drag of another node, so that it is no press. */
+/** True when the finger drags another node. Then it is not a press on this one. */
 export const isDragged = (node: Node) => claimedBy !== null && claimedBy !== node
 
 interface Follower {
@@ -26,15 +32,15 @@ interface Follower {
   move(event: FederatedPointerEvent): void
 }
 
-/** Who follows each finger, the innermost first. */
+/** The nodes that follow each finger, the innermost first. */
 const followers = new Map<number, readonly Follower[]>()
 
-/** Moves are told from the innermost to the outermost, since the first to claim them keeps them. */
+/** Calls the innermost node first, because the first one to claim the touch keeps it. */
 function tell(event: FederatedPointerEvent) {
   for (const follower of followers.get(event.pointerId) ?? []) if (!follower.view.destroyed) follower.move(event)
 }
 
-/** The outermost listens for all: those within may be hidden while the finger moves. */
+/** Only the outermost node listens to PixiJS, for all of them: the inner ones may be hidden while the finger moves. */
 function setFollowers(finger: number, next: readonly Follower[]) {
   followers.get(finger)?.at(-1)?.view.off('globalpointermove', tell)
   next.at(-1)?.view.on('globalpointermove', tell)
@@ -42,7 +48,9 @@ function setFollowers(finger: number, next: readonly Follower[]) {
   else followers.delete(finger)
 }
 
-/** Follows one finger from its touch on the node until it is lifted anywhere. Returns the end of listening. */
+/**
+ * Follows one finger, from its touch on the node until it is lifted anywhere. Returns a function that stops listening.
+ */
 export function onTouch(node: Node, handlers: TouchHandlers): () => void {
   const { view } = node
   let finger: number | null = null
@@ -66,7 +74,7 @@ export function onTouch(node: Node, handlers: TouchHandlers): () => void {
     setFollowers(finger, others)
     finger = null
   }
-  // Touches are told from the innermost to the outermost, too.
+  // PixiJS calls this for the innermost node first.
   const down = (event: FederatedPointerEvent) => {
     if (finger !== null && finger !== event.pointerId) return
     leave()

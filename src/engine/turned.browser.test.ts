@@ -24,7 +24,7 @@ beforeEach(async () => {
 })
 afterAll(() => stage.root.destroyChildren())
 
-/** Where the middle of a node is seen on the page: what stands higher on the stage is further right there. */
+/** Where the middle of a node is seen on the page. What is higher on the stage is farther right there. */
 function seen(node: Node) {
   const { x, y } = node.toWorld()
   return [phone.width + y, x] as const
@@ -90,7 +90,7 @@ it('brings the field in use upright above the keyboard, and from there to the ne
   expect(document.activeElement).toBe(input('Mật khẩu'))
   expect(next().textContent).toBe('XONG')
 
-  // Where the keyboard takes its height from the page, the field stays where it can be seen.
+  // When the keyboard makes the page lower, the field must still be visible.
   resize(phone.width, 300)
   await expect.poll(() => stage.canvas!.clientWidth).toBe(300)
   expect(input('Mật khẩu').getBoundingClientRect().bottom).toBeLessThan(300)

@@ -2,7 +2,9 @@ import { type Ease, linear } from './ease'
 import { isolate } from './isolate'
 import type { Node } from './node'
 
-/** What a tween can move: never a text's size or a redrawn shape. */
+/**
+ * The properties that a tween can change. Others, such as the size of a text, would need a new drawing in every frame.
+ */
 export interface Movable {
   x: number
   y: number
@@ -23,7 +25,9 @@ interface Step {
 
 const running = new Set<Tween>()
 
-/** Steps that follow one another on a node. It stands still while the node is hidden and ends with it. */
+/**
+ * Movements of a node that follow one another. They stand still while the node is hidden, and end when it is destroyed.
+ */
 export class Tween {
   private readonly steps: Step[] = []
   private index = 0
@@ -54,13 +58,16 @@ export class Tween {
     return this
   }
 
-  /** Calls with the eased share, 0 to 1, for what is no property of a node. */
+  /**
+   * For movements that do not change the node's own properties. `apply` is called in each frame with the progress from
+   * 0 to 1.
+   */
   run(seconds: number, apply: (share: number) => void, ease: Ease = linear) {
     this.steps.push({ seconds, apply: share => apply(ease(share)) })
     return this
   }
 
-  /** Starts over when the last step is done, until it is stopped. */
+  /** Repeats all steps until it is stopped. */
   forever() {
     this.steps.push({
       seconds: 0,
@@ -100,13 +107,13 @@ export class Tween {
       this.begun = false
       this.index++
       if (this.index > 0) continue
-      // A round that took no time must not hang the frame.
+      // All steps together took no time: without this check the loop would never end.
       if (left === leftAtRound) return
       leftAtRound = left
     }
   }
 
-  /** Not stopped, and its node neither hidden nor gone. */
+  /** False when it was stopped or its node is hidden or destroyed. */
   private get isMoving() {
     return this.running && this.node.activeInTree
   }

@@ -3,7 +3,7 @@ export interface Browser {
   version: string
 }
 
-/** Most browsers also give out the name of another: the first that fits is the real one. */
+/** Most browsers also give the names of others. The first match in this order is the right one. */
 const browsers: readonly [name: string, sign: RegExp][] = [
   ['Edge', /Edg\w*\/([\d.]+)/],
   ['Opera', /OPR\/([\d.]+)/],

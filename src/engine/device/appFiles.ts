@@ -1,38 +1,38 @@
-/** How a native build renews its own files. A browser fetches the newest page by itself and has none. */
+/** How a native build updates its own files. A browser has null instead: it always loads the newest page. */
 export interface AppFiles {
-  /** Folder that takes downloads, with "/" at its end. */
+  /** The folder for downloads, with "/" at its end. */
   readonly writablePath: string | null
-  /** The manifest that came with the build, under the name that the build gave it. */
+  /** Path of the manifest that is part of the build. */
   readonly manifestPath: string
-  /** Where scripts and pictures are looked for, the first place first. */
+  /** Folders with scripts and pictures. The first folder that has a file wins. */
   searchPaths: readonly string[]
   createAssetManager(storagePath: string, compare: (local: string, remote: string) => number): AssetManager
-  /** In hexadecimal. */
+  /** The hash, in hexadecimal. */
   md5(path: string): Promise<string>
-  /** Ends every sound and starts the app anew. */
+  /** Stops all sounds and starts the app again. */
   restart(): void
 }
 
-/** Fetches the remote manifest, compares versions and downloads what differs. */
+/** Downloads the server's manifest, compares versions and downloads the files that differ. */
 export interface AssetManager {
   readonly hasLocalManifest: boolean
-  /** Of the newest manifest. */
+  /** Search paths of the newest manifest. */
   readonly searchPaths: readonly string[]
-  /** Downloads at a time. */
+  /** How many files are downloaded at the same time. */
   mostDownloads: number
   onEvent: ((event: UpdateEvent) => void) | null
-  /** Whether a downloaded file may be used. Of a packed one the archive is asked about, before it is unpacked. */
+  /** Called for each downloaded file: true when it may be used. For an archive it is called before unpacking. */
   verify: (path: string, asset: { readonly md5: string }) => Promise<boolean>
   loadLocalManifest(path: string): void
   update(): void
-  /** Goes on after a failure, with the files that are still missing. */
+  /** Continues after a failure and downloads only what is missing. */
   downloadFailedFiles(): void
 }
 
 export type UpdateEvent =
-  /** Share of the bytes, 0 to 1. */
+  /** How much is downloaded, from 0 to 1. */
   | { kind: 'progress'; share: number }
   | { kind: 'no-local-manifest' | 'manifest-not-loaded' | 'manifest-not-readable' }
   | { kind: 'new-version' | 'up-to-date' | 'finished' | 'failed' }
-  /** Of a single file; the update itself fails at its end. */
+  /** One file failed. Whether the whole update failed is only known at its end. */
   | { kind: 'file-failed' | 'file-not-unpacked' }

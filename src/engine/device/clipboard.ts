@@ -1,4 +1,4 @@
-/** Tells whether the text has really reached the clipboard. */
+/** Returns true when the text is really in the clipboard. */
 export async function copyText(text: string): Promise<boolean> {
   try {
     await navigator.clipboard.writeText(text)
@@ -8,7 +8,7 @@ export async function copyText(text: string): Promise<boolean> {
   }
 }
 
-/** For pages served without encryption and for older phones, where there is no clipboard to write to. */
+/** For pages without https and for older phones, which have no clipboard API. */
 function copyThroughField(text: string): boolean {
   if (!globalThis.document) return false
   const field = document.createElement('textarea')

@@ -3,15 +3,15 @@ export interface Credentials {
   password: string
 }
 
-/** The platform's protected store of one remembered sign-in. */
+/** Stores one user name and password in a safe place of the browser or phone. */
 export interface CredentialStore {
-  /** None forgets what was kept. False when the platform has no such store: nothing is kept then. */
+  /** Null deletes what was stored. Returns false when the device has no safe place: then nothing is stored. */
   save(credentials: Credentials | null): Promise<boolean>
-  /** Without asking the player anything. */
+  /** Reads them without a question to the player. */
   load(): Promise<Credentials | null>
 }
 
-/** What lies in the browser's database: the text, and the key that opens it, which no script can read out. */
+/** What is in the browser's database: the encrypted text and its key. Scripts can use the key but cannot read it. */
 interface Kept {
   key: CryptoKey
   iv: Uint8Array<ArrayBuffer>
@@ -50,7 +50,7 @@ async function unlock({ key, iv, text }: Kept): Promise<Credentials> {
   return JSON.parse(new TextDecoder().decode(opened))
 }
 
-/** In every browser, on pages that are reached in a safe way. */
+/** Works in every browser, but only on pages with https. */
 export const browserCredentials: CredentialStore = {
   async save(credentials) {
     try {

@@ -1,14 +1,14 @@
-/** An open Facebook session of the phone. */
+/** A Facebook sign-in on this phone. */
 export interface FacebookSession {
   userId: string
   accessToken: string
 }
 
-/** The phone's own sign-in with Facebook; only native builds have one. */
+/** Facebook's own sign-in on the phone. Only native builds have it. */
 export interface FacebookLogin {
-  /** The session that is open already, if any. */
+  /** The present sign-in, or null. */
   session(): FacebookSession | null
-  /** Asks the player. None when the player refuses or Facebook does. */
+  /** Asks the player to sign in. Null when he or Facebook refuses. */
   logIn(permissions: readonly string[]): Promise<FacebookSession | null>
   logOut(): void
 }

@@ -5,9 +5,9 @@ export interface HttpRequest {
   address: string
   headers?: Record<string, string>
   body?: string
-  /** Sends the cookies of the address's own host along. */
+  /** True sends the cookies that belong to the address. */
   credentials?: boolean
-  /** Milliseconds until the whole reply must have arrived. */
+  /** Milliseconds in which the whole reply must arrive. */
   timeout?: number
 }
 
@@ -16,7 +16,7 @@ export interface HttpReply {
   text: string
 }
 
-/** No reply came. The message names no address, since addresses may carry a token. */
+/** Thrown when no reply came. The message does not name the address, because addresses may contain a token. */
 export class HttpError extends Error {
   override readonly name = 'HttpError'
 
@@ -28,7 +28,10 @@ export class HttpError extends Error {
 const patience = 60_000
 
 declare global {
-  /** What the page has asked before any script had come, by address. Each answer is taken once; none means that it failed. */
+  /**
+   * Requests that the page sent before the scripts arrived, by address. Each reply is used once. Null means that the
+   * request failed.
+   */
   var earlyReplies: Record<string, Promise<HttpReply | null>> | undefined
 }
 
@@ -39,7 +42,7 @@ async function earlyReply({ method, address }: HttpRequest) {
   return reply
 }
 
-/** Ends always: with whatever the server answered, an error page too, or with an `HttpError`. */
+/** Always ends: it returns any reply of the server, also an error page, or throws an `HttpError`. */
 export async function request(wanted: HttpRequest): Promise<HttpReply> {
   const early = await earlyReply(wanted)
   if (early) return early
@@ -63,13 +66,13 @@ export async function request(wanted: HttpRequest): Promise<HttpReply> {
 }
 
 /**
- * Fails while the server of the page cannot be reached. To ask before an import: a browser remembers one that failed
- * until the page is loaded anew.
+ * Throws while the page's server cannot be reached. Call it before an import: when an import fails once, the browser
+ * repeats the failure until the page is reloaded.
  */
 export const reachPage = () =>
   request({ method: 'HEAD', address: new URL('.', document.baseURI).href, timeout: 15_000 })
 
-/** A picture of the page's own. */
+/** Loads a picture that belongs to the page. */
 export async function bitmapOf(address: string): Promise<ImageBitmap> {
   const reply = await fetch(address)
   if (!reply.ok) throw new HttpError('network')

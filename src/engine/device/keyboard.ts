@@ -1,18 +1,24 @@
-/** A phone's keyboard that lies over the page; the standard types lack it. */
+/** The keyboard that a phone shows over the page. TypeScript's types do not have it yet. */
 interface VirtualKeyboard extends EventTarget {
   readonly boundingRect: DOMRect
 }
 
-/** Kept free between a field and the keyboard. */
+/** Space between the field and the keyboard. */
 const margin = 16
 
-/** Tells how many pixels the picture has to move up, so that the field in use stands free of a phone's keyboard. */
+/**
+ * Calls `move` with the number of pixels that the picture must move up, so that the keyboard does not cover the field
+ * in use.
+ */
 export function onKeyboard(move: (pixels: number) => void) {
   const { virtualKeyboard: keyboard } = navigator as { virtualKeyboard?: VirtualKeyboard }
   if (!keyboard) return
   let moved = 0
   let raised: Element | null = null
-  /** Where that field ends while nothing is moved. Measured once: it follows a move only with the next picture. */
+  /**
+   * Lower edge of the field while the picture is not moved. It is measured only once, because the field follows the
+   * picture one frame late.
+   */
   let bottom = 0
   const follow = () => {
     const { top, height } = keyboard.boundingRect

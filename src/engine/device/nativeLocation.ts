@@ -1,11 +1,11 @@
-/** The position service of a phone's own system. */
+/** The position service of the phone's system. */
 export interface NativeLocation {
-  /** Whether the app may know the position: iOS answers with a state of its own, Android with yes or no. */
+  /** Whether the app may read the position. iOS returns a number for its state, Android true or false. */
   permission(): number | boolean
   latitude(): number
   longitude(): number
-  /** Opens the page of the system where the player allows the position. */
+  /** Opens the phone's settings, where the player can allow it. */
   openSettings(): void
-  /** Wakes the service; nothing comes back. Android only. */
+  /** Starts the service. Only Android needs it. */
   wake?(): void
 }

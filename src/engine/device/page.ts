@@ -1,10 +1,12 @@
-/** The web page that the client runs in. A native app has none: address and host are none, and the rest does nothing. */
+/**
+ * The web page that the client runs in. In a native app the address and the host are null, and the methods do nothing.
+ */
 export interface Page {
   readonly address: string | null
   readonly hostName: string | null
-  /** Shows another address without loading it; the old one leaves the history. */
+  /** Changes the shown address without loading it. The old address is removed from the history. */
   replaceEntry(address: string): void
-  /** Loads another page in place of this one. False when the address is not one of the web. */
+  /** Loads another page in place of this one. Returns false when it is no web address. */
   replace(address: string): boolean
   reload(): void
 }
@@ -20,8 +22,9 @@ function schemeOf(address: string): string {
 const isWeb = (address: string) => ['https', 'http'].includes(schemeOf(address))
 
 /**
- * Opens an address outside the client: a web page in a window that cannot reach back, a link of the given schemes in
- * its app. Addresses come from servers, so any other scheme is refused. False then, and when a pop-up blocker steps in.
+ * Opens an address outside the client: a web page in a new window that cannot control this one, or a link to an app, if
+ * its scheme is in the list. Addresses come from servers, so all other schemes are refused. Returns false when it was
+ * refused or a pop-up blocker stopped it.
  */
 export function openUrl(address: string, schemes: readonly string[] = []): boolean {
   if (schemes.includes(schemeOf(address))) {

@@ -3,11 +3,11 @@ export interface Position {
   longitude: number
 }
 
-/** Why there is no position. The first three are the browser's own codes. */
+/** Why there is no position. The first three numbers are the browser's own. */
 export const PositionFailure = { DENIED: 1, UNAVAILABLE: 2, TIMEOUT: 3, NO_SERVICE: 0 } as const
 export type PositionFailure = (typeof PositionFailure)[keyof typeof PositionFailure]
 
-/** Asks the player's leave, where the system wants it, and then for a fresh and exact position. */
+/** Asks the player for permission if needed, then measures a new and exact position. */
 export function locate(): Promise<Position | PositionFailure> {
   const service = globalThis.navigator?.geolocation
   if (!service) return Promise.resolve(PositionFailure.NO_SERVICE)

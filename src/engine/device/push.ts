@@ -1,4 +1,4 @@
-/** The plugin for push messages. Tags tell the service which players a message is for. */
+/** The plugin for push messages. The service uses the tags to choose who gets a message. */
 export interface PushMessages {
   start(): void
   sendTag(key: string, value: string): void

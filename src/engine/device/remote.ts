@@ -1,6 +1,6 @@
 /**
- * Runs a script module of another server. It has to come from the address itself, never by way of a third one, and to
- * match its digest where one is given, in the form of the attribute `integrity`.
+ * Loads and runs a script module of another server. A redirect to a third address is refused. If a digest is given, the
+ * file must match it; it is written as in the HTML attribute `integrity`.
  */
 export async function importScript(address: string, digest = ''): Promise<unknown> {
   const reply = await fetch(address, { integrity: digest, redirect: 'error', credentials: 'omit' })
@@ -13,7 +13,7 @@ export async function importScript(address: string, digest = ''): Promise<unknow
   }
 }
 
-/** In which form a file is wanted. */
+/** How a file is read. */
 export type FileForm = 'text' | 'json' | 'blob' | 'arrayBuffer'
 
 export async function fetchFile(address: string, form: FileForm): Promise<unknown> {

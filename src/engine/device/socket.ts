@@ -1,27 +1,29 @@
-/** A frame of text, or of bytes. */
+/** One message: text or bytes. */
 export type SocketFrame = string | Uint8Array<ArrayBuffer>
 
 export interface SocketHandlers<Frame extends SocketFrame = string> {
   onOpen(): void
   onMessage(frame: Frame): void
   onClose(): void
-  /** Followed by `onClose`. */
+  /** `onClose` is called after it. */
   onError(): void
 }
 
 export interface Socket<Frame extends SocketFrame = string> {
-  /** Sends now or never: false when the connection does not stand. */
+  /** Returns false when there is no connection: the message is not sent later. */
   send(frame: Frame): boolean
-  /** Ends the connection. No handler is called from then on. */
+  /** Closes the connection. After that no handler is called. */
   close(): void
   readonly isOpen: boolean
 }
 
-/** Opens a websocket of text frames. One that cannot be opened fails and closes like one that was refused. */
+/**
+ * Opens a websocket for text messages. If it cannot be opened, `onError` and `onClose` are called, as after a refusal.
+ */
 export const open = (address: string, handlers: SocketHandlers) =>
   openWith(address, handlers, data => (typeof data === 'string' ? data : null))
 
-/** The same with frames of bytes. */
+/** The same for messages of bytes. */
 export const openBytes = (address: string, handlers: SocketHandlers<Uint8Array<ArrayBuffer>>) =>
   openWith(address, handlers, data => (data instanceof ArrayBuffer ? new Uint8Array(data) : null))
 

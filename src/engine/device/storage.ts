@@ -1,7 +1,7 @@
-/** Texts kept between runs. */
+/** Stores texts that are still there after a reload. */
 export interface KeyValueStore {
   get(key: string): string | null
-  /** None removes the key. */
+  /** Null deletes the key. */
   set(key: string, value: string | null): void
 }
 
@@ -13,7 +13,7 @@ function attempt<Result>(use: () => Result): Result | null {
   }
 }
 
-/** The browser's storage. What a full or forbidden one does not take lives until the page ends. */
+/** The browser's storage. If it is full or forbidden, texts are kept in memory until the page closes. */
 export function browserStorage(): KeyValueStore {
   const refused = new Map<string, string>()
   return {

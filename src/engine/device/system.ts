@@ -10,13 +10,16 @@ const names: readonly [RegExp, SystemName][] = [
   [/linux|x11|cros/i, 'Linux'],
 ]
 
-/** An iPad gives itself out for a Mac, but no Mac has a touch screen. */
+/** An iPad calls itself a Mac, but no Mac has a touch screen. */
 export function systemOf(userAgent: string, touchPoints = 0): SystemName {
   const name = names.find(([sign]) => sign.test(userAgent))?.[1] ?? 'other'
   return name === 'macOS' && touchPoints > 1 ? 'iOS' : name
 }
 
-/** The browser lets the screen sleep again whenever the page is hidden. */
+/**
+ * When the page was hidden, the browser allows the screen to sleep again. So this asks again each time the page comes
+ * back.
+ */
 export function keepScreenOn() {
   const ask = () => {
     if (!document.hidden) navigator.wakeLock?.request('screen').catch(() => {})

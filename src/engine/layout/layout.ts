@@ -8,26 +8,26 @@ export type Justify = 'start' | 'center' | 'end' | 'between'
 export interface Layout {
   kind: 'row' | 'column' | 'grid'
   gap: number
-  /** Between the lines of a grid. */
+  /** Space between the lines of a grid. */
   lineGap: number
   /** Top, right, bottom, left. */
   padding: readonly [number, number, number, number]
   align: Align
   justify: Justify
-  /** Of a grid; 0 fills its width. */
+  /** Only for a grid; 0 means as many as fit into its width. */
   columns: number
-  /** The node takes the size of what it holds. */
+  /** True when the node becomes as wide as its children need. */
   fitWidth: boolean
   fitHeight: boolean
 }
 
-/** One direction of a layout, so that rows and columns are one piece of code. */
+/** One direction of a layout. With it, rows and columns use the same code. */
 interface Axis {
   size: 'width' | 'height'
   cross: 'width' | 'height'
   fit: 'fitWidth' | 'fitHeight'
   fitCross: 'fitWidth' | 'fitHeight'
-  /** Padding before and after, along and across. */
+  /** Padding at the beginning and the end, in this direction and in the other. */
   along: readonly [number, number]
   across: readonly [number, number]
 }
@@ -36,8 +36,8 @@ const horizontal = { size: 'width', cross: 'height', fit: 'fitWidth', fitCross: 
 const vertical = { size: 'height', cross: 'width', fit: 'fitHeight', fitCross: 'fitWidth' } as const
 
 /**
- * Puts a node's left upper corner at a distance from its parent's. Layouts leave scales out: a scale is movement, such
- * as a button that gives way, and must shift nothing.
+ * Puts a node's upper left corner at this distance from its parent's upper left corner. The scale is ignored: it only
+ * changes in movements, such as a pressed button, and these must not shift anything.
  */
 function placeAt(node: Node, left: number, top: number) {
   const { box } = node.parent!
@@ -45,7 +45,7 @@ function placeAt(node: Node, left: number, top: number) {
   node.y = -(box.y + top + (1 - node.anchorY) * node.height)
 }
 
-/** Gives a node a size from outside, which its own content no longer decides. */
+/** Sets a node's width or height. From then on its content does not change it. */
 function force(node: Node, size: 'width' | 'height', value: number) {
   if (node.layout) node.layout[size === 'width' ? 'fitWidth' : 'fitHeight'] = false
   if (size === 'width') node.resize(value, node.height)
@@ -86,7 +86,7 @@ function arrangeLine(node: Node, layout: Layout, children: readonly Node[], axis
   }
 }
 
-/** Cells of one size, that of the largest child, filled line by line. */
+/** All cells are as large as the largest child. Lines are filled one after another. */
 function arrangeGrid(node: Node, layout: Layout, children: readonly Node[]) {
   const [top, right, bottom, left] = layout.padding
   const cellWidth = Math.max(1, ...children.map(child => child.width))
@@ -135,10 +135,10 @@ function arrange(node: Node) {
   for (const child of node.children) if (child.pin) hold(child, child.pin)
 }
 
-/** A size may depend on another in turn; layouts that never settle must not hang the frame. */
+/** The size of a node can depend on the size of another. If they never settle, the loop ends after so many rounds. */
 const mostRounds = 50
 
-/** Places everything that changed, before the next picture. */
+/** Places the children of all nodes that changed. Called before each picture. */
 export function flushLayouts() {
   for (let round = 0; round < mostRounds; round++) {
     const nodes = takeWaiting()

@@ -1,6 +1,6 @@
 import type { Node } from '../node'
 
-/** Nodes whose children must be placed again before the next picture. */
+/** Nodes whose children must be placed before the next picture. */
 const waiting = new Set<Node>()
 
 export function requestLayout(node: Node) {
@@ -11,7 +11,7 @@ export const dropLayout = (node: Node) => waiting.delete(node)
 
 const depthOf = (node: Node): number => (node.parent ? depthOf(node.parent) + 1 : 0)
 
-/** What changed since the last call, innermost first, since a row's size follows from what it holds. */
+/** The nodes that changed since the last call. Inner nodes come first, because outer sizes depend on them. */
 export function takeWaiting(): Node[] {
   const nodes = [...waiting].sort((a, b) => depthOf(b) - depthOf(a))
   waiting.clear()

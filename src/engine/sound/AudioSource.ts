@@ -4,19 +4,19 @@ import { audio, type Sound, type SoundName } from './audio'
 export interface AudioSourceProps {
   clip: SoundName
   loop?: boolean
-  /** 1 is the clip's own level. */
+  /** 1 is the sound's own volume. */
   volume?: number
   playOnLoad?: boolean
 }
 
-/** A sound that belongs to a node: it is silent while the node is hidden and ends with it. */
+/** A sound that belongs to a node. It is silent while the node is hidden, and stops when the node is destroyed. */
 export class AudioSource extends Component implements Sound {
   clip: SoundName
   loop: boolean
   private loudness: number
   private isMuted = false
   private isHeard = false
-  /** Plays as soon as its node is shown. */
+  /** True when it must start as soon as the node is shown. */
   private isDue: boolean
 
   constructor({ clip, loop = false, volume = 1, playOnLoad = false }: AudioSourceProps) {
@@ -27,7 +27,7 @@ export class AudioSource extends Component implements Sound {
     this.isDue = playOnLoad
   }
 
-  /** From the start. */
+  /** Plays from the beginning. */
   play() {
     this.isDue = this.loop && !this.activeInTree
     if (!this.activeInTree) return
@@ -54,7 +54,7 @@ export class AudioSource extends Component implements Sound {
     audio.tune(this)
   }
 
-  /** A muted sound runs on silently. */
+  /** A muted sound continues without being heard. */
   get mute() {
     return this.isMuted
   }

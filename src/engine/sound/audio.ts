@@ -6,41 +6,44 @@ import type { MusicName } from './music/pieces'
 export type { EffectName, MusicName }
 export type SoundName = EffectName | MusicName
 
-/** One sound on its way to the speaker. */
+/** One sound that is played. */
 export interface Sound {
   readonly clip: SoundName
   readonly loop: boolean
-  /** 0 is silent, 1 the clip's own level. */
+  /** 0 is silent, 1 is the sound's own volume. */
   readonly gain: number
-  /** It has died away by itself. */
+  /** Called when the sound has ended by itself. */
   ended?(): void
 }
 
-/** What makes sounds heard. */
+/** Plays the sounds. It is loaded later than the rest. */
 export interface Speaker {
   play(sound: Sound): void
-  /** Follows the sound's gain. */
+  /** Call it when the sound's `gain` has changed. */
   tune(sound: Sound): void
   stop(sound: Sound): void
 }
 
 const touches = ['pointerdown', 'pointerup', 'touchend', 'keydown']
 
-/** Opening the audio device holds the page up for a moment. The pressed look is drawn first, and the finger still down. */
+/** Milliseconds. Starting the audio device stops the page for a moment, so the pressed button is drawn first. */
 const untilPressIsSeen = 30
 
-/** Everything that is heard goes through here. Where there is no speaker yet, short sounds are lost and loops wait. */
+/** Plays all sounds of the client. While the speaker is not loaded, short sounds are dropped and music waits. */
 class Sounds {
   private context: AudioContext | null = null
   private speaker: Speaker | null = null
   private isLoading = false
-  /** After `open` a touch may start the device; who has switched all sounds off never needs it. */
+  /** True after `open`: from then on a touch may start the audio device. */
   private isOpen = false
   private isWanted = false
   private readonly waiting = new Set<Sound>()
   private readonly effects = new Set<Sound>()
 
-  /** From the player's first touch on there is sound, if any is wanted. What makes it is fetched then. */
+  /**
+   * Allows sound from the player's next touch on. The audio device and the speaker are loaded only when a sound is
+   * wanted.
+   */
   open() {
     if (!('AudioContext' in globalThis)) return
     this.isOpen = true
@@ -70,7 +73,7 @@ class Sounds {
     this.speaker?.stop(sound)
   }
 
-  /** Plays once, over whatever else is heard. */
+  /** Plays a short sound once. Others continue. */
   playEffect(clip: EffectName, volume = 1) {
     const sound = { clip, loop: false, gain: volume, ended: () => this.effects.delete(sound) }
     this.effects.add(sound)
@@ -82,7 +85,7 @@ class Sounds {
     this.effects.clear()
   }
 
-  /** Browsers start the device only from within a touch. A phone also stops it, for a call for instance. */
+  /** Browsers start the audio device only during a touch. A phone also stops it, for example for a call. */
   private wake() {
     if (this.context && this.context.state !== 'running') this.context.resume().catch(() => {})
     if (this.isWanted && !this.speaker && !this.isLoading) void this.load()
@@ -97,7 +100,7 @@ class Sounds {
       const { WebSpeaker } = await import('./speaker')
       this.connect(new WebSpeaker(this.context))
     } catch {
-      // The game goes on without sound, and the next touch tries again.
+      // The game continues without sound. The next touch tries again.
     }
     this.isLoading = false
   }

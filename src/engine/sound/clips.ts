@@ -1,7 +1,7 @@
 import type { SoundName } from './audio'
 import type { Built } from './synth/worker'
 
-/** Sounds are built once each, in a worker, so that they cost the game no frame. */
+/** Calculates each sound once, in a worker, so that no frame of the game is late. */
 export class Clips {
   private readonly ready = new Map<SoundName, AudioBuffer>()
   private readonly ordered = new Set<SoundName>()
@@ -17,7 +17,7 @@ export class Clips {
     }
   }
 
-  /** None while it is being built. */
+  /** Null until the sound is calculated. */
   get(name: SoundName): AudioBuffer | null {
     if (!this.ordered.has(name)) this.worker.postMessage(name)
     this.ordered.add(name)

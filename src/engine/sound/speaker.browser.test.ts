@@ -15,7 +15,7 @@ beforeAll(async () => {
   ear.connect(context.destination)
   Object.defineProperty(context, 'destination', { value: ear })
   speaker = new WebSpeaker(context)
-  // An effect that is not built yet is left out; the last one of the list tells that all are.
+  // A sound is dropped while it is not calculated. The last one of the list is ready when all are.
   await until(() => !play('sparkle').ended.mock.calls.length)
 })
 
@@ -33,7 +33,7 @@ function play(clip: SoundName, { loop = false, gain = 1 } = {}) {
   return sound
 }
 
-/** Root mean square of the last third of a second. */
+/** The average loudness of the last third of a second. */
 function loudness() {
   const samples = new Float32Array(ear.fftSize)
   ear.getFloatTimeDomainData(samples)

@@ -4,22 +4,25 @@ import { type EffectName, effects } from './effects/effects'
 
 interface Voice {
   gain: GainNode
-  /** None while its clip is being built. */
+  /** Null until the sound is calculated. */
   source: AudioBufferSourceNode | null
 }
 
-/** Of sounds that are heard again and again. */
+/** How much the pitch of a frequent sound varies. */
 const pitchVariation = 0.04
 
 const underBigWin = 0.5
 
 const effectOf = (clip: SoundName) => (clip in effects ? effects[clip as EffectName] : null)
 
-/** Time constants in seconds. Music comes and goes softly; an effect only must not click. */
+/** Fade time in seconds. Music fades slowly. Effects fade just slowly enough not to click. */
 const fadeOf = (clip: SoundName) => (effectOf(clip) ? 0.01 : 0.3)
 const stepBack = 0.12
 
-/** Sounds that meet may be louder together than a speaker can give. The browser's limiter raises all by a fifth. */
+/**
+ * Several sounds together can be too loud for the speaker, so a limiter lowers them. The browser's limiter also makes
+ * everything a fifth louder; this is corrected here.
+ */
 function limiterOf(context: AudioContext): AudioNode {
   const limiter = new DynamicsCompressorNode(context, {
     threshold: -3,
@@ -32,7 +35,7 @@ function limiterOf(context: AudioContext): AudioNode {
   return limiter
 }
 
-/** Plays synthesised sounds on the browser's audio device. */
+/** Plays the calculated sounds on the browser's audio device. */
 export class WebSpeaker implements Speaker {
   private readonly clips = new Clips(name => this.startWaiting(name))
   private readonly voices = new Map<Sound, Voice>()
@@ -54,7 +57,8 @@ export class WebSpeaker implements Speaker {
   play(sound: Sound) {
     this.stop(sound)
     const clip = this.clips.get(sound.clip)
-    // A short sound that comes late is worse than none, and those of a hidden page would all sound at its return.
+    // A short sound that would come late is dropped. Otherwise all sounds of a hidden page would play at once when it
+    // returns.
     if (!sound.loop && (!clip || this.context.state !== 'running')) return sound.ended?.()
     const isEffect = effectOf(sound.clip) !== null
     const voice: Voice = { gain: new GainNode(this.context, { gain: isEffect ? sound.gain : 0 }), source: null }
@@ -107,7 +111,7 @@ export class WebSpeaker implements Speaker {
     this.voices.get(sound)?.gain.gain.setTargetAtTime(gain, this.context.currentTime, fadeOf(sound.clip))
   }
 
-  /** Of several pieces the one that came last is heard. When it ends, the one before it goes on. */
+  /** Only the piece of music that started last is heard. When it stops, the one before continues. */
   private chooseMusic() {
     const pieces = [...this.voices].filter(([sound, { source }]) => source && !effectOf(sound.clip))
     const heard = pieces.findLast(([sound]) => sound.gain > 0)
@@ -120,13 +124,13 @@ export class WebSpeaker implements Speaker {
     if (this.bigWins.delete(sound)) this.balance()
   }
 
-  /** The music steps back under a big win. */
+  /** Makes the music quieter during a big win. */
   private balance() {
     const share = this.bigWins.size ? underBigWin : 1
     this.music.gain.setTargetAtTime(share, this.context.currentTime, stepBack)
   }
 
-  /** Loops go on where they stood when the page comes back; short sounds are over by then. */
+  /** When the page returns, music continues where it was. Short sounds are over by then. */
   private sleep() {
     for (const sound of [...this.voices.keys()]) {
       if (sound.loop) continue

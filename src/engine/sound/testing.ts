@@ -1,6 +1,6 @@
 import { audio, type Sound } from './audio'
 
-/** Connects an ear in place of the speaker. It answers with the clips that can be heard just now, the latest last. */
+/** For tests: replaces the speaker. Returns a function that lists the sounds that can be heard now, the newest last. */
 export function listen() {
   const sounds = new Set<Sound>()
   audio.connect({

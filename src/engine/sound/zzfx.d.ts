@@ -1,7 +1,7 @@
 declare module 'zzfx' {
   export const ZZFX: {
     readonly sampleRate: number
-    /** The parameters stand in a fixed order; one left out takes its default. */
+    /** The parameters have a fixed order. Undefined means the default value. */
     buildSamples(...parameters: readonly (number | undefined)[]): number[]
   }
 }

@@ -3,13 +3,13 @@ import type { FrameName } from '../frames'
 import { Node } from '../node'
 import { Picture } from './picture'
 
-/** How much larger a picture must be to cover an area without being stretched. */
+/** How much larger a picture must be shown to cover an area without being stretched. */
 const coverScale = (width: number, height: number, area: { width: number; height: number }) =>
   Math.max(area.width / width, area.height / height)
 
 /**
- * A scene behind a whole screen: it covers windows of every shape and keeps its proportions. What a picture has beyond the
- * design's size shows in other windows only.
+ * A picture behind a whole screen. It covers windows of every shape and is never stretched. Parts of it can be seen
+ * only in windows that are wider or higher than the design.
  */
 export class Backdrop extends Component {
   private readonly picture: Picture

@@ -5,7 +5,7 @@ import { Label } from './label'
 import { Picture } from './picture'
 import { Pressable } from './pressable'
 
-/** What a button is for decides its colour: one gold one on a screen. */
+/** The colour tells what a button is for. A screen has one gold button at most. */
 export type ButtonKind = 'gold' | 'azure' | 'jade' | 'red' | 'night'
 
 type Height = 84 | 72 | 62
@@ -16,9 +16,9 @@ export interface ButtonProps extends Omit<NodeProps, 'layout' | 'children' | 'he
   kind?: ButtonKind
   height?: Height
   textSize?: number
-  /** For the accessibility layer, where the button shows no text or one that changes. */
+  /** Read by screen readers and used by tests, when the button shows no text or one that changes. */
   caption?: string
-  /** Kept free at the right end, for a sign of the owner's. */
+  /** Space at the right end for a picture that the owner adds. */
   tail?: number
   press?: () => void
 }
@@ -37,7 +37,7 @@ const looks: Record<ButtonKind | 'off', LabelLook> = {
   off: { colour: '#b3b7d6', style: 'button' },
 }
 
-/** How far the face sinks onto its lip. */
+/** How far a pressed button sinks. */
 const lipOf = (height: number) => Math.round(height * 0.085) + 1
 
 export class Button extends Pressable {

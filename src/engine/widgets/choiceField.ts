@@ -7,7 +7,7 @@ import { Pressable } from './pressable'
 
 export interface ChoiceFieldProps extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
   text?: string
-  /** For the accessibility layer, since the text changes. */
+  /** Read by screen readers and used by tests, because the shown text changes. */
   caption: string
   press?: () => void
 }
@@ -17,7 +17,7 @@ const plateSize = { width: 64, height: 42 }
 const textAt = { plain: 22, afterSign: 88 }
 const caretRoom = 46
 
-/** A field that is chosen instead of typed: pressed, it opens a menu of its owner's. */
+/** Looks like a text field, but the value is chosen: when it is pressed, its owner opens a menu. */
 export class ChoiceField extends Pressable {
   private readonly face = new Picture({ frame: 'field', pin: { left: 0, right: 0, top: 0, bottom: 0 } })
   private readonly plate = new Picture({ ...plateSize, pin: { left: 12 }, active: false })
@@ -46,7 +46,7 @@ export class ChoiceField extends Pressable {
     this.place()
   }
 
-  /** Stands before the text, such as the plate of a bank. */
+  /** A picture before the text, such as the logo of a bank. */
   set sign(sign: FrameName | null) {
     this.plate.frame = sign
     this.plate.node.active = sign !== null

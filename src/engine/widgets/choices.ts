@@ -7,7 +7,7 @@ import { Picture } from './picture'
 import { Pressable } from './pressable'
 
 export interface ChoicesProps<Value extends string> extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
-  /** May come later, from a server. */
+  /** Can be set later, when a server sends them. */
   options: readonly Option<Value>[]
   value?: Value
   columns?: number
@@ -18,7 +18,7 @@ export interface ChoicesProps<Value extends string> extends Omit<NodeProps, 'lay
 const height = 64
 const gap = 14
 
-/** A value that can be chosen, in its two looks. */
+/** One value, with a look for chosen and one for not chosen. */
 class Choice extends Pressable {
   private readonly face = new Picture({ frame: 'field', pin: { left: 0, right: 0, top: 0, bottom: 0 } })
   private readonly lbDeActive: Label
@@ -43,9 +43,9 @@ class Choice extends Pressable {
   }
 }
 
-/** Values side by side, of which one is chosen: amounts, days, card values. */
+/** Values side by side, such as amounts or days. One of them is chosen. */
 export class Choices<Value extends string = string> extends Component {
-  /** Called when the player chooses, not when the program does. */
+  /** Called when the player chooses a value, but not when the program does. */
   onChange: (value: Value) => void = () => {}
   private readonly items = new Map<Value, Choice>()
   private current: Value | null

@@ -1,4 +1,7 @@
-/** The colours of the house. Gold is for money and the main action, jade for wins, red never means "go on". */
+/**
+ * The colours of the portal. Gold is for money and the main button, jade for wins. Red is never used for a button that
+ * means "continue".
+ */
 export const colour = {
   ink: '#050719',
   night: '#0b0e30',

@@ -19,14 +19,17 @@ export interface Option<Value extends string> {
 }
 
 export interface DropdownProps<Value extends string> extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
-  /** May come later, from a server. */
+  /** Can be set later, when a server sends them. */
   options: readonly Option<Value>[]
   value?: Value
-  /** Stands there while the value is none of the options. */
+  /** Shown while the value is not among the options. */
   placeholder?: string
-  /** What the choice is about, for the accessibility layer. */
+  /** What is chosen here, for screen readers and tests. */
   caption: string
-  /** In a form it is a field among fields; alone, as a filter, it is a quiet button. */
+  /**
+   * True in a form: it looks like the text fields. Otherwise it looks like a simple button, for example to filter a
+   * list.
+   */
   field?: boolean
   change?: (value: Value) => void
 }
@@ -34,9 +37,9 @@ export interface DropdownProps<Value extends string> extends Omit<NodeProps, 'la
 const usualRow = 56
 const gap = 8
 const signSize = { width: 36, height: 24 }
-/** Kept free by the text: the caret at its right, a sign at its left. */
+/** Space that the text leaves free: at the right for the arrow, at the left for a picture. */
 const [caretRoom, signRoom] = [36, 44]
-/** The quiet button that shows the choice, with its sign and caret. */
+/** The button that shows the chosen value, with its picture and an arrow. */
 class ChoiceButton extends Button {
   private readonly flag = new Picture({ frame: 'caret', ...signSize, pin: { left: 16 }, y: 3, active: false })
 
@@ -53,12 +56,12 @@ class ChoiceButton extends Button {
   }
 }
 
-/** Above every popup, so that the menu is never cut or covered. */
+/** Above every popup, so that nothing covers the menu. */
 const menuLayer = 100_000
 
-/** Shows the choice made and opens a menu of all. */
+/** Shows the chosen value. A press opens a menu with all values. */
 export class Dropdown<Value extends string = string> extends Component {
-  /** Called when the player chooses, not when the program does. */
+  /** Called when the player chooses a value, but not when the program does. */
   onChange: (value: Value) => void = () => {}
   private readonly button: ChoiceButton | ChoiceField
   private menu: Node | null = null
@@ -91,7 +94,7 @@ export class Dropdown<Value extends string = string> extends Component {
     this.showValue()
   }
 
-  /** Other choices; the first is taken where the one made is not among them. */
+  /** Changes the options. If the chosen one is not among them, the first one is chosen. */
   set options(options: readonly Option<Value>[]) {
     this.close()
     this.choices = options
@@ -136,7 +139,7 @@ export class Dropdown<Value extends string = string> extends Component {
         }),
     )
     const at = layer.fromWorld(this.node.toWorld())
-    // The menu leaves its field to be seen; a long one scrolls on the side that has more space.
+    // The menu does not cover its field. It opens on the side with more space, and a long one scrolls.
     const taken = height / 2 + 2 * gap
     const [above, below] = [layer.height / 2 - at.y - taken, layer.height / 2 + at.y - taken]
     const wanted = options.length * rowHeight + 2 * gap

@@ -15,23 +15,23 @@ export interface EditBoxProps extends Omit<NodeProps, 'layout' | 'children'> {
   icon?: FrameName
   text?: string
   password?: boolean
-  /** Whole numbers: the phone shows its number keys. */
+  /** For whole numbers: the phone shows its number keys. */
   numeric?: boolean
   maxLength?: number
-  /** What the browser's password manager takes the field for, such as "username" or "one-time-code". */
+  /** Tells the browser's password manager what the field is for, such as "username" or "one-time-code". */
   autocomplete?: AutoFill
-  /** Fields of one form are filled and remembered together. */
+  /** Name of the form. The password manager fills and saves the fields of one form together. */
   form?: string
-  /** At the right end of the field, such as an eye or a button. */
+  /** Shown at the right end of the field, such as an eye or a button. */
   tail?: Child
 }
 
 const look = { height: 70, iconAt: 40, iconSize: 40, textAt: 24, textAfterIcon: 74, right: 20, fontSize: 24 }
 
-/** Looking what lies over a field costs a hit test: a few times a second is enough. */
+/** Seconds between two checks whether something covers the field. A check in every frame would cost too much. */
 const coverCheck = 0.1
 
-/** The page's layer of real fields, one form for each group. */
+/** The HTML forms over the canvas, by their names. */
 const forms = new Map<string, HTMLFormElement>()
 
 function formOf(name: string): HTMLFormElement {
@@ -40,7 +40,7 @@ function formOf(name: string): HTMLFormElement {
   const form = document.createElement('form')
   form.style.display = 'contents'
   form.addEventListener('submit', event => event.preventDefault())
-  // Browsers send a form by the return key only when it has a button.
+  // A browser sends a form with the return key only if it has a submit button.
   const submit = document.createElement('button')
   Object.assign(submit, { type: 'submit', hidden: true })
   form.append(submit)
@@ -50,8 +50,8 @@ function formOf(name: string): HTMLFormElement {
 }
 
 /**
- * A drawn field with a real input over it, so that Vietnamese typing, paste, password managers and phone keyboards
- * work. While something covers the field, the input hides and the canvas shows its text.
+ * A text field. A real HTML input lies over the drawing, because Vietnamese typing, pasting, password managers and
+ * phone keyboards need one. While something covers the field, the input is hidden and the canvas shows the text.
  */
 export class EditBox extends Component {
   onBegin: () => void = () => {}
@@ -66,7 +66,7 @@ export class EditBox extends Component {
   private readonly tail: Node | null
   private sinceCheck = 0
   private placed = ''
-  /** Address of a picture that the player needs to see while typing, such as a captcha. */
+  /** Address of a picture that the player must see while he types, such as a captcha. */
   clue: string | null = null
 
   constructor(private readonly props: EditBoxProps) {
@@ -81,7 +81,7 @@ export class EditBox extends Component {
     this.text = props.text ?? ''
     this.node.view.eventMode = 'static'
     this.node.view.on('pointertap', () => this.focus())
-    // Pressing an eye or a help sign must not open the phone's keyboard.
+    // A press on the eye or the help sign must not open the phone's keyboard.
     this.tail?.view.on('pointertap', event => event.stopPropagation())
     this.node.view.hitArea = new TouchTarget(this.node)
   }
@@ -89,7 +89,7 @@ export class EditBox extends Component {
   get text() {
     return this.input.value
   }
-  /** Written anew while the player types, the caret keeps its distance from the end. */
+  /** When a text is changed while the player types in it, the cursor keeps its distance from the end. */
   set text(text: string) {
     const { input } = this
     if (text !== input.value) {
@@ -184,13 +184,13 @@ export class EditBox extends Component {
       this.onChange(this.text)
     })
     input.addEventListener('keydown', event => {
-      // While a Vietnamese word is being composed the key belongs to it. Under the busy overlay the field keeps the
-      // focus, and a second press must not send the form again.
+      // While a Vietnamese word is being composed, the return key only ends the word. And while the busy overlay covers
+      // the field, a second return key must not send the form again.
       if (event.key === 'Enter' && !event.isComposing && !isCovered(this.node)) this.onReturn()
     })
   }
 
-  /** The input takes part only while the player can reach it. */
+  /** Hides the input while the player cannot reach the field. */
   private setOpen(open: boolean) {
     const visibility = open ? 'visible' : 'hidden'
     if (this.input.style.visibility === visibility) return
@@ -205,7 +205,7 @@ export class EditBox extends Component {
     this.shown.colour = value ? colour.ivory : colour.placeholder
   }
 
-  /** Keeps the input exactly over the drawing, also while a popup opens. */
+  /** Keeps the input exactly over the drawing, also while a popup moves. */
   private follow() {
     if (typing.has(this.input)) {
       this.placed = ''

@@ -5,7 +5,7 @@ import { Picture } from './picture'
 import { Pressable } from './pressable'
 
 export interface IconButtonProps extends Omit<NodeProps, 'layout' | 'children'> {
-  /** The drawing below the icon; left out, the icon stands alone. */
+  /** The picture below the icon. Without it only the icon is shown. */
   face?: FrameName
   icon?: FrameName
   iconSize?: number
@@ -15,13 +15,13 @@ export interface IconButtonProps extends Omit<NodeProps, 'layout' | 'children'> 
 
 const shrink = 0.94
 
-/** Across the sign of what is switched off; a pale one would look disabled. */
+/** A line across the icon means "switched off". A pale icon would look like a disabled button. */
 const offSign = (size: number) => {
   const bar = (width: number, height: number, tint: string) => new Picture({ frame: 'white', width, height, tint })
   return new Node({ angle: 45, children: [bar(size, 10, colour.indigo800), bar(size - 3, 5, colour.red300)] })
 }
 
-/** A button without a text. It shrinks a little under the finger. */
+/** A button without text. It becomes a little smaller while it is pressed. */
 export class IconButton extends Pressable {
   private readonly icon: Picture | null
   private off: Node | null = null
@@ -40,7 +40,7 @@ export class IconButton extends Pressable {
     if (this.icon) this.icon.frame = icon
   }
 
-  /** For a button that switches something. */
+  /** For a button that switches something on and off. */
   set isOff(isOff: boolean) {
     this.off ??= offSign((this.icon?.node.width ?? this.node.width) * 1.1)
     if (!this.off.parent) this.node.add(this.off)
@@ -58,7 +58,7 @@ export class IconButton extends Pressable {
 
 export const iconButton = (props: IconButtonProps) => new IconButton(props)
 
-/** One per popup, at its upper right. */
+/** The close button at the upper right of each popup. */
 export function closeButton(props: Partial<IconButtonProps> = {}) {
   const button = new IconButton({ face: 'round-close', width: 72, caption: 'Đóng', ...props })
   button.sound = 'back'

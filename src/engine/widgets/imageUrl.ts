@@ -4,11 +4,11 @@ import { Picture, type PictureProps } from './picture'
 
 export interface ImageUrlProps extends PictureProps {
   url?: string
-  /** Left out, the picture keeps its corners. */
+  /** Without it, the corners are not cut. */
   cut?: Cut
 }
 
-/** Shows the picture found at an address; of several asked for, the last one. */
+/** Shows the picture at an address. If several were requested, only the last one is shown. */
 export class ImageUrl extends Picture {
   private asked = ''
   private current: Texture | null = null

@@ -8,23 +8,23 @@ export interface LabelProps extends Omit<NodeProps, 'children' | 'layout'> {
   style?: TextStyleName
   size?: number
   colour?: string
-  /** Where the text stands in a label wider than itself. */
+  /** Where the text stands when the label is wider. */
   align?: 'left' | 'center' | 'right'
-  /** A longer text shrinks to 80 % at most, then breaks into lines. */
+  /** A longer text first gets smaller, down to 80 %, and then breaks into lines. */
   maxWidth?: number
-  /** Breaks into lines of this width at once. */
+  /** Breaks the text into lines of this width. It does not get smaller first. */
   wrap?: number
   lineHeight?: number
 }
 
-/** Letters sit low in a line that leaves space for Vietnamese capitals. */
+/** Moves the text up. Letters stand low in their line, because it has space for the accents of Vietnamese capitals. */
 const lift = 0.06
 const smallest = 0.8
 const padding = 6
 
 const shares = { left: 0, center: 0.5, right: 1 }
 
-/** A text that seldom changes. Numbers that run belong in a NumberLabel. */
+/** A text that seldom changes. For numbers that count use `NumberLabel`. */
 export class Label extends Component {
   private readonly drawing: Text
   private readonly align: number
@@ -67,12 +67,12 @@ export class Label extends Component {
     if (this.drawing.style.fill !== colour) this.drawing.style.fill = colour
   }
 
-  /** Of the text's style; a disabled button's label goes without. */
+  /** Shows or hides the shadow of the text's style. Labels of disabled buttons have none. */
   set hasShadow(shown: boolean) {
     this.drawing.style.dropShadow = shown && this.shadow
   }
 
-  /** For a label whose space changes. */
+  /** For a label whose space can change. */
   set maxWidth(width: number) {
     if (width === this.widest) return
     this.widest = width
@@ -103,7 +103,7 @@ export class Label extends Component {
     this.place()
   }
 
-  /** Centred lines are about equally long, instead of a full one over a single word. */
+  /** Makes centred lines about equally long. Otherwise a single word could be left for the last line. */
   private balance(wrap: number) {
     const { text, style } = this.drawing
     const linesAt = (width: number) => {
@@ -132,6 +132,6 @@ export class Label extends Component {
 }
 
 export const label = (props: LabelProps) => new Label(props)
-/** The everyday case: a text in a style. */
+/** Short form for a text with a style. */
 export const text = (content: string, style: TextStyleName = 'body', props: LabelProps = {}) =>
   new Label({ ...props, text: content, style })

@@ -27,7 +27,7 @@ function open(props: Partial<ListViewProps<string>> = {}) {
   return list
 }
 
-/** What a player sees, from the top. */
+/** The rows that a player sees, from the top. */
 const seen = (list: ListView<string>) =>
   list.scrollView.content.children
     .filter(node => node.active)

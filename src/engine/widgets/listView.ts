@@ -2,7 +2,7 @@ import { Component } from '../component'
 import { Node, type NodeProps } from '../node'
 import { type ScrollView, scrollView } from './scrollView'
 
-/** What a list shows of a record. It is filled anew with every record that it comes to show. */
+/** One row of a list. It is used again and again: `updateItem` fills it with another record. */
 export interface ListRow<Item> {
   readonly node: Node
   updateItem(item: Item, index: number): void
@@ -12,19 +12,19 @@ export interface ListViewProps<Item> extends Omit<NodeProps, 'layout' | 'childre
   makeRow: () => ListRow<Item>
   rowHeight: number | ((item: Item, index: number) => number)
   spacing?: number
-  /** Stays with the newest record at the foot, as chats do, unless the player scrolled away from it. */
+  /** As in a chat: the list stays at the newest record at its end, unless the player has scrolled away. */
   followEnd?: boolean
 }
 
 /**
- * Records below one another. It makes no more rows than are seen at once and hands those that scroll out to the records
- * that scroll in, so that a list of thousands costs what a short one does.
+ * A list of records. It creates only as many rows as can be seen. When a row scrolls out, it is filled with the record
+ * that scrolls in. So a list of thousands is as fast as a short one.
  */
 export class ListView<Item> extends Component {
   readonly scrollView: ScrollView
   private readonly content = new Node({ anchor: [0, 1] })
   private items: readonly Item[] = []
-  /** Where each record begins, from the top; one more for the end of the last. */
+  /** Distance of each record from the top. The last number is the end of the last record. */
   private tops: number[] = [0]
   private readonly rows = new Map<number, ListRow<Item>>()
   private readonly spare: ListRow<Item>[] = []
@@ -41,7 +41,7 @@ export class ListView<Item> extends Component {
     return this.items.length
   }
 
-  /** Shows these records in place of the old ones, from the beginning, or from the end where the list follows it. */
+  /** Replaces all records. The list then shows its beginning, or its end if `followEnd` is set. */
   initialize(items: readonly Item[]) {
     this.replace(items)
     if (this.props.followEnd) this.scrollView.scrollToEnd()
@@ -52,7 +52,7 @@ export class ListView<Item> extends Component {
     this.initialize([])
   }
 
-  /** Adds a record at the foot; beyond `most` records the first ones go. */
+  /** Adds a record at the end. If there are more than `most`, the first ones are removed. */
   addLast(item: Item, most = Number.POSITIVE_INFINITY) {
     const { scrollView: view } = this
     const atEnd = view.offset >= view.furthest - 1
@@ -63,11 +63,14 @@ export class ListView<Item> extends Component {
     else view.offset = Math.max(offset, 0)
   }
 
-  /** Adds a record on top, where the newest stand first; beyond `most` records the last ones go. */
+  /**
+   * Adds a record at the beginning, for lists with the newest first. If there are more than `most`, the last ones are
+   * removed.
+   */
   addFirst(item: Item, most = Number.POSITIVE_INFINITY) {
     const { offset } = this.scrollView
     this.replace([item, ...this.items].slice(0, most))
-    // Whoever reads further down goes on reading.
+    // If the player has scrolled down, he still sees the same records.
     this.scrollView.offset = offset > 0 ? offset + this.tops[1]! : 0
   }
 
@@ -90,7 +93,7 @@ export class ListView<Item> extends Component {
     this.content.resize(this.node.width, Math.max(top - spacing, 0))
   }
 
-  /** The first record that reaches below this height. */
+  /** Index of the first record that ends below this height. */
   private indexAt(height: number) {
     let [low, high] = [0, this.items.length]
     while (low < high) {

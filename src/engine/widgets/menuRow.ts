@@ -12,7 +12,7 @@ export interface MenuRowProps extends Omit<NodeProps, 'layout' | 'children'> {
 
 const height = 62
 
-/** A line of a menu: icon, text, and the sign that it leads on. */
+/** One entry of a menu: an icon, a text, and an arrow. */
 export class MenuRow extends Pressable {
   private readonly light = new Picture({ frame: 'row-light', pin: { left: 0, right: 0, top: 2, bottom: 2 } })
 

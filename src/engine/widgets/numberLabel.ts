@@ -7,17 +7,17 @@ import { Node, type NodeProps } from '../node'
 export interface NumberLabelProps extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
   text?: string
   size?: number
-  /** Gold unless set. */
+  /** Without it the number is gold. */
   colour?: string
   align?: 'left' | 'center' | 'right'
-  /** A longer number shrinks to this width. */
+  /** A longer number gets smaller until it has this width. */
   maxWidth?: number
 }
 
 const space = 14
 const shares = { left: 0, center: 0.5, right: 1 }
 
-/** Figures that change often: ready-made pictures of digits, so that nothing is drawn or measured anew. */
+/** A number that changes often. It is made of pictures of digits, so nothing is drawn or measured again. */
 export class NumberLabel extends Component {
   private readonly letters = new Container<Sprite>()
   private readonly fixed: boolean
@@ -45,7 +45,7 @@ export class NumberLabel extends Component {
     this.spell()
   }
 
-  /** None is gold. */
+  /** Null is gold. */
   set colour(colour: string | null) {
     const otherLetters = !colour !== !this.tint
     this.tint = colour
@@ -53,7 +53,7 @@ export class NumberLabel extends Component {
     if (otherLetters) this.spell()
   }
 
-  /** While a number counts its digits are equally wide, so that it does not shake. */
+  /** True while the number counts. Then all digits have the same width, so that the number does not shake. */
   get counting() {
     return this.isCounting
   }

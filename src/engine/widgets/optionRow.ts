@@ -8,14 +8,14 @@ import { Pressable } from './pressable'
 export interface OptionRowProps {
   text: string
   icon?: FrameName
-  /** The choice made so far. */
+  /** True for the present choice. */
   chosen: boolean
   width: number
   height: number
   press: () => void
 }
 
-/** A line of an open menu. The one chosen is gold and ticked. */
+/** One entry of an open menu. The chosen one is gold and has a tick. */
 export class OptionRow extends Pressable {
   private readonly light: Picture
   private readonly chosen: boolean

@@ -11,27 +11,27 @@ import { SoftEdges } from './softEdges'
 
 export interface PageViewProps extends Omit<NodeProps, 'layout' | 'children'> {
   pages: readonly Child[]
-  /** Turns to the next page by itself after so many seconds. */
+  /** Seconds after which it turns to the next page by itself. */
   every?: number
-  /** Called when another page is turned to, by the player or by itself. */
+  /** Called when another page is shown, whether the player turned it or not. */
   change?: (index: number) => void
 }
 
 const turnSeconds = 1
 const snapSeconds = 0.3
 const slack = 10
-/** Share of a page that the finger must move to turn it. */
+/** How far the finger must move to turn the page, as a share of its width. */
 const enough = 0.15
 const elastic = 0.35
 
-/** Pages side by side, one at a time. A page is active only while it is seen. */
+/** Pages side by side, of which one is shown. A page is active only while it can be seen. */
 export class PageView extends Component {
   private readonly content = new Node()
   private readonly pages: readonly Node[]
   private readonly dots: Node
   private readonly edges: SoftEdges
   private current = 0
-  /** In pages, between two of them while turning. */
+  /** The shown page. While it turns, the value is between two pages. */
   private position = 0
   private wait: Timer | null = null
 
@@ -52,7 +52,7 @@ export class PageView extends Component {
     return this.current
   }
 
-  /** Forwards or backwards; after the last page comes the first. */
+  /** Turns so many pages forwards, or backwards if it is below 0. After the last page comes the first. */
   turn(by: number) {
     const { length } = this.pages
     if (length > 1) this.scrollToPage((this.current + by + length) % length)
@@ -84,7 +84,7 @@ export class PageView extends Component {
 
   private show(position: number) {
     this.position = position
-    // At rest a page lies inside.
+    // While no page turns, nothing reaches over the edges, so they need not fade.
     const way = Math.abs(position - Math.round(position)) * this.node.width
     this.edges.beyond = { left: way, right: way }
     this.pages.forEach((page, i) => {

@@ -11,7 +11,7 @@ export interface PagerProps extends Omit<NodeProps, 'layout' | 'children'> {
 
 const look = { kind: 'night', width: 62, height: 62, textSize: 28 } as const
 
-/** Buttons to the pages of a list. It hides while there is only one. */
+/** Buttons for the pages of a list. They are hidden when there is only one page. */
 export class Pager extends Component {
   private current = 1
   private pages = 0

@@ -1,7 +1,7 @@
-/** Pages offered at once; gaps between them read "…". */
+/** How many page numbers are shown at once. "…" stands for the pages between them. */
 const most = 5
 
-/** The first, the last and those around the current page; 0 stands for a gap. */
+/** The first page, the last, and those around the present one. 0 stands for "…". */
 export function pagesToShow(page: number, pages: number): number[] {
   if (pages <= most) return Array.from({ length: pages }, (_, i) => i + 1)
   const start = Math.max(1, Math.min(page - 1, pages - 2))

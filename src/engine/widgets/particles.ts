@@ -7,25 +7,25 @@ type Range = readonly [from: number, to: number]
 
 export interface ParticlesProps extends Omit<NodeProps, 'layout' | 'children'> {
   frames: readonly FrameName[]
-  /** How many fly at once. */
+  /** How many fly at the same time. */
   count: number
-  /** Over how many seconds they set out; 0 is a burst. */
+  /** Seconds in which all of them start. With 0 they start together. */
   flow?: number
-  /** Seconds that each flies. */
+  /** How many seconds each one flies. */
   life?: Range
   size?: Range
-  /** Units a second, in degrees from upwards, clockwise. */
+  /** Speed in units per second. Directions are in degrees: 0 is upwards, and they grow clockwise. */
   speed?: Range
   direction?: Range
-  /** Downwards, in units a second squared. */
+  /** Downwards, in units per second squared. */
   gravity?: number
-  /** Degrees a second. */
+  /** Degrees per second. */
   spin?: Range
 }
 
 interface Particle {
   sprite: Sprite
-  /** Below 0 while it waits to set out. */
+  /** Seconds since it started. Below 0 it has not started yet. */
   age: number
   life: number
   x: number
@@ -36,10 +36,10 @@ interface Particle {
 }
 
 const between = ([from, to]: Range) => from + Math.random() * (to - from)
-/** Share of the life over which a particle fades. */
+/** The last part of the flight, in which a particle fades out. */
 const fading = 0.3
 
-/** Many small pictures that fly once, such as coins under a win. They set out anywhere within the node. */
+/** Many small pictures that fly once, such as coins after a win. They start at random places in the node. */
 export class Particles extends Component {
   private readonly drawing = new Container<Sprite>()
   private readonly particles: Particle[] = []
@@ -52,7 +52,7 @@ export class Particles extends Component {
     this.node.draw(this.drawing)
   }
 
-  /** From the beginning, also while some still fly. */
+  /** Starts again, also while some are still flying. */
   restart() {
     const { count, flow = 0 } = this.props
     while (this.particles.length < count) this.particles.push(this.make())

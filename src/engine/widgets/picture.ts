@@ -5,16 +5,18 @@ import { Node, type NodeProps } from '../node'
 
 export interface PictureProps extends Omit<NodeProps, 'layout'> {
   frame?: FrameName
-  /** Mirrored from left to right. */
+  /** True mirrors the picture from left to right. */
   flip?: boolean
   tint?: string
-  /** Light that adds to what lies below. It ends a batch of drawing: keep lights together. */
+  /**
+   * True adds its light to what lies below. This interrupts PixiJS's batches, so keep such pictures next to each other.
+   */
   additive?: boolean
 }
 
 /**
- * A picture of a sheet. One with borders stretches between them; where it has none above and below, another height makes
- * the whole picture larger or smaller. The space for its shadow does not count as size.
+ * A picture from a sheet. If it has borders, only the part between them is stretched. If it has none above and below,
+ * another height scales the whole picture. The space for its shadow does not count as size.
  */
 export class Picture extends Component {
   private shown: Frame | null = null
@@ -30,7 +32,7 @@ export class Picture extends Component {
     this.show(name ? frameOf(name) : null)
   }
 
-  /** A picture that comes from no sheet, such as one fetched from an address. */
+  /** Shows a picture that is in no sheet, such as one loaded from an address. */
   set texture(texture: Texture | null) {
     this.show(texture && { texture, pad: 0, slice: null, width: texture.width, height: texture.height })
   }

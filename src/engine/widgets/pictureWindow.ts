@@ -6,13 +6,13 @@ export interface PictureWindowProps extends Omit<NodeProps, 'layout' | 'width' |
   width: number
   height: number
   radius: number
-  /** How much smaller the picture is shown than it is drawn. */
+  /** Scale of the picture: 0.5 shows it at half its size. */
   zoom: number
-  /** The point of the picture that is seen in the middle, from its own, y up. */
+  /** The point of the picture that is shown in the middle, measured from the picture's own centre, with y upwards. */
   at?: readonly [x: number, y: number]
 }
 
-/** A part of a large picture in a box with round corners. Its edge is hard: a frame over it hides that. */
+/** Shows a part of a large picture in a box with round corners. The edge is not smooth, so put a frame over it. */
 export function pictureWindow(frame: FrameName, props: PictureWindowProps) {
   const { zoom, radius, at: [x, y] = [0, 0] } = props
   const node = new Node(props)

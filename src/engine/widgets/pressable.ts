@@ -5,18 +5,18 @@ import { stage } from '../stage'
 import { isDragged, onTouch } from '../touch'
 import { TouchTarget } from './touchTarget'
 
-/** A finger that went this far wanted to drag. */
+/** If the finger moved farther than this, it was not a press. */
 const slack = 24
 
-/** Makes presses heard; set once the sounds are there. */
+/** Plays the sound of a press. It is set when the sounds are loaded. */
 export const pressFeedback = { play: (_sound: EffectName) => {} }
 
-/** The behaviour of everything that can be pressed: by finger, mouse, and the accessibility layer. */
+/** Everything that can be pressed: with a finger, a mouse, or the keyboard and screen readers. */
 export class Pressable extends Component {
   onPress: () => void = () => {}
-  /** None where the press has another sound of its own. */
+  /** Null when the press has another sound. */
   sound: EffectName | null = 'tap'
-  /** Shows the pressed look or takes it back. */
+  /** Shows how the button looks while it is pressed, or the usual look. */
   protected showPressed(_pressed: boolean): void {}
   protected showInteractable(_interactable: boolean): void {}
 
@@ -38,7 +38,7 @@ export class Pressable extends Component {
   set caption(caption: string) {
     const { view } = this.node
     view.accessibleTitle = caption
-    // PixiJS reads the title only once.
+    // PixiJS reads the title only once, so it is changed here.
     if (view._accessibleDiv) view._accessibleDiv.title = caption
   }
 
@@ -73,7 +73,7 @@ export class Pressable extends Component {
         cancel: () => this.setDown(false),
       }),
     )
-    // The accessibility layer sends a bare click without a finger's touch before it.
+    // The keyboard and screen readers send only a click, without a touch before it.
     view.on('click', event => {
       if (!event.nativeEvent && !isCovered(this.node)) this.press()
     })
@@ -86,7 +86,7 @@ export class Pressable extends Component {
   }
 }
 
-/** True while something else lies over the middle of the node. */
+/** True while something else covers the middle of the node. */
 export function isCovered(node: Node) {
   const { box } = node
   const middle = node.toWorld({ x: box.x + box.width / 2, y: -(box.y + box.height / 2) })

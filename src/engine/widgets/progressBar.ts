@@ -5,13 +5,13 @@ import { Picture } from './picture'
 
 export interface ProgressBarProps extends Omit<NodeProps, 'layout' | 'children'> {
   progress?: number
-  /** Writes the percentage on the bar. */
+  /** Shows the percentage on the bar. */
   withText?: boolean
 }
 
 const height = 30
 const border = 4
-/** A shorter fill could not keep its round ends. */
+/** A shorter bar would lose its round ends. */
 const shortest = 24
 
 export class ProgressBar extends Component {
@@ -27,7 +27,7 @@ export class ProgressBar extends Component {
     this.progress = progress
   }
 
-  /** 0 to 1. */
+  /** From 0 to 1. */
   get progress() {
     return this.value
   }

@@ -4,24 +4,24 @@ import { Node, type NodeProps } from '../node'
 
 export interface RadialFillProps extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
   width: number
-  /** Of a ring; left out, a whole disc. */
+  /** Thickness of a ring. Without it the whole disc is filled. */
   thickness?: number
   colour: string
-  /** 0 to 1. */
+  /** From 0 to 1. */
   share?: number
 }
 
-/** Finer steps cannot be seen. */
+/** Smaller steps could not be seen. */
 const steps = 240
 
-/** The canvas does not smooth shapes: a ring is drawn with fainter ones around it. */
+/** The canvas draws shapes with hard edges. Paler rings at both sides make the edge look smooth. */
 const edges = [
   [1.4, 0.25],
   [0.5, 0.45],
   [-0.4, 1],
 ] as const
 
-/** A disc or ring that fills clockwise from the top. */
+/** A disc or ring that is filled clockwise, from the top. */
 export class RadialFill extends Component {
   private readonly shape = new Graphics()
   private drawn = -1

@@ -10,18 +10,18 @@ export interface RichTextProps extends Omit<NodeProps, 'children' | 'layout'> {
   text?: string
   pieces?: readonly TextPiece[]
   size?: number
-  /** Of the pieces that name none. */
+  /** Used for the parts without a colour of their own. */
   colour?: string
   align?: 'left' | 'center' | 'right'
-  /** With a width: the text shrinks a little to fit, then breaks into this many lines, then ends with "…". */
+  /** Needs a width. A long text first gets a little smaller, then breaks into this many lines, then ends with "…". */
   lines?: number
 }
 
 const usualSize = 22
-/** Nothing on the screen is smaller. */
+/** No text on the screen is smaller. */
 const smallest = 20
 const lineStep = 1.28
-/** From the middle of a line to its baseline, in sizes of the font. */
+/** Distance from the middle of a line to its baseline, as a share of the font size. */
 const drop = 0.34
 
 const shares = { left: 0, center: 0.5, right: 1 }
@@ -35,15 +35,15 @@ const measure: LetterMeasure = {
   kerning: (left, right, piece) => fontOf(piece).kerning(left, right),
 }
 
-/** How high a text of this width stands, for lists whose rows are as high as their texts. */
+/** Height of a text at this width. Lists need it when their rows are as high as their texts. */
 export function heightOfText(pieces: readonly TextPiece[], width: number, size = usualSize): number {
   const last = setLines(pieces, measure, (width * usualSize) / size).at(-1)
   return ((last?.line ?? 0) + 1) * size * lineStep
 }
 
 /**
- * A text that changes often, or in several colours: cells of lists, chat, tickers. It is put together from ready
- * letters, never from markup, so that a player's name stays a name.
+ * A text that changes often or has several colours, such as in lists and chats. It is made of letters that are drawn
+ * already. It contains no markup, so a player's name cannot change its look.
  */
 export class RichText extends Component {
   private readonly drawing = new Container<Sprite>()
@@ -103,7 +103,7 @@ export class RichText extends Component {
     this.paint()
   }
 
-  /** A line that is only a little too long is drawn smaller. */
+  /** Makes a line smaller if it is only a little too long. */
   private shrink(width: number, size: number) {
     const widest = Math.max(0, ...lineWidths(setLines(this.content, measure)))
     return widest > width ? Math.max(width / widest, Math.min(smallest / size, 1)) : 1
@@ -125,7 +125,7 @@ export class RichText extends Component {
       sprite.tint = piece.colour ?? this.props.colour ?? colours.ivory
       sprite.visible = true
       sprite.scale.set(scale)
-      // Between pixels letters would blur.
+      // Letters between two pixels would look blurred.
       sprite.position.set(
         Math.round(box.x + share * (box.width - widths[line]! * scale) + (x - font.indent) * scale),
         Math.round(top + ((line + 0.5) * step + usualSize * drop - font.baseline) * scale),

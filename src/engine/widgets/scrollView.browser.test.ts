@@ -24,7 +24,7 @@ test('a button that a key reaches beyond either edge comes into view, and the pa
   const reach = async (caption: string) => {
     const button = () => document.querySelector<HTMLElement>(`[title=${caption}]`)
     await expect.poll(button).not.toBeNull()
-    // The page of a test has no focus to give.
+    // In a test the page has no focus, so the event is sent by hand.
     button()!.dispatchEvent(new FocusEvent('focusin', { bubbles: true }))
     button()!.scrollIntoView()
     await expect.poll(() => page.scrollLeft).toBe(0)

@@ -8,16 +8,16 @@ import { SoftEdges } from './softEdges'
 
 export interface ScrollViewProps extends Omit<NodeProps, 'layout' | 'children'> {
   direction?: 'vertical' | 'horizontal'
-  /** Hides what lies outside; without it the content runs past the edges, as in the lobby. */
+  /** False lets the content be seen beyond the edges, as in the lobby. */
   clip?: boolean
-  /** Shows at the side where the seen part stands. */
+  /** True shows a bar at the side that tells which part is seen. */
   bar?: boolean
   content: Child
 }
 
-/** Before this way the touch is still a press. */
+/** If the finger moves less, it is a press. */
 const slack = 10
-/** Share of the speed that is left after a second of rolling. */
+/** Share of the speed that is left after a second. */
 const friction = 0.02
 const elastic = 0.35
 const bar = { thickness: 5, shortest: 36, inset: 4, tint: '#8f97ff', opacity: 110 }
@@ -27,14 +27,14 @@ function holds(whole: Container, part: Container) {
   return false
 }
 
-/** Tells when the content gets another size. */
+/** Calls its owner when the content gets another size. */
 class Watch extends Component {
   constructor(override readonly onResize: () => void) {
     super()
   }
 }
 
-/** Content larger than its window, moved by finger or wheel, with some roll. */
+/** Shows a part of larger content. The player moves it with a finger or the wheel, and after a push it rolls on. */
 export class ScrollView extends Component {
   readonly content: Node
   private readonly horizontal: boolean
@@ -44,7 +44,7 @@ export class ScrollView extends Component {
   private held = false
   private edges: SoftEdges | null = null
   private bar: Node | null = null
-  /** Called when the content has moved, for lists that draw only what is seen. */
+  /** Called when the content has moved. */
   onScroll: () => void = () => {}
 
   constructor(props: ScrollViewProps) {
@@ -65,7 +65,7 @@ export class ScrollView extends Component {
     this.listen()
   }
 
-  /** How far the content is scrolled from its beginning. */
+  /** How far it is scrolled from the beginning of the content. */
   get offset() {
     return this.at
   }
@@ -126,7 +126,7 @@ export class ScrollView extends Component {
     this.offset = Math.max(Math.min(this.at + way, this.furthest), 0)
   }
 
-  /** Moves a part of the content to the middle, unless it can be seen. */
+  /** Scrolls to this part of the content, if it cannot be seen. */
   private readonly reveal = (part: Container) => {
     if (!part.hitArea || !holds(this.content.view, part)) return
     const target = part.hitArea as Rectangle
@@ -139,7 +139,7 @@ export class ScrollView extends Component {
     this.scrollBy(this.horizontal ? x - box.x - box.width / 2 : y - box.y - box.height / 2)
   }
 
-  /** Across the way of scrolling the content stands at the left or upper edge. */
+  /** In the other direction the content stands at the left or upper edge. */
   private place() {
     const { content, node, horizontal, at } = this
     content.x = node.box.x + content.anchorX * content.width - (horizontal ? at : 0)
@@ -198,7 +198,7 @@ export class ScrollView extends Component {
       }),
     )
     this.node.view.on('wheel', event => {
-      // A mouse has one wheel, which moves lists of either direction.
+      // A mouse has only one wheel. It scrolls lists of both directions.
       const { x, y } = stage.wheelWay(event)
       const by = (this.horizontal || stage.turned) && Math.abs(x) > Math.abs(y) ? x : y
       this.stop()

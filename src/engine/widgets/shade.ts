@@ -6,13 +6,13 @@ import { colour } from './colours'
 
 export interface ShadeProps extends Omit<NodeProps, 'layout' | 'children'> {
   colour?: string
-  /** Lets touches through to what lies below. */
+  /** True lets touches through to what lies below. */
   open?: boolean
-  /** Goes by itself in a moment: the button that has the keyboard's focus keeps it. */
+  /** For a shade that is shown only for a moment: the focused button keeps the keyboard's focus. */
   brief?: boolean
 }
 
-/** An even surface over what lies below. It takes every touch, so that nothing under it can be pressed. */
+/** A transparent colour over everything below. It takes all touches, so nothing below it can be pressed. */
 export class Shade extends Component {
   private readonly drawing = new Sprite(Texture.WHITE)
 
@@ -27,7 +27,7 @@ export class Shade extends Component {
 
   protected override onEnable() {
     const { open, brief, pin } = this.props
-    // One with a place of its own covers a part only.
+    // A shade with its own place or width covers only a part of the screen.
     if (!open && !brief && !pin && !this.props.width) covers.add(this.node)
   }
 

@@ -5,7 +5,7 @@ import { Picture } from './picture'
 import { TouchTarget } from './touchTarget'
 
 export interface SliderProps extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
-  /** 0 to 1. */
+  /** From 0 to 1. */
   progress?: number
   change?: (progress: number) => void
 }
@@ -14,9 +14,9 @@ const knob = 56
 const track = 30
 const border = 4
 
-/** A knob on a bar that fills behind it. */
+/** A knob that the player moves along a bar. */
 export class Slider extends Component {
-  /** Called when the player moves it, not when the program does. */
+  /** Called when the player moves the knob, but not when the program does. */
   onChange: (progress: number) => void = () => {}
   private readonly fill = new Picture({ frame: 'progress', height: track - 2 * border, pin: { left: border } })
   private readonly knob = new Picture({ frame: 'toggle-knob', width: knob, height: knob })

@@ -11,7 +11,7 @@ import { Component } from '../component'
 import type { Node } from '../node'
 import { stage } from '../stage'
 
-/** How far content reaches out of its window at each side, in design units. */
+/** How far the content reaches over the node's edges, in design units. */
 export interface Beyond {
   left?: number
   right?: number
@@ -20,12 +20,12 @@ export interface Beyond {
 }
 
 /**
- * Its shader takes a slow phone as long as a good part of the lobby. So the very first picture comes without soft edges, while
- * the loading screen still covers it.
+ * Seconds. A slow phone needs long to prepare this filter. So the first picture is shown without it, and it is prepared
+ * while the loading screen still covers everything.
  */
 const afterFirstPicture = 0.25
 
-/** As long as a few letters: a line is never cut through one. */
+/** Longest way over which the content fades, in units. It is as wide as a few letters, so no letter is cut hard. */
 const longest = 32
 
 const fragment = `
@@ -41,7 +41,7 @@ void main() {
   finalColor = texture(uTexture, vTextureCoord) * inside.x * inside.y * inside.z * inside.w;
 }`
 
-/** Fades what the filter's picture shows towards the edges of a node. */
+/** Fades its input towards the edges of a node. */
 class EdgeFilter extends Filter {
   private readonly edges
   beyond: Required<Beyond> = { left: 0, right: 0, top: 0, bottom: 0 }
@@ -60,12 +60,12 @@ class EdgeFilter extends Filter {
     const { box, view } = this.node
     const { a, d, tx, ty } = view.worldTransform
     const [left, top] = [tx + a * box.x, ty + d * box.y]
-    // The filter's picture begins where the screen does.
+    // The part of the node that is left of the screen or above it is missing in the filter's input.
     const [startX, startY] = [Math.floor(Math.max(left, 0)), Math.floor(Math.max(top, 0))]
     const [x, y] = [left - startX, top - startY]
     this.edges.uWindow.set([x, y, x + a * box.width, y + d * box.height])
     const { beyond } = this
-    // A hard edge has to have some length, too.
+    // 0 would be a division by zero in the filter, so a hard edge gets a tiny width.
     const fade = (way: number, scale: number) => Math.max(Math.min(way, longest) * scale, 0.01)
     this.edges.uFade.set([fade(beyond.left, a), fade(beyond.top, d), fade(beyond.right, a), fade(beyond.bottom, d)])
     system.applyFilter(this, input, output, clear)
@@ -73,8 +73,8 @@ class EdgeFilter extends Filter {
 }
 
 /**
- * Hides what reaches over its node's edges, and lets it fade there instead of being cut through. While everything lies
- * inside it costs nothing. It ends a batch of drawing: for lists and tickers only.
+ * Hides what reaches over the edges of its node. Near the edge the content fades, so no letter is cut. It costs nothing
+ * while all content lies inside. It interrupts PixiJS's batches, so use it only for lists and running texts.
  */
 export class SoftEdges extends Component {
   private filter: EdgeFilter | null = null

@@ -16,9 +16,9 @@ export interface TabItem<Id extends string> {
 export interface TabsProps<Id extends string> extends Omit<NodeProps, 'layout' | 'children'> {
   items: readonly TabItem<Id>[]
   chosen?: Id
-  /** One below the other, at the side of a panel: for more than five tabs. */
+  /** True puts the tabs below one another. Use it for more than five tabs. */
   vertical?: boolean
-  /** Shared out evenly among tabs side by side; left out, each takes what its text needs. */
+  /** For tabs side by side: this width is divided equally. Without it each tab is as wide as its text needs. */
   width?: number
   change?: (id: Id) => void
 }
@@ -29,7 +29,7 @@ const look = {
 } as const
 const slide = 0.18
 const iconSize = 34
-/** Kept free at either side of a tab in a column. */
+/** Space at both sides of a tab in a column. */
 const margin = 14
 
 class Tab extends Pressable {
@@ -43,7 +43,7 @@ class Tab extends Pressable {
     this.plain = new Label({ text, style: 'tab', maxWidth })
     this.bold = new Label({ text, style: 'tabChosen', maxWidth })
     const total = this.bold.node.width + indent
-    // In a column the icons stand below one another.
+    // In a column all icons stand at the left, below one another.
     const left = width && icon ? margin - width / 2 : -total / 2
     for (const label of [this.plain, this.bold])
       label.node.x = left + indent + (width && icon ? label.node.width : this.bold.node.width) / 2
@@ -59,9 +59,9 @@ class Tab extends Pressable {
   }
 }
 
-/** A sunken capsule of tabs; a gold one slides to the chosen tab. */
+/** Tabs on a dark ground. A gold plate slides to the chosen tab. */
 export class Tabs<Id extends string = string> extends Component {
-  /** Called when the player chooses, not when the program does. */
+  /** Called when the player chooses a tab, but not when the program does. */
   onChange: (id: Id) => void = () => {}
   private readonly tabs = new Map<Id, Tab>()
   private readonly marker: Picture

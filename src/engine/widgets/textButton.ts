@@ -9,7 +9,7 @@ export interface TextButtonProps extends Omit<NodeProps, 'layout' | 'children'> 
   press?: () => void
 }
 
-/** A text that can be pressed, such as the way to a forgotten password. */
+/** A text that can be pressed, such as "Quên mật khẩu?". */
 export class TextButton extends Pressable {
   private readonly label: Label
 

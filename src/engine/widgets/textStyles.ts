@@ -4,7 +4,8 @@ import { colour } from './colours'
 export const headingFont = 'Baloo 2'
 export const bodyFont = 'Be Vietnam Pro'
 
-// Capitals with two marks and a dot below are taller than the letters PixiJS measures by itself.
+// PixiJS measures the height of a font with these letters. Vietnamese capitals with two accents and a dot below are
+// higher than its own choice.
 CanvasTextMetrics.METRICS_STRING = '|ẪỔỘgy'
 
 const below = Math.PI / 2

@@ -13,7 +13,7 @@ export interface ToggleProps extends Omit<NodeProps, 'layout' | 'children'> {
 const travel = 21
 
 export class Toggle extends Pressable {
-  /** Called when the player changes it, not when the program does. */
+  /** Called when the player switches it, but not when the program does. */
   onChange: (checked: boolean) => void = () => {}
   private readonly track: Picture
   private readonly knob: Picture

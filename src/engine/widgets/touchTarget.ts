@@ -4,16 +4,19 @@ import { stage } from '../stage'
 
 type Box = Node['box']
 
-/** Fingers need this much, also where the drawing is smaller: in design units, and in points of the page. */
+/** Smallest size that a finger can hit, in design units and in CSS pixels. Both must be reached. */
 const smallest = { units: 72, points: 40 }
 
-/** The least height for rows that are pressed and lie close together, where none can reach into the next. */
+/** Smallest height of rows that lie directly below one another: their touch areas cannot grow over each other. */
 export const fingerHeight = () => smallest.points / stage.scale
 
 const holds = (box: Box, x: number, y: number) =>
   x >= box.x && x < box.x + box.width && y >= box.y && y < box.y + box.height
 
-/** Where a finger reaches a node: its own size and as much around it as it lacks, but never a neighbour's drawing. */
+/**
+ * The area in which a touch presses the node. A small node gets a larger area around it, but never over the drawing of
+ * another button.
+ */
 export class TouchTarget implements IHitArea, Box {
   constructor(private readonly node: Node) {}
 
@@ -41,7 +44,7 @@ export class TouchTarget implements IHitArea, Box {
     )
   }
 
-  /** Worked out when asked for, since the node and the window may have got another size. */
+  /** Calculated at each use, because the node or the window may have got another size. */
   private get reach(): Box {
     const { x, y, width, height } = this.node.box
     const least = Math.max(smallest.units, fingerHeight())

@@ -3,7 +3,7 @@ import { colour } from './colours'
 import { bodyFont, headingFont } from './textStyles'
 
 const margin = 16
-/** A page this low has given way to the keyboard already. */
+/** Height in CSS pixels. If the page is lower than this, the keyboard has already taken its place from the page. */
 const lowPage = 420
 
 const styles = {
@@ -27,8 +27,8 @@ function part<Tag extends 'div' | 'img' | 'button'>(tag: Tag, style: string) {
 }
 
 /**
- * On a turned stage the keyboard still comes up along the page's foot. So the field in use comes to the player: upright,
- * above the keyboard, with its name and a button to go on.
+ * On a turned stage the keyboard still opens at the lower edge of the upright phone. So the field in use is shown
+ * upright above the keyboard, with its name and a button to continue.
  */
 class Typing {
   private field: HTMLInputElement | null = null
@@ -49,12 +49,12 @@ class Typing {
     this.show()
   }
 
-  /** True while the field stands here and not over its drawing. */
+  /** True while the field is shown here and not over its drawing. */
   has(field: HTMLInputElement) {
     return this.sheet !== null && field === this.field
   }
 
-  /** Also after the phone was turned while somebody types. */
+  /** Also called when the phone is turned while the player types. */
   private readonly show = () => {
     this.sheet?.remove()
     this.sheet = null
@@ -62,14 +62,14 @@ class Typing {
     const { canvas } = stage
     if (!field || !canvas || !stage.turned) return
     const [width, height] = [canvas.clientHeight, canvas.clientWidth]
-    /** Turns back what the stage has turned, and moves it to this point of the page. */
+    /** Turns an element upright again and moves it to this point of the page. */
     const upright = (x: number, y: number) => `matrix(0,-1,1,0,${y},${width - x})`
     const face = part('div', styles.face)
     const sheet = part('div', styles.sheet)
     Object.assign(sheet.style, {
       width: `${width}px`,
       height: `${height}px`,
-      // Keyboards take up to half of an upright phone.
+      // A keyboard covers up to half of an upright phone.
       paddingBottom: `${height > lowPage ? height / 2 : margin}px`,
       transform: upright(0, 0),
     })
@@ -106,14 +106,14 @@ class Typing {
     const next = nextOf(field)
     button.type = 'button'
     button.textContent = next ? 'TIẾP' : 'XONG'
-    // A press would take the focus from the field and close the sheet before it counts.
+    // Without this, the press would take the focus from the field, and the sheet would close before the press counts.
     button.onpointerdown = button.onmousedown = event => event.preventDefault()
     button.onclick = () => (next ? next.focus() : field.blur())
     return button
   }
 }
 
-/** The field of the same form that the player comes to after this one. */
+/** The next field of the same form. */
 function nextOf(field: HTMLInputElement) {
   const fields = [...(field.form?.querySelectorAll('input') ?? [])].filter(one => one.style.visibility !== 'hidden')
   return fields[fields.indexOf(field) + 1] ?? null

@@ -1,15 +1,15 @@
 import type { Note } from '../synth/score'
 
-/** How loud each family is at its loudest. */
+/** The highest volume for each kind of sound. */
 export const level = { tap: 0.25, table: 0.45, win: 0.7 } as const
 
 export interface Effect {
   level: number
   notes: readonly Note[]
-  /** A hand stops all notes by then; left out, they ring until they have died away. */
+  /** After this time all notes are stopped, as with a hand. Without it they fade out by themselves. */
   seconds?: number
-  /** Heard again and again: each time at a slightly different pitch. */
+  /** For sounds that are heard very often: each time the pitch is a little different. */
   repeats?: boolean
-  /** The music steps back while it plays. */
+  /** The music is quieter while this sound plays. */
   overMusic?: boolean
 }

@@ -8,5 +8,5 @@ const all = { ...signals, ...table, ...reels, ...wins }
 
 export type EffectName = keyof typeof all
 
-/** The most frequent ones first: in this order they are built ahead. */
+/** The sounds are calculated in this order, so the most frequent ones come first. */
 export const effects: Record<EffectName, Effect> = all

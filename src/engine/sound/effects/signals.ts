@@ -1,6 +1,6 @@
 import { type Effect, level } from './effect'
 
-/** What every screen says: pressed, opened, done, refused. */
+/** Sounds of all screens: something was pressed, opened, finished or refused. */
 export const signals = {
   tap: { level: level.tap, repeats: true, notes: [['blip', 660, 0]] },
   back: { level: level.tap, repeats: true, notes: [['drop', 660, 0]] },

@@ -1,6 +1,6 @@
 import { type Effect, level } from './effect'
 
-/** What lies and moves on a table, and whose turn it is. */
+/** Sounds of game tables: cards, chips, dice, and the player's turn. */
 export const table = {
   chip: { level: level.table, repeats: true, notes: [['chip', 1800, 0]] },
   coin: {
@@ -12,10 +12,10 @@ export const table = {
       ['bell', 1800, 0.04],
     ],
   },
-  /** Of a gun under water, again and again. */
+  /** The shot of a gun under water. It is heard very often. */
   shot: { level: level.tap, repeats: true, notes: [['drop', 420, 0]] },
   card: { level: level.table, repeats: true, notes: [['slip', 2600, 0]] },
-  /** Dice under their bowl. */
+  /** Dice that are shaken under a bowl. */
   dice: {
     level: level.table,
     repeats: true,
@@ -27,7 +27,7 @@ export const table = {
       ['wood', 720, 0.35, 0.8],
     ],
   },
-  /** One of the last seconds. */
+  /** One of the last seconds of a countdown. */
   countdown: { level: level.table, notes: [['wood', 740, 0]] },
   yourTurn: {
     level: level.table,

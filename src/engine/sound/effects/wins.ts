@@ -2,11 +2,11 @@ import type { Instrument } from '../synth/instruments'
 import type { Note, Pitch } from '../synth/score'
 import { type Effect, level } from './effect'
 
-/** Pitches one after the other, evenly. */
+/** Notes that follow one another at equal distances. */
 const run = (instrument: Instrument, gap: number, volume: number, pitches: readonly (Pitch | number)[], start = 0) =>
   pitches.map((pitch, i): Note => [instrument, pitch, start + i * gap, volume])
 
-/** A marimba holds a chord by rolling: its bars are struck in turn, faster than one can count. */
+/** A marimba cannot hold a chord. So its notes are struck again and again, very fast, one after another. */
 const rollGap = 0.055
 const roll = Array.from({ length: 28 }, (_, i): Note => {
   const chord: Pitch[] = ['G3', 'B4', 'D4', 'G4']
@@ -28,6 +28,6 @@ export const wins = {
     overMusic: true,
     notes: [...roll, ...run('bell', 0.18, 0.6, ['G5', 'B5', 'D6', 'G6', 'D6', 'B5', 'D6', 'G6'])],
   },
-  /** Something opens up: a wild spreads, a bonus game begins. */
+  /** For a surprise, such as a wild that spreads or a bonus game that begins. */
   sparkle: { level: level.table, notes: run('bell', 0.07, 0.8, ['A5', 'D6', 'E6', 'A6', 'B6']) },
 } satisfies Record<string, Effect>

@@ -1,9 +1,9 @@
 import type { Instrument } from '../synth/instruments'
 
-/** A loop. Melodies are written as one pitch a step, "-" for none; a line is a bar. */
+/** A piece of music that loops. In a melody each step is one pitch, or "-" for silence. Each line is one bar. */
 export interface Piece {
   secondsPerStep: number
-  /** Held softly below, one chord a bar. */
+  /** Soft chords in the background, one for each bar. */
   chords: readonly string[]
   melodies: Partial<Record<Instrument, string>>
 }
@@ -11,7 +11,7 @@ export interface Piece {
 export const stepsPerBar = 8
 
 export const pieces = {
-  /** Lanterns over still water: the lobby. */
+  /** For the lobby: lanterns over still water. */
   lanternNight: {
     secondsPerStep: 0.42,
     chords: [
@@ -45,7 +45,7 @@ export const pieces = {
         -  -  D6 -  B5 -  G5 -`,
     },
   },
-  /** Boats, stalls and drums by the river: games that move. */
+  /** For fast games: boats and drums by the river. */
   riverFair: {
     secondsPerStep: 0.28,
     chords: [
@@ -104,7 +104,7 @@ export const pieces = {
         G5 -  D5 D5 -  D5 G5 D5`,
     },
   },
-  /** Tea and cards late in the evening: tables where one thinks. */
+  /** For card tables: tea late in the evening. */
   teaHouse: {
     secondsPerStep: 0.46,
     chords: [

@@ -4,7 +4,7 @@ import { pieces } from '../music/pieces'
 import { buildEffect } from './buildEffect'
 import { buildMusic } from './buildMusic'
 
-/** The loudest sample; not a number where one of them is none. */
+/** The loudest sample. It is NaN if one of the samples is. */
 const peakOf = (samples: Float32Array) => samples.reduce((peak, value) => Math.max(peak, Math.abs(value)), 0)
 
 it.each(Object.entries(effects))('%s is as loud as its family, begins and ends without a click', (_, effect) => {

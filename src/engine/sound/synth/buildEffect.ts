@@ -3,7 +3,7 @@ import { scale } from './samples'
 import { endOf, play } from './score'
 import { sampleRate } from './tone'
 
-/** How long a hand takes to stop a note: too short to be heard, too long to click. */
+/** Seconds in which a note is stopped: too short to be heard, but long enough not to click. */
 const damping = 0.06
 
 export function buildEffect({ notes, level, seconds }: Effect) {

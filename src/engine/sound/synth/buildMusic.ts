@@ -4,12 +4,12 @@ import type { Instrument } from './instruments'
 import { scale } from './samples'
 import { hzOf, type Pitch, play } from './score'
 
-/** Nothing here lies higher than half of it, and it halves the memory. */
+/** The music has no tones above half this rate, and the low rate halves the memory. */
 const sampleRate = 22_050
 
 const level = 0.3
 
-/** What still sounds after the last bar belongs to the first one of the next round. */
+/** Seconds. What still sounds after the last bar is added to the beginning, because the piece loops. */
 const tail = 3
 
 const loudness: Partial<Record<Instrument, number>> = { marimba: 0.5, bell: 0.14, wood: 0.1 }
@@ -22,7 +22,7 @@ const readMelody = (text: string) =>
     .split(/\s+/)
     .map(token => (token === '-' ? null : (token as Pitch)))
 
-/** One round of a piece, in stereo. It loops without a seam. */
+/** Calculates one round of a piece, in stereo. Its end fits its beginning. */
 export function buildMusic({ secondsPerStep, chords, melodies }: Piece) {
   const bar = secondsPerStep * stepsPerBar
   const length = Math.round(bar * chords.length * sampleRate)
@@ -46,7 +46,7 @@ export function buildMusic({ secondsPerStep, chords, melodies }: Piece) {
   return { sampleRate, channels }
 }
 
-/** Two soft voices, a little out of tune, that swell into the bar and out into the next one. */
+/** Two soft voices, a little out of tune. They grow louder into the bar and fade into the next one. */
 function hold(hz: number, at: number, seconds: number, samples: Float32Array) {
   const swell = seconds * 0.4
   const start = Math.round(at * sampleRate)

@@ -1,14 +1,14 @@
-/** Seconds that the sound takes between two walls. No two may be alike, or single notes would ring out. */
+/** Seconds until the sound returns from each wall. All must be different, or single notes would sound too long. */
 const walls = [0.0253, 0.0269, 0.029, 0.0307, 0.0322, 0.0338, 0.0353, 0.0367]
-/** Then it is blurred, so that no single answer is heard. */
+/** Seconds of the delays that blur the echo, so that no single answer can be heard. */
 const blurs = [0.0126, 0.01, 0.0077]
 
 const kept = 0.84
-/** Cloth and leaves swallow the high part at each turn. */
+/** Share of the high tones that is lost with each return. */
 const swallowed = 0.35
 const blur = 0.5
 
-/** What an open yard at night answers. The other ear stands a little farther away. */
+/** The echo of an open yard at night. `farther` is a longer way in seconds, for the other ear. */
 export function echo(samples: Float32Array, rate: number, farther: number) {
   const answer = new Float32Array(samples.length)
   for (const wall of walls) {

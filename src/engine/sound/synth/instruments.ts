@@ -1,10 +1,10 @@
 import { scale } from './samples'
 import { buildTone, type Tone } from './tone'
 
-/** What a player strikes or shakes. The first tone gives the pitch; the others colour it. */
+/** Each instrument is made of tones. The first one decides the pitch, the others only the colour of the sound. */
 const instruments = {
   blip: [{ hz: 660, seconds: 0.06 }],
-  /** A blip that falls to 440 Hz. */
+  /** A short tone that falls to 440 Hz. */
   drop: [{ hz: 660, seconds: 0.07, slide: -3300 }],
   marimba: [
     { hz: 880, seconds: 0.32 },
@@ -20,7 +20,7 @@ const instruments = {
     { hz: 900, seconds: 0.045, slide: -2000 },
     { hz: 2250, seconds: 0.02, volume: 0.35, noise: 0.2 },
   ],
-  /** Low, with an overtone that small speakers can give. */
+  /** A low tone. Its overtone can be heard on small speakers, too. */
   knock: [
     { hz: 110, seconds: 0.11, slide: -150 },
     { hz: 330, seconds: 0.07, volume: 0.45, slide: -600 },
@@ -30,7 +30,7 @@ const instruments = {
     { hz: 1800, seconds: 0.05, noise: 0.4, lowPass: 4200 },
     { hz: 700, seconds: 0.02, volume: 0.4 },
   ],
-  /** Paper over felt. */
+  /** Paper that slides over cloth. */
   slip: [{ hz: 2600, seconds: 0.07, swell: 0.025, noise: 6, slide: -20000, lowPass: 5200 }],
 } satisfies Record<string, readonly [Tone, ...Tone[]]>
 
@@ -43,7 +43,7 @@ export interface Strike {
 
 const built = new Map<Instrument, Strike>()
 
-/** The instrument struck once, at full volume. Other pitches are the same strike, played faster or slower. */
+/** One stroke of the instrument at full volume. For other pitches it is played faster or slower. */
 export function strikeOf(name: Instrument): Strike {
   const known = built.get(name)
   if (known) return known

@@ -1,2 +1,2 @@
-// The synthesiser opens an audio device as it loads. Where it only calculates, there is none to open.
+// The synthesiser opens an audio device when it is loaded. Workers and tests have none, so it gets an empty class.
 globalThis.AudioContext ??= class {} as typeof AudioContext

@@ -6,7 +6,7 @@ type Letter = 'C' | 'D' | 'E' | 'F' | 'G' | 'A' | 'B'
 /** A4 is 440 Hz. */
 export type Pitch = `${Letter}${2 | 3 | 4 | 5 | 6 | 7}`
 
-/** Who plays which pitch, or frequency in Hz, at which second and how loud: 1 unless told. */
+/** Instrument, pitch or frequency in Hz, time in seconds, and volume. Without a volume it is 1. */
 export type Note = readonly [instrument: Instrument, pitch: Pitch | number, at: number, volume?: number]
 
 const semitones: Record<Letter, number> = { C: -9, D: -7, E: -5, F: -4, G: -2, A: 0, B: 2 }
@@ -16,7 +16,7 @@ export function hzOf(pitch: Pitch | number) {
   return 440 * 2 ** (Number(pitch[1]) - 4 + semitones[pitch[0] as Letter] / 12)
 }
 
-/** Adds the note to what the samples hold already; what reaches beyond their end is lost. */
+/** Adds a note to the samples. What would come after their end is cut off. */
 export function play([instrument, pitch, at, volume = 1]: Note, samples: Float32Array, rate = sampleRate) {
   const strike = strikeOf(instrument)
   const step = ((hzOf(pitch) / strike.hz) * sampleRate) / rate
@@ -30,7 +30,7 @@ export function play([instrument, pitch, at, volume = 1]: Note, samples: Float32
   }
 }
 
-/** The second at which the last note has died away. */
+/** The second at which the last note has faded out. */
 export const endOf = (notes: readonly Note[]) =>
   Math.max(
     ...notes.map(([instrument, pitch, at]) => {

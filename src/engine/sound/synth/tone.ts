@@ -1,27 +1,29 @@
 import './noDevice'
 import { ZZFX } from 'zzfx'
 
-/** Samples in a second. */
+/** Number of samples in a second. */
 export const { sampleRate } = ZZFX
 
-/** One oscillator from its strike until it has died away. */
+/** One tone, from its beginning until it has faded out. */
 export interface Tone {
   hz: number
   seconds: number
   volume?: number
-  /** Seconds until it is at its loudest; left out, it is struck with a soft mallet. */
+  /** Seconds until it is loudest. Without it, the tone begins like the stroke of a soft mallet. */
   swell?: number
-  /** Hz that the pitch moves in a second. */
+  /** Change of the frequency, in Hz per second. */
   slide?: number
-  /** 0 is pure, 1 and more is breath. */
+  /** 0 is a clean tone; from 1 on it is mostly noise. */
   noise?: number
-  /** Hz; keeps what lies below. */
+  /** In Hz. Only lower tones remain. */
   lowPass?: number
-  /** Hz; keeps what lies above. */
+  /** In Hz. Only higher tones remain. */
   highPass?: number
 }
 
-/** Struck wood and metal lose most of their force early: this much of the time leaves this much of the volume. */
+/**
+ * Struck wood and metal get quiet fast at first: after this share of the time, only this share of the volume is left.
+ */
 const early = 0.3
 const rest = 0.3
 
@@ -48,7 +50,7 @@ export function buildTone({ hz, seconds, volume = 1, swell = 0.002, slide, noise
     sustainVolume: rest,
     decay: ringing * early,
     tremolo: 0,
-    // The synthesiser takes half the frequency; a negative one keeps the lower side.
+    // The synthesiser expects half the frequency. A negative number keeps the lower tones.
     filter: (highPass ?? -(lowPass ?? 0)) / 2,
   }
   return ZZFX.buildSamples(...Object.values(parameters))

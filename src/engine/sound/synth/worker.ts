@@ -4,7 +4,7 @@ import { pieces } from '../music/pieces'
 import { buildEffect } from './buildEffect'
 import { buildMusic } from './buildMusic'
 
-/** A sound ready to be played. */
+/** A calculated sound. */
 export interface Built {
   name: SoundName
   sampleRate: number
