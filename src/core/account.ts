@@ -1,9 +1,9 @@
-/** The player's account as the portal describes it. */
+/** The player's account, as the portal sends it. */
 export interface AccountInfo {
   AccountID: number
   /** Null until the player has chosen a display name. */
   AccountName: string | null
-  /** Above 0, signing in asks for a one-time code. */
+  /** Above 0, the player needs a one-time code to sign in. */
   AuthenType: number
   Balance: number
   SafeBalance: number
@@ -12,7 +12,7 @@ export interface AccountInfo {
   IsFirstUseOtp: number | null
   PhoneSafeNo: string | null
   UserNameSafeNo: string | null
-  /** 0 while the code bot is not linked. */
+  /** 0 while the player has not linked the code bot. */
   TeleID: number | null
   NationCode: string
   Country: string
@@ -23,13 +23,13 @@ export interface AccountInfo {
   IsUpdatedFB: boolean
 }
 
-/** The next VIP level and the points it needs. */
+/** The next VIP level and the points that it needs. */
 export interface NextVIP {
   RankID: number
   VP: number
 }
 
-/** What every successful sign-in brings. */
+/** The portal's answer to every successful sign-in. */
 export interface SignIn {
   Token?: string | null
   AccountInfo: AccountInfo

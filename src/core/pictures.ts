@@ -10,10 +10,16 @@ const weights = [
   [bodyFont, 700],
 ] as const
 
-/** The Vietnamese part of a font is a file of its own: a sample fetches both. */
+/**
+ * The Vietnamese letters of a font are in a separate file. This text contains letters of both files, so both are
+ * loaded.
+ */
 const sample = 'Đăng nhập ẾỔợ 09'
 
-/** What the lobby needs before its first frame. Texts are drawn once, so their fonts must be there. */
+/**
+ * Loads the fonts and pictures for the lobby's first frame. A text is drawn only once, so its font must be loaded
+ * before.
+ */
 export function loadFirstPictures(): Promise<unknown>[] {
   const fonts = weights.map(([family, weight]) => document.fonts.load(`${weight} 20px "${family}"`, sample))
   return [Promise.all(fonts).then(drawDigits), ...firstSheets.map(loadSheet)]

@@ -30,12 +30,12 @@ export const shopEntered = (shop: DDNAShopName) =>
   ofPlayer('shopEntered', { shopID: shop, shopName: shop, shopType: shop })
 
 export const updateAccountName = () => ofPlayer('updateAccountName')
-/** "null" when it was removed. */
+/** Pass "null" when the number was removed. */
 export const updatePhoneNumber = (phoneNumber: string) => ofPlayer('updatePhoneNumber', { phoneNumber })
 export const updatePhoneSafeNo = (phoneSafeNo: string) => ofPlayer('updatePhoneSafeNo', { phoneSafeNo })
 export const updateAuthenType = (authenType: number) => ofPlayer('updateAuthenType', { authenType })
 
-/** How long a request took. */
+/** Records how long a request took. */
 export function logAPI(subdomain: string, api: string, ping: number) {
   if (!LoginController.getLoginState() || api.includes('api/Jackpot/GetJackpotInfo')) return
   const { displayName } = player()

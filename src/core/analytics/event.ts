@@ -13,7 +13,7 @@ export function getPlatform(): Platform {
   return device.system === 'Android' ? Platform.ANDROID : Platform.IOS
 }
 
-/** What most events tell of the player. */
+/** Data about the player that most events contain. */
 export const player = () => ({
   displayName: LoginController.getNickname(),
   userScore: BalanceController.getBalance(),
@@ -23,7 +23,7 @@ type Mark = Pick<AnalyticsEvent, 'sessionID' | 'eventTimestamp'>
 
 const inSession = (): Mark => ({ sessionID: getSessionId() })
 
-/** Builds an event of the player who is signed in. Whatever goes wrong in it never reaches the caller. */
+/** Sends an event of the signed-in player. If it throws an error, the caller does not notice. */
 export function record(eventName: string, params: () => object, mark = inSession) {
   const userId = LoginController.getUserId()
   if (userId === null) return
@@ -38,7 +38,7 @@ export function record(eventName: string, params: () => object, mark = inSession
   )
 }
 
-/** What a player gave or got. */
+/** Money that a player has paid or received. */
 export const money = (amount: number | undefined) => ({
   virtualCurrencies: [
     {

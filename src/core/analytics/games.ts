@@ -1,6 +1,6 @@
 import { GameId } from '#core/config/games'
 
-/** Games as the analytics events name them. */
+/** The names of the games in the analytics events. */
 export const DDNAGame = {
   RUVADIRU: 'RUVADIRU',
   BLOCK_BUSTER: 'BLOCK_BUSTER',

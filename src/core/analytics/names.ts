@@ -1,4 +1,4 @@
-/** Words of the analytics events. */
+/** Names and values that the analytics events use. */
 
 export const DDNAShopName = {
   TOPUP: 'TOPUP',

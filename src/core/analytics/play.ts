@@ -11,7 +11,7 @@ interface Spin {
   PrizeLines?: readonly unknown[]
 }
 
-/** What slots and the mini games like them push after a spin. Only the five-reel slots have `SpinData`. */
+/** The result of a spin, as slots and similar mini games push it. Only the five-reel slots have `SpinData`. */
 export interface SpinResult extends Spin {
   IsPlayTry?: boolean
   BonusGame?: { BonusData?: unknown } | null

@@ -7,5 +7,5 @@ export interface AnalyticsEvent {
   eventParams: object
 }
 
-/** Where every event goes. None is kept or sent as long as the portal has no service for them. */
+/** Every event ends here. The portal has no service for them yet, so nothing is stored or sent. */
 export function rec(_event: AnalyticsEvent) {}

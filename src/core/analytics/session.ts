@@ -2,7 +2,7 @@ import { Tool } from '#core/tool'
 
 let sessionId: string | null = null
 
-/** One id from the first event after a sign-in to the logout. */
+/** The id stays the same from the first event after a sign-in until the logout. */
 export function getSessionId(): string {
   sessionId ??= Tool.generateUUID()
   return sessionId

@@ -25,7 +25,7 @@ function transaction({ type = 'PURCHASE', name, partner, more, spent, received }
   }))
 }
 
-/** Share of the amount that a player is paid out. */
+/** The share of a cash-out that the player receives. */
 const paidOut = 0.8
 
 export const cashout = (amount: number) =>
@@ -36,7 +36,7 @@ export const cashout = (amount: number) =>
     received: cash(paidOut * amount),
   })
 
-/** Carries the time in place of the session. */
+/** This event has the time where others have the session. */
 export const receiveCardBonus = (name: DDNATransactionName, amount: number) =>
   record(
     'transaction',

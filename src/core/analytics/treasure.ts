@@ -4,12 +4,12 @@ import { DDNAEventLogType, type DDNARewardType } from './names'
 const { TREASURE_GET_CARROT_BUY, TREASURE_GET_CARROT_CHEST, TREASURE_GET_CARROT_JUMP, TREASURE_GET_CARROT_LOGIN } =
   DDNAEventLogType
 
-/** The treasure hunt's steps. */
+/** Sends one step of the treasure hunt. */
 function logEvent(action: DDNAEventLogType, details: object) {
   record('logEvent', () => ({ platform: getPlatform(), ...player(), action, ...details }))
 }
 
-/** Nothing won leaves both out. */
+/** Without a prize, both fields are missing. */
 const reward = (rewardAmount?: number, rewardType?: DDNARewardType) =>
   rewardAmount ? { rewardAmount, rewardType } : {}
 

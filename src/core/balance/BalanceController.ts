@@ -11,19 +11,20 @@ export interface TryBalanceLabel {
 }
 
 /**
- * What the player has. Storing and showing are apart: a game stores a balance when its result arrives and shows it when
- * the reels have stopped, while every check whether a stake can be paid reads the stored one.
+ * The player's balance. It is stored and shown at different times: a game stores the new balance when the result
+ * arrives, but shows it only when the reels have stopped. Checks whether the player can pay a stake use the stored
+ * balance.
  */
 class Balances {
   private balance = 0
   private tryBalance = 0
   private readonly balanceViews = new Set<BalanceLabel>()
   private readonly balanceTryView = new ViewHolder<TryBalanceLabel>()
-  /** Who shows a result that the new balance would give away. */
+  /** Games whose result the player has not seen yet. The new balance would reveal it. */
   private readonly holders = new Set<object>()
   private heldBack: number | null = null
   private told = 0
-  /** Told of every stored balance, for records that other rooms share. */
+  /** Called with every new balance that is stored. */
   readonly onStore = new Set<(balance: number) => void>()
 
   getBalance() {
@@ -43,7 +44,10 @@ class Balances {
     this.balanceTryView.set(view)
   }
 
-  /** Rises with every word about the balance. An answer that was asked for before the last one is old. */
+  /**
+   * Grows with every new balance. If it has grown while a request was waiting, the balance in the answer is out of
+   * date.
+   */
   get news() {
     return this.told
   }
@@ -62,7 +66,7 @@ class Balances {
     for (const view of [...this.balanceViews]) view.updateBalance(value)
   }
 
-  /** From now on the labels keep what they show. */
+  /** From now on the labels do not change, until `release` is called. */
   hold(owner: object) {
     this.holders.add(owner)
   }
@@ -80,7 +84,7 @@ class Balances {
     this.balanceTryView.get()?.updateTryBalance(value)
   }
 
-  /** Takes a stake off the shown trial balance before the server has answered. */
+  /** Subtracts a stake from the shown trial balance, before the server has answered. */
   subTryBalance(amount: number) {
     this.balanceTryView.get()?.subTryBalance(amount)
   }

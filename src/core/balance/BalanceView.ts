@@ -21,7 +21,7 @@ class CountingView extends Component {
   }
 }
 
-/** Shows the player's balance wherever its label stands. */
+/** Shows the player's balance. Any window can have such a label. */
 export class BalanceView extends CountingView implements BalanceLabel {
   protected override onLoad() {
     super.onLoad()
@@ -40,7 +40,7 @@ export class BalanceView extends CountingView implements BalanceLabel {
   }
 }
 
-/** Shows the play balance of a slot game's trial. */
+/** Shows the play money of a slot game's trial. */
 export class BalanceTryView extends CountingView implements TryBalanceLabel {
   protected override onLoad() {
     super.onLoad()

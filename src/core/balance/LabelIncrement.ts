@@ -5,20 +5,20 @@ import { type Ease, linear } from '#engine/ease'
 /** Anything that shows a text: a label or a number label. */
 export interface TextTarget {
   text: string
-  /** Only number labels have it. */
+  /** Only number labels have this property. */
   counting?: boolean
 }
 
-/** Writes a number that goes on changing, or one that rests. */
+/** Writes a number. `counting` is true while it still changes. */
 export function writeNumber(label: TextTarget, text: string, counting: boolean) {
   if (label.counting !== undefined) label.counting = counting
   label.text = text
 }
 
 export interface LabelIncrementProps {
-  /** Put after every number. */
+  /** Written after every number. */
   surfix?: string
-  /** From 2.4 s on the label counts slowly. */
+  /** Counts take 3 seconds if this is 2.4 or more, else 1 second. */
   duration?: number
   ease?: Ease
 }
@@ -47,7 +47,7 @@ export class LabelIncrement extends Component {
     this.rootDuration = duration >= slow.from ? slow.seconds : usual
   }
 
-  /** From the number last aimed at. */
+  /** Counts from the last target to a new one. */
   tweenValueto(target: number, duration?: number) {
     this.tweenValue(this.toValue, target, duration)
   }
@@ -65,17 +65,17 @@ export class LabelIncrement extends Component {
     if (!this.canRun) this.show(target)
   }
 
-  /** Seconds until a count arrives. */
+  /** Seconds until the count ends. */
   get left() {
     return this.canRun ? this.duration - this.delta : 0
   }
 
-  /** A count that has just begun takes this long at least. */
+  /** Makes a count that has just begun take at least so many seconds. */
   lastAtLeast(seconds: number) {
     this.duration = Math.max(this.duration, seconds)
   }
 
-  /** Ends a count on its number. */
+  /** Jumps to the end of the count. */
   finish() {
     if (this.canRun) this.setValue(this.toValue)
   }
@@ -87,7 +87,7 @@ export class LabelIncrement extends Component {
     this.show(value)
   }
 
-  /** A text in place of a number; the next count starts from the last number all the same. */
+  /** Shows a text in place of the number. The next count still starts from the last number. */
   setValueText(text: string) {
     this.canRun = false
     writeNumber(this.label, text, false)

@@ -9,7 +9,6 @@ const root = new Node()
 Node.plant(root)
 beforeEach(() => root.destroyChildren())
 
-/** Puts a component on the screen. */
 function show<T extends Parameters<Node['attach']>[0]>(component: T) {
   const node = new Node()
   node.attach(component)

@@ -1,6 +1,6 @@
 import type { FrameName } from '#engine/frames'
 
-/** Portal avatars, by their number from 1 on. */
+/** The portal's avatars. Their numbers begin with 1. */
 export const avatarFaces = [
   'fox',
   'panda',
@@ -19,5 +19,5 @@ export const avatarFaces = [
   'elephant',
 ] as const
 
-/** A number without a picture shows the first one. */
+/** An unknown number gets the first picture. */
 export const avatarFrame = (id: number): FrameName => `avatar-${avatarFaces[id - 1] ?? avatarFaces[0]}`

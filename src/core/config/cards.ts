@@ -1,4 +1,4 @@
-/** Operators of phone cards, by the payment host's codes. */
+/** Operators of phone cards, with the codes of the payment service. */
 export const CardOperatorCode = {
   VIETTEL: 'VT',
   MOBIFONE: 'Mobi',
@@ -8,7 +8,7 @@ export const CardOperatorCode = {
 } as const
 export type CardOperatorCode = (typeof CardOperatorCode)[keyof typeof CardOperatorCode]
 
-/** The same operators as players read them. */
+/** The names of the same operators, as players read them. */
 export const CardType = {
   VIETTEL: 'VIETTEL',
   MOBIFONE: 'MOBIFONE',
@@ -20,7 +20,7 @@ export type CardType = (typeof CardType)[keyof typeof CardType]
 
 const operators = ['VIETTEL', 'MOBIFONE', 'VINAPHONE'] as const
 
-/** Histories carry longer codes that hold the operator's. An unknown code is shown as it came. */
+/** Histories have longer codes, which contain the operator's code. An unknown code is returned unchanged. */
 export function getCardTypeByCode(code: string): string {
   const operator = operators.find(name => code.includes(CardOperatorCode[name]))
   return operator ? CardType[operator] : code

@@ -1,6 +1,6 @@
 import { device } from '#engine/device'
 
-/** What the servers call this kind of client. */
+/** The servers' numbers for the kinds of clients. */
 export const DeviceType = { WEB: 1, ANDROID: 2, IOS: 3, WINDOW_PHONE: 4 } as const
 export type DeviceType = (typeof DeviceType)[keyof typeof DeviceType]
 

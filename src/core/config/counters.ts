@@ -1,8 +1,8 @@
 let connections = 0
 let heights = 10
 
-/** Number of a new hub connection: 1 for the first of the page. */
+/** Counts the hub connections of this page. The first one is 1. */
 export const getTID = () => ++connections
 
-/** Height that lifts a window above its neighbours. */
+/** Each call returns a higher z, so a window that uses it lies above the others. */
 export const getZINDEX = () => ++heights

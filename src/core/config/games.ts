@@ -1,4 +1,4 @@
-/** Games as the servers, the lobby and every subsystem tell them apart. */
+/** The servers' ids of all games. */
 export const GameId = {
   ALL: '-1',
   VQMM: '10',
@@ -48,7 +48,7 @@ export const GameId = {
 } as const
 export type GameId = (typeof GameId)[keyof typeof GameId]
 
-/** Games as players read them. */
+/** The names of the games, as players read them. */
 export const GameName = {
   RUVADIRU: 'Ruvadiru',
   ZEV_ORO: 'Hải Tặc',
@@ -118,5 +118,5 @@ const names: Partial<Record<string, GameName>> = {
   [GameId.SHOOT_FISH]: GameName.SHOOT_FISH,
 }
 
-/** Empty for a game that no notice or list ever names. */
+/** Empty for a game whose name is shown nowhere. */
 export const getGameName = (gameId: string | number): string => names[String(gameId)] ?? ''

@@ -1,16 +1,16 @@
 import { device } from '#engine/device'
 import { settings } from './settings'
 
-/** Base hosts of the alternate edition. */
+/** Hosts of the alternate edition. */
 export const getDomainVK = () => settings().alternateEditionHosts
 
-/** The alternate edition has other requests and checks in several forms. */
+/** The alternate edition uses other requests and checks in several forms. */
 export const isAlternateEdition = () => getDomainVK().includes(settings().host)
 
 const blockedIndex = () => settings().blockedHosts.lastIndexOf(device.page.hostName ?? '')
 
-/** True on a page whose host is no longer served. */
+/** True when the page's host is no longer in use. */
 export const checkErrorDomain = () => blockedIndex() >= 0
 
-/** The host that took over from the page's; empty while that one is served. */
+/** The host that replaces the page's host. Empty while the page's host is in use. */
 export const getNewDomain = () => settings().newHosts[blockedIndex()] ?? ''

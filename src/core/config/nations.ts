@@ -1,4 +1,4 @@
-/** Nations that an account can carry, by the servers' codes. */
+/** Nations of accounts, with the servers' codes. */
 export const NationCode = {
   Japan: 'JA',
   Korea: 'KS',
@@ -12,7 +12,7 @@ export const NationCode = {
 } as const
 export type NationCode = (typeof NationCode)[keyof typeof NationCode]
 
-/** Belarus has no flag of its own and shows the first one, like an unknown code. */
+/** There is no flag for Belarus. It gets the first one, like an unknown code. */
 const nations: Partial<Record<string, { name: string; flag: number }>> = {
   [NationCode.Belarus]: { name: 'Belarus', flag: 0 },
   [NationCode.Russia]: { name: 'Nga', flag: 1 },
@@ -25,7 +25,7 @@ const nations: Partial<Record<string, { name: string; flag: number }>> = {
   [NationCode.Korea]: { name: 'Hàn Quốc', flag: 8 },
 }
 
-/** Place of the flag in the lobby's list of flags. */
+/** Index of the flag in the lobby's list of flags. */
 export const getIndexByNation = (code: string) => nations[code]?.flag ?? 0
 
 export const getNationByNationCode = (code: string) => nations[code]?.name ?? ''

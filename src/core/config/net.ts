@@ -4,11 +4,11 @@ export const NetConfig = {
   get HOST() {
     return settings().host
   },
-  /** Seconds between the pings of a hub. */
+  /** Seconds between two pings. */
   PING_TIME: 5,
-  /** Seconds that lie at least between two attempts to reconnect. */
+  /** Fewest seconds between two attempts to reconnect. */
   RECONNECT_TIME: 5,
-  /** A build for the app store never updates itself. */
+  /** An app from the app store must not update itself. */
   IS_APPSTORE: false,
   get PORTAL() {
     return settings().PORTAL

@@ -1,9 +1,9 @@
-/** Where the services are, unless the deployment says otherwise. */
+/** Addresses of the services, if the settings name no others. */
 export const usualPlaces = { host: 'portal.example', address: 'https://{label}{host}', apiLabel: 'api.' }
 
 /**
- * Fills in what an address of the settings leaves open. The page also asks the portal with it before any script has come, so
- * it stands alone.
+ * Fills in the placeholders of an address from the settings. The page also uses it before the scripts have arrived, so
+ * this file imports nothing.
  */
 export function fillAddress(template: string, open: { origin: string; label: string; host: string }): string {
   return template

@@ -1,4 +1,4 @@
-/** Times of the lobby, in seconds. */
+/** Times in the lobby, in seconds. */
 export const PortalConfig = {
   TIME_SHOW_EFFECT_JACKPOT: 10,
   TIME_GET_JACKPOT: 5,

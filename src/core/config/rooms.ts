@@ -2,7 +2,7 @@ import { GameId } from './games'
 
 const slotRooms = [100, 1000, 5000, 10_000]
 
-/** Bets of the rooms, first room first. */
+/** The stakes of the rooms. The first room comes first. */
 const roomValues: Partial<Record<string, readonly number[]>> = {
   [GameId.RUVADIRU]: slotRooms,
   [GameId.ZEV_ORO]: slotRooms,
@@ -19,13 +19,13 @@ const roomValues: Partial<Record<string, readonly number[]>> = {
 export const getRoomValue = (gameId: string | number, room: number): number | undefined =>
   roomValues[String(gameId)]?.[room - 1]
 
-/** A line prize of at least the line bet times this is a big win. */
+/** A win of at least this many line bets is a big win. */
 export function getMultiplierByRoomId(roomId: number): number {
   if (roomId === 1) return 80
   return roomId === 2 ? 100 : 50
 }
 
-/** The same for the mini games, which go by the total bet. */
+/** The same for mini games. They use the total bet instead of the room. */
 export function getMultiplierByTotalBet(totalBet: number): number {
   if (totalBet === 100 || totalBet === 300) return 80
   return totalBet === 1000 || totalBet === 2000 || totalBet === 3000 ? 100 : 50

@@ -1,13 +1,13 @@
-/** A player's link to a table. */
+/** A player's connection to a table. */
 export const ConnectionStatus = {
   DISCONNECTED: 0,
   CONNECTED: 1,
-  /** Leaves when the round ends. */
+  /** He leaves when the round ends. */
   REGISTER_LEAVE_GAME: 2,
 } as const
 export type ConnectionStatus = (typeof ConnectionStatus)[keyof typeof ConnectionStatus]
 
-/** A player's part in the round. Servers send it as a number, too: compare it as text. */
+/** What a player does in the present round. Some servers send a number, so compare the values as text. */
 export const PlayerStatus = {
   NOT_INGAME: '-1',
   VIEWER: '0',
@@ -16,5 +16,5 @@ export const PlayerStatus = {
 } as const
 export type PlayerStatus = (typeof PlayerStatus)[keyof typeof PlayerStatus]
 
-/** Whether a status, as a server sent it, means that the player plays the running round. */
+/** True when the player takes part in the present round. */
 export const isInGame = (status: number | string) => String(status) === PlayerStatus.INGAME

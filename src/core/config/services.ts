@@ -1,4 +1,4 @@
-/** Editions of the portal. Chat, jackpot and leaderboard records carry the edition of their player. */
+/** Editions of the portal. Chat lines, jackpots and top lists name the edition of their player. */
 export const ServiceId = {
   OLD: 0,
   BLOCK_BUSTER: 1,
@@ -56,13 +56,13 @@ export const getServiceId = (): ServiceId => ServiceId.BLOCK_BUSTER
 
 const own = () => services.get(getServiceId())
 
-/** Name of the portal's money. */
+/** The name of the portal's money. */
 export const currency = () => own()?.currency
 export const getPortalName = () => own()?.portal
 
 export const getIndexIcon = (serviceId: number) => services.get(serviceId)?.icon
 
-/** The edition's tag before a player's name, for a rich text. */
+/** The edition's mark before a player's name, in rich text. */
 export function getServiceName(serviceId: number): string | undefined {
   const service = services.get(serviceId)
   return service && `<color=#32CB09>[${service.name}]</color> `

@@ -1,32 +1,34 @@
 import { device } from '#engine/device'
 import { fillAddress, usualPlaces } from './places'
 
-/** What a deployment decides. The page brings its own values in `<script type="application/json" id="settings">`. */
+/**
+ * Values that differ between deployments. The page contains them in `<script type="application/json" id="settings">`.
+ */
 export interface Settings {
-  /** Base host: every service has its own label in front of it. */
+  /** The base host. Each service has its own label before it. */
   host: string
-  /** Address of a service. `{origin}` is the page's own, for a server that serves page and services on one port. */
+  /** Address of a service. `{origin}` is the page's own origin, for a server with page and services on one port. */
   address: string
   apiLabel: string
   paymentLabel: string
-  /** The fishing game's server, with its scheme and port. It may name `{origin}` and `{host}`, too. */
+  /** Server of the fishing game, with scheme and port. `{origin}` and `{host}` can be used here, too. */
   HOST_SHOOT_FISH: string
-  /** Frames of the fishing game are mixed with its digits; one of letters leaves them as they are. */
+  /** The messages of the fishing game are mixed with these digits. If the key has letters, they are sent unchanged. */
   xorKey: string
 
   PORTAL: string
   FB_LOGIN_URL: string
 
-  /** Hosts of the page that are no longer served, and at the same places the hosts that replace them. */
+  /** Hosts that are no longer in use. `newHosts` has the host that replaces each of them, in the same order. */
   blockedHosts: readonly string[]
   newHosts: readonly string[]
-  /** Where the players of a service go on that has closed. */
+  /** The new site for players of a service that has closed. */
   newSite: string
   landingPage: string
-  /** Base hosts of the alternate edition. */
+  /** Hosts of the alternate edition. */
   alternateEditionHosts: readonly string[]
 
-  /** Outside pages; an empty one has no button to open it. */
+  /** Web pages outside the client. If one is empty, its button is hidden. */
   fanPageFB: string
   groupFB: string
   md5Service: string
@@ -36,20 +38,20 @@ export interface Settings {
   taiotpTarn: string
   teleHotro: string
   otpTelegram: string
-  /** Where players tell what they think of the events. */
+  /** A page for opinions about the events. */
   feedback: string
-  /** How to pay in. */
+  /** A page that explains how to pay in. */
   topupHelp: string
-  /** How to change the DNS of a phone and of a computer. */
+  /** Pages that explain how to change the DNS of a phone and of a computer. */
   dnsHelpPhone: string
   dnsHelpComputer: string
 
-  /** Describes the packages of outside games; left empty, the portal's own service for them does. */
+  /** Address of the list of packages for outside games. If it is empty, the portal's own service is asked. */
   packageManifest: string
-  /** Hosts, beside the page's own, whose packages may run in the client. */
+  /** Other hosts whose packages may run in the client. The page's own host always may. */
   packageHosts: readonly string[]
 
-  /** Schemes beside http(s) that an outside link may have, such as those of chat apps. */
+  /** Other schemes than http and https that links may use, such as those of chat apps. */
   chatSchemes: readonly string[]
 }
 
@@ -99,13 +101,13 @@ function ofThePage(): Partial<Settings> {
   return text ? JSON.parse(text) : {}
 }
 
-/** Fills in what an address of the settings leaves open. */
+/** Fills in the placeholders of an address from the settings. */
 function addressOf(template: string, label = '') {
   const { address: page } = device.page
   return fillAddress(template, { origin: page ? new URL(page).origin : '', label, host: settings().host })
 }
 
-/** Full http address of a path on the service with this label. */
+/** The full http address of a path on the service with this label. */
 export const serviceAddress = (label: string, path: string) =>
   `${addressOf(settings().address, label)}/${path.replace(/^\//, '')}`
 

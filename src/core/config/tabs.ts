@@ -1,4 +1,4 @@
-/** Tabs on which popups can be opened; stored as text under the popup's own key until it reads them. */
+/** Tabs with which popups can open. The tab is stored as text, and the popup reads it when it opens. */
 
 export const AccountTab = {
   PROFILE: 'PROFILE',

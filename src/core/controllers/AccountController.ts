@@ -3,7 +3,6 @@ import type { AccountTab } from '#core/config/tabs'
 import type { FrameName } from '#engine/frames'
 import { ViewHolder } from './ViewHolder'
 
-/** The account popup. */
 export interface AccountPopup {
   readonly alive: boolean
   activeTab(tab: AccountTab): void
@@ -46,7 +45,7 @@ class AccountFacade {
   }
   getIcon = (rankId: number): FrameName | null => this.vipIcons?.getIcon(rankId) ?? null
 
-  /** Whether linking the code app is rewarded right now. */
+  /** True while players get a reward for linking the code app. */
   setAppSafeSatus(rewarded: boolean) {
     this.appSafeStatus = rewarded
   }

@@ -5,7 +5,7 @@ export interface BannerPages {
   switchPage(): void
 }
 
-/** The way to the lobby's banner. */
+/** Calls the lobby's banner. */
 class Banners {
   private readonly bannerView = new ViewHolder<BannerPages>()
 
@@ -13,7 +13,6 @@ class Banners {
     this.bannerView.set(view)
   }
 
-  /** Turns to the next page. */
   switchPage() {
     this.bannerView.get()?.switchPage()
   }

@@ -5,7 +5,7 @@ export interface GameRoot {
   portalNegotiate(): void
 }
 
-/** The way to the root of the lobby's scene, which holds the portal's own connection. */
+/** Calls the root of the lobby's scene, which holds the connection to the portal. */
 class Games {
   private readonly gameView = new ViewHolder<GameRoot>()
 

@@ -8,7 +8,7 @@ import { ViewHolder } from './ViewHolder'
 
 export type { TaiXiuTotals }
 
-/** What the portal's REST service tells about itself. */
+/** Links and banners from the portal's REST service. */
 export interface ConfigServer {
   banner_link?: string[]
   telegram_otp_bot?: string
@@ -17,13 +17,13 @@ export interface ConfigServer {
   fb_fanpage?: string
 }
 
-/** Whether the player has to move to a new site, and what the move asks for. */
+/** Whether the player has to move to a new site, and what he must enter there. */
 export interface DulmOffCheckData {
-  /** 1: has to. */
+  /** 1 means that he has to move. */
   CutOffType: number
-  /** 1: with a new password. */
+  /** 1 means that he must choose a new password. */
   UserType: number
-  /** With a one-time code. */
+  /** True when he must enter a one-time code. */
   OtpNeed: boolean
 }
 
@@ -69,7 +69,7 @@ export interface LobbyEffects {
   showFxWinJackpot(win: JackpotWin): void
 }
 
-/** The top-up window has their pages; the others open the shop. */
+/** Tabs that open the top-up window. All others open the shop. */
 const topupTabs: readonly ShopTab[] = [
   ShopTab.TOPUP,
   ShopTab.BANK,
@@ -138,7 +138,7 @@ class LobbyFacade {
   updateBetTotalTaiXiu = (totals: TaiXiuTotals) => LobbyTaiXiuController.updateTotals(totals)
   setIsOnAudioBg = () => this.lobbyView.get()?.setIsAudioBg()
   checkOnAudioBg = () => this.lobbyView.get()?.checkAudioBg() ?? false
-  /** Silence for as long as a window over the lobby wants it; the player's own switch stays as it is. */
+  /** Makes the lobby's music silent while a window over the lobby needs it. The player's own switch does not change. */
   hushAudioBg = (hushed: boolean) => this.lobbyView.get()?.hushAudioBg(hushed)
 
   topBarUpdateInfo = () => this.topBarView.get()?.topBarUpdateInfo()
@@ -191,9 +191,9 @@ class LobbyFacade {
   createEventViewTopVP = () => Windows.show('event-top')
   createEventPopupView = () => Windows.show('event-notice')
   destroyEventPopupView = () => Windows.close('event-notice')
-  /** The event centre is not offered. */
+  /** The event centre cannot be opened yet. */
   createEventView = () => true
-  /** News for everybody, in the midst of what they do. */
+  /** Opens by itself for all players, whatever they are doing. */
   createFxSummonDragon = () => Windows.showUnasked('summon-dragon')
   destroyFxSummonDragon = () => Windows.close('summon-dragon')
 

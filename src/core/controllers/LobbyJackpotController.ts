@@ -1,13 +1,13 @@
 import { ViewHolder } from './ViewHolder'
 
-/** The running jackpot of one room of a game. */
+/** The present jackpot of one room. */
 export interface JackpotFund {
   GameID: number
   RoomID: number
   JackpotFund: number
 }
 
-/** Jackpots with a multiplier that are still to be won in a room today. */
+/** How many jackpots with this multiplier can still be won in a room today. */
 export interface XJackpot {
   GameID: number
   RoomID: number
@@ -15,7 +15,7 @@ export interface XJackpot {
   Multiplier: number
 }
 
-/** A fishing room's jackpot, under the number of the room. */
+/** The jackpot of a fishing room. `Name` is the number of the room. */
 export interface FishJackpot {
   Name: number
   Value: number
@@ -36,7 +36,7 @@ export interface XJackpotCounts {
   updateXJackpot(): void
 }
 
-/** Keeps the jackpots that the lobby last heard of, for games that open. */
+/** Keeps the last jackpots that the lobby has received. Games read them when they open. */
 class LobbyJackpots {
   private readonly lobbyJackpotView = new ViewHolder<JackpotTicker>()
   private readonly lobbyXJackpotView = new ViewHolder<XJackpotPins>()
@@ -44,7 +44,7 @@ class LobbyJackpots {
   private jackpotResponse: readonly JackpotFund[] | null = null
   private xJackpotResponse: readonly XJackpot[] | null = null
 
-  /** Other requests that the lobby repeats: they rest together with the jackpots. */
+  /** Called when the repeated requests of the lobby must stop or continue. */
   readonly onPause = new Set<(paused: boolean) => void>()
 
   setLobbyJackpotView(view: JackpotTicker) {
@@ -57,7 +57,7 @@ class LobbyJackpots {
   setJackpotResponse(list: readonly JackpotFund[]) {
     this.jackpotResponse = list
   }
-  /** None before the first answer. */
+  /** Null before the first answer. */
   getJackpotResponse() {
     return this.jackpotResponse
   }
@@ -69,7 +69,7 @@ class LobbyJackpots {
     return this.xJackpotResponse
   }
 
-  /** Somebody won: what is left for today is another number now. */
+  /** Asks again how many are left. Call it after a win. */
   getXJackpot() {
     this.lobbyXJackpotView.get()?.getXJackpot()
   }
@@ -84,7 +84,7 @@ class LobbyJackpots {
     for (const view of this.xJackpotViews) view.updateXJackpot()
   }
 
-  /** A switch, no counter: one resuming undoes any number of pauses. */
+  /** Pauses do not add up: one call with false ends all of them. */
   pauseUpdateJackpot(paused: boolean) {
     for (const tell of this.onPause) tell(paused)
     this.lobbyJackpotView.get()?.pauseUpdateJackpot(paused)

@@ -1,6 +1,6 @@
 import type { TaiXiuState } from '#core/config/taixiu'
 
-/** What the dice table tells about its session. */
+/** The state of a dice table's session. */
 export interface TaiXiuTotals {
   CurrentState: number
   TotalBetTai: number
@@ -10,7 +10,7 @@ export interface TaiXiuTotals {
   isRefundTotal?: boolean
 }
 
-/** Who has summoned the dragon by the longest run of wins or losses. */
+/** The players with the longest runs of wins and of losses. They have summoned the dragon. */
 export interface EventWinners {
   IsSummonDragonWin: boolean
   IsSummonDragonLost: boolean
@@ -26,13 +26,13 @@ export interface TaiXiuBoard {
   updateMd5Totals?(tai: number, xiu: number): void
 }
 
-/** Hands the dice tables' running sessions to every place of the lobby that shows something of it. */
+/** Gives the state of the dice tables to all parts of the lobby that show it. */
 class LobbyTaiXiu {
   private readonly boards = new Set<TaiXiuBoard>()
-  /** The last that a table has told, for the window that celebrates them. */
+  /** The last winners that a table has sent. The window that celebrates them reads them here. */
   eventWinnerResult: EventWinners | null = null
 
-  /** Returns the way to take it off again. */
+  /** Returns a function that removes the board again. */
   add(board: TaiXiuBoard) {
     this.boards.add(board)
     return () => void this.boards.delete(board)
@@ -46,7 +46,7 @@ class LobbyTaiXiu {
     for (const board of this.boards) board.updateTotals?.(totals)
   }
 
-  /** All stakes at the MD5 table. */
+  /** The sums of all stakes at the MD5 table. */
   updateMd5Totals(tai: number, xiu: number) {
     for (const board of this.boards) board.updateMd5Totals?.(tai, xiu)
   }

@@ -6,7 +6,6 @@ export type LoginType = (typeof LoginType)[keyof typeof LoginType]
 
 export const LoginError = { REQUIRE_CAPTCHA: -4, REQUIRE_OTP: -3 } as const
 
-/** A panel of the login popup. */
 export interface LoginPanel {
   readonly alive: boolean
   show(visible: boolean): void
@@ -16,7 +15,7 @@ export interface ForgotPassPanel extends LoginPanel {
   activeTimeOTPButton(): void
 }
 
-/** Who is signed in, and the way to the login popup's panels. The access token is not here: the transport holds it. */
+/** Who is signed in, and the panels of the login popup. The access token is not here but in `ServerConnector`. */
 class Session {
   private loginResponse: AccountInfo | null = null
   private nextVPResponse: NextVIP | null = null
@@ -26,7 +25,7 @@ class Session {
   private username: string | null = null
   private password: string | null = null
   private loginState = false
-  /** Counts the players who have left. */
+  /** How many players have signed out since the page was loaded. */
   private departures = 0
   private loginType: LoginType | null = null
   private readonly loginView = new ViewHolder<LoginPanel>()
@@ -35,7 +34,9 @@ class Session {
   private readonly nicknameView = new ViewHolder<LoginPanel>()
   private readonly otpView = new ViewHolder<LoginPanel>()
 
-  /** Opens the login popup. The lobby fills it in, so that connections and rules do not bring the lobby along. */
+  /**
+   * Opens the login popup. The lobby sets this function, so that connections and game rules need not import the lobby.
+   */
   openLoginPopup = () => {}
 
   /** Called after every sign-in and whenever the player's record has changed. */
@@ -89,7 +90,7 @@ class Session {
     return this.username
   }
 
-  /** In memory only: never stored, never logged. */
+  /** Kept in memory only. It is never stored or logged. */
   setPassword(password: string) {
     this.password = password
     this.tell()
@@ -106,7 +107,9 @@ class Session {
     return this.loginState
   }
 
-  /** For what a player asks for and gets later: tells whether the same player is still here. */
+  /**
+   * Returns a function that tells whether the same player is still signed in. Use it around a request that takes time.
+   */
   whileHere(): () => boolean {
     const { departures } = this
     return () => this.loginState && departures === this.departures
@@ -119,7 +122,7 @@ class Session {
     return this.loginType
   }
 
-  /** After a logout nothing of the last player is left to be sent by mistake. */
+  /** Removes everything of the last player after a logout, so that nothing of it can be sent for the next one. */
   clear() {
     this.departures++
     this.loginState = false
@@ -164,12 +167,12 @@ class Session {
     this.otpView.get()?.show(visible)
   }
 
-  /** Starts the wait for the next code on the forgotten-password panel. */
+  /** Starts the waiting time for the next code on the forgotten-password panel. */
   setTimeOut() {
     this.forgotPassView.get()?.activeTimeOTPButton()
   }
 
-  /** The gate before everything that needs a player: opens the login popup when nobody is signed in. */
+  /** Returns true when somebody is signed in. Otherwise it opens the login popup and returns false. */
   checkLogin(): boolean {
     if (this.loginState) return true
     this.openLoginPopup()

@@ -7,7 +7,7 @@ export interface MiniMenu {
   openClicked(): void
 }
 
-/** The floating menu of the games that run over the lobby. */
+/** Calls the floating menu of the games that run over the lobby. */
 class MiniGames {
   private readonly miniView = new ViewHolder<MiniMenu>()
 
@@ -19,7 +19,7 @@ class MiniGames {
     this.miniView.get()?.openClicked()
   }
 
-  /** The dice table's countdown, once a second. */
+  /** The countdown of the dice table. Called once a second. */
   updateTimerTx(seconds: number, state: TaiXiuState) {
     LobbyTaiXiuController.updateTimer(seconds, state)
   }

@@ -1,8 +1,8 @@
 import { ViewHolder } from './ViewHolder'
 
-/** The portal's notice, or somebody's win. */
+/** A notice of the portal, or the win of a player. */
 export interface Notice {
-  /** 0: the portal's notice, whose text stands in `AccountName`. */
+  /** 0 means a notice of the portal. Its text is in `AccountName`. */
   GameID: number
   AccountName: string | null
   IsJackpot: boolean
@@ -19,7 +19,7 @@ export interface NoticeTicker {
   onGetNotifyResponse(notices: Notices): void
 }
 
-/** The way to the ticker that was opened last. */
+/** Calls the ticker that was opened last. */
 class Ticker {
   private readonly notifyView = new ViewHolder<NoticeTicker>()
 

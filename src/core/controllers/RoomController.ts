@@ -1,6 +1,6 @@
 import type { GameId } from '../config/games'
 
-/** The game that fills the screen. */
+/** The game that fills the screen now. */
 class Rooms {
   private gameId: GameId | null = null
 

@@ -9,22 +9,22 @@ export interface TreasureEntry {
 
 export interface TreasureHunt {
   readonly alive: boolean
-  /** Asks the server how the hunt stands. */
+  /** Asks the server for the state of the hunt. */
   getUserInfo(): void
 }
 
-/** What the treasure hunt's window, its popups and the lobby know together. */
+/** The state of the treasure hunt. Its window, its popups and the lobby share it. */
 class Treasure {
   /** Called when anything here has changed. */
   readonly onChange = new Set<() => void>()
   private readonly entry = new ViewHolder<TreasureEntry>()
   private readonly hunt = new ViewHolder<TreasureHunt>()
   private isDailyBonus: boolean | null = null
-  /** None until a server has told it. */
+  /** Null until a server has sent the number. */
   private carrot: number | null = null
-  /** Coins in the treasure ahead. */
+  /** The coins in the next treasure. */
   treasureCoins = 0
-  /** When the event ends, in milliseconds since 1970; 0 while nobody knows. */
+  /** The end of the event in milliseconds since 1970. 0 while it is not known. */
   eventEndsAt = 0
 
   setTreasureMINIView(view: TreasureEntry) {
@@ -36,14 +36,14 @@ class Treasure {
   refreshPortalTreasureInfo = () => this.entry.get()?.refreshPortalTreasureInfo()
   getUserInfo = () => this.hunt.get()?.getUserInfo()
 
-  /** Today's carrots have been taken; none while nobody has asked. */
+  /** True when the player has taken today's carrots. Null before the first answer. */
   getIsDailyBonus = () => this.isDailyBonus
   setIsDailyBonus(taken: boolean) {
     this.isDailyBonus = taken
     this.tell()
   }
 
-  /** Another player's hunt is another one. */
+  /** Forgets everything when the player signs out. */
   forget() {
     this.isDailyBonus = null
     this.updateCarrot(null)
@@ -54,12 +54,12 @@ class Treasure {
     this.carrot = count
     this.tell()
   }
-  /** What is won; below 0 what is spent. */
+  /** Above 0 for carrots that were won, below 0 for carrots that were spent. */
   addCarrot(count: number) {
     if (this.carrot !== null) this.updateCarrot(this.carrot + count)
   }
 
-  /** What is left of the event, by the clock, which goes on while the page sleeps. Empty while nobody knows. */
+  /** The time until the event ends, as text. Empty while the end is not known. */
   getEventTime() {
     if (!this.eventEndsAt) return ''
     const seconds = Math.round((this.eventEndsAt - now()) / 1000)

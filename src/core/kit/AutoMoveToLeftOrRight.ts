@@ -3,14 +3,14 @@ import { cubicOut } from '#engine/ease'
 import { stage } from '#engine/stage'
 import { stopTweens, tween } from '#engine/tween'
 
-/** From the edge of the screen to the node. */
+/** Space between the node and the edge of the screen. */
 const margin = 4
 
-/** Lets a floating button that was dragged lie at the nearer side of the screen whenever it comes back. */
+/** For a floating button that the player can drag: each time it appears, it moves to the nearer side of the screen. */
 export class AutoMoveToLeftOrRight extends Component {
   protected override onEnable() {
     const { node } = this
-    // It has not left its place yet.
+    // The player has not moved it yet.
     if (node.pin || !node.parent) return
     const side = stage.root.fromWorld(node.toWorld()).x < 0 ? -1 : 1
     const x = side * (stage.width / 2 - node.width / 2 - margin)

@@ -7,7 +7,7 @@ export interface AvatarProps extends Omit<NodeProps, 'layout' | 'children'> {
   id?: number
 }
 
-/** A player's face in its gold ring. */
+/** A player's picture in a gold ring. */
 export class AvatarView extends Component {
   private readonly face
 

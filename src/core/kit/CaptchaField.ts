@@ -11,15 +11,15 @@ import { iconButton } from '#engine/widgets/iconButton'
 import { imageUrl } from '#engine/widgets/imageUrl'
 import { picture } from '#engine/widgets/picture'
 
-/** Answers with the captcha's id and its picture as base64 text. */
+/** Returns the captcha's id and its picture as base64 text. */
 export const GetCaptchaCommand = portalRead<[id: string, picture: string]>('api/Account/Captcha')
 
 export interface CaptchaFieldProps extends Omit<NodeProps, 'layout' | 'children'> {
-  /** For services with captchas of their own. */
+  /** For a service that has its own captchas. */
   command?: typeof GetCaptchaCommand
 }
 
-/** A captcha: the picture, a fresh one on demand, and the box for what it says. Each form answers its own. */
+/** A captcha: its picture, a button for a new one, and the field for the answer. Each form has its own captcha. */
 export class CaptchaField extends Component {
   onReturn: () => void = () => {}
   private readonly command: typeof GetCaptchaCommand
@@ -50,7 +50,7 @@ export class CaptchaField extends Component {
     return this.box.text.trim()
   }
 
-  /** What a portal request carries to answer the captcha. */
+  /** The fields with the captcha's answer, to be added to a portal request. */
   get answer() {
     return { PrivateKey: this.id, Captcha: this.text }
   }

@@ -3,17 +3,17 @@ import type { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 
 export interface FloatingWindowProps {
-  /** Lies behind the window while the player is busy with it. */
+  /** A dark ground behind the window, shown while the player uses the window. */
   bgBlur?: Node
-  /** How the window steps back while the player is busy with something else. */
+  /** How the window looks while the player uses something else. */
   idle?: { scale?: number; opacity?: number }
-  /** Comes to the front with the window; left out, the window itself. */
+  /** The node that comes to the front together with the window. Without it, the window itself does. */
   raise?: Node
 }
 
 const stepBack = 0.2
 
-/** Makes its node a window that the player moves about, and that comes to the front when touched. */
+/** Makes its node a window that the player can drag. It comes to the front when it is touched. */
 export class FloatingWindow extends Drag {
   constructor(private readonly props: FloatingWindowProps = {}) {
     super()

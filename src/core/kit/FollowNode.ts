@@ -1,7 +1,7 @@
 import { Component } from '#engine/component'
 import type { Node } from '#engine/node'
 
-/** Keeps its node at the same distance from another one, wherever that goes. */
+/** Moves its node together with another one, always at the same distance. */
 export class FollowNode extends Component {
   private last = { x: 0, y: 0 }
 

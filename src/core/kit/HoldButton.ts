@@ -4,25 +4,25 @@ import { Picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 
 export interface HoldButtonProps extends Omit<NodeProps, 'layout'> {
-  /** Its looks: at rest, pressed, and while it does not answer. */
+  /** Its pictures: usual, pressed, and disabled. */
   frames: { up: FrameName; down: FrameName; off: FrameName }
   caption: string
-  /** A short press. */
+  /** Called after a short press. */
   tap: () => void
   hold?: () => void
 }
 
-/** A press this long is a hold. */
+/** Seconds. A longer press is a hold. */
 const holding = 1
 
-/** The button of a game that spins: a short press spins once, a long one lets it go on by itself. */
+/** The spin button: a short press spins once, a long press starts automatic spins. */
 export class HoldButton extends Pressable {
   override sound = null
   private readonly face: Picture
   private holdStart = false
   private holdTime = 0
   private sendEventHold = false
-  /** The finger's own press is dealt with by then. */
+  /** True in the frame in which the finger was lifted. `touchEnd` has called `tap` by then. */
   private isReleased = false
 
   constructor(private readonly props: HoldButtonProps) {
@@ -33,7 +33,7 @@ export class HoldButton extends Pressable {
     this.listen(props.caption)
   }
 
-  /** Of the accessibility layer, which knows no holding. */
+  /** Called for a click of the keyboard or a screen reader. These cannot hold the button. */
   override press() {
     if (this.isReleased) return
     if (this.interactable && this.activeInTree) this.props.tap()
@@ -69,7 +69,7 @@ export class HoldButton extends Pressable {
     this.sendEventHold = false
   }
 
-  /** A thumb that slid off in its haste has pressed all the same. */
+  /** If the finger has slid off the button, the press still counts. */
   private touchEnd() {
     if (!this.holdStart) return
     this.holdStart = false

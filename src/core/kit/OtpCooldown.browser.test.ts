@@ -29,7 +29,7 @@ function open() {
   return { form, cooldown }
 }
 
-/** What the buttons say after so many seconds; those that can be pressed in brackets. */
+/** The texts of the buttons after so many seconds. Those that can be pressed are in brackets. */
 function after(seconds: number) {
   vi.setSystemTime(Date.now() + seconds * 1000)
   loop.step(0.016)

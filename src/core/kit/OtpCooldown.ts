@@ -4,18 +4,21 @@ import { now } from '#engine/wallclock'
 import type { Button } from '#engine/widgets/button'
 
 export interface CooldownProps {
-  /** All show the same wait. */
+  /** All of them show the same waiting time. */
   buttons: readonly Button[]
   seconds: number
-  /** Where the seconds left are kept while the form is closed. */
+  /**
+   * The key under which the remaining seconds are stored. So the wait continues when the form is closed and opened
+   * again.
+   */
   key?: string
-  /** What the buttons say when they can be pressed. */
+  /** Text of the buttons while they can be pressed. */
   idle: string
 }
 
 const secondsIn = (key: string) => Math.max(Number.parseInt(Tool.getItem(key) ?? '', 10) || 0, 0)
 
-/** The wait between two presses, shown on the buttons themselves. */
+/** A waiting time between two presses. The buttons show the remaining seconds. */
 export class Cooldown extends Component {
   private readyAt = 0
   private shown = -1
@@ -36,7 +39,7 @@ export class Cooldown extends Component {
     this.waitFor(this.props.seconds)
   }
 
-  /** Offers the buttons at once. */
+  /** Ends the wait: the buttons can be pressed at once. */
   clear() {
     this.waitFor(0)
   }
@@ -71,12 +74,14 @@ export class Cooldown extends Component {
   }
 }
 
-/** The wait between two one-time codes, on the buttons that ask for them. */
+/** The waiting time between two one-time codes. */
 export class OtpCooldown extends Cooldown {
   constructor(props: Pick<CooldownProps, 'buttons' | 'key'> & { idle?: string }) {
     super({ ...props, seconds: 120, idle: props.idle ?? 'LẤY OTP' })
   }
 }
 
-/** Keeps the button of an order from being pressed twice in a row. */
+/**
+ * For the button of a money order: after a press it cannot be pressed for 3 seconds, so that no order is sent twice.
+ */
 export const orderLock = (button: Button) => new Cooldown({ buttons: [button], seconds: 3, idle: button.text })

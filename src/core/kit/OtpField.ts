@@ -12,7 +12,7 @@ export interface OtpChannel {
   text: string
 }
 
-/** The ways of a one-time code as most forms name them. */
+/** The ways to receive a one-time code, as most forms call them. */
 export const otpChannels = {
   app: { value: OTPType.TELE_SAFE, text: 'App OTP' },
   sms: { value: OTPType.SMS, text: 'SMS' },
@@ -20,23 +20,28 @@ export const otpChannels = {
 } satisfies Record<string, OtpChannel>
 
 export interface OtpFieldProps extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
-  /** Where the seconds left until the next code are kept while the form is closed. */
+  /**
+   * The key under which the remaining waiting time is stored. So the wait continues when the form is closed and opened
+   * again.
+   */
   cooldownKey?: string
-  /** The ways the player may choose from; with one there is nothing to choose. */
+  /** The ways that the player can choose from. With only one, there is no menu. */
   channels?: readonly OtpChannel[]
   placeholder?: string
   idle?: string
-  /** The way stands on a line of its own, for forms with little width. */
+  /** For narrow forms: the menu with the ways has its own line. */
   narrow?: boolean
 }
 
 const [choiceWidth, buttonWidth, gap] = [190, 170, 14]
-/** In a narrower box the code has the room for itself. */
+/** If the field is narrower than this, it has no icon. */
 const roomForIcon = 200
 
-/** The box for a one-time code, the button that asks for one with its wait, and the way by which it comes. */
+/** The field for a one-time code, the button that requests one, and the menu with the ways to receive it. */
 export class OtpField extends Component {
-  /** The player asks for a code. The form sends the request and starts the wait with `begin`. */
+  /**
+   * Called when the player wants a code. The form sends the request and calls `begin`, which starts the waiting time.
+   */
   onGetCode: () => void = () => {}
   onReturn: () => void = () => {}
   private readonly box
@@ -91,23 +96,23 @@ export class OtpField extends Component {
     return this.choice.node.active ? this.choice.value : this.only
   }
 
-  /** Leaves one way alone, or offers the choice again. */
+  /** Allows only this way. Null shows the menu again. */
   fixChannel(channel: OTPType | null) {
     this.choice.node.active = channel === null
     if (channel !== null) this.only = channel
   }
 
-  /** Starts the wait for the next code. */
+  /** Starts the waiting time. */
   begin() {
     this.cooldown.begin()
   }
 
-  /** Ends the wait: no code is on its way. */
+  /** Ends the waiting time, because no code was sent. */
   offerAgain() {
     this.cooldown.clear()
   }
 
-  /** As new: a code can be asked for at once. */
+  /** Removes the code and ends the waiting time. */
   reset() {
     this.offerAgain()
     this.clearCode()

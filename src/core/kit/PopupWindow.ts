@@ -10,29 +10,29 @@ import { shade } from '#engine/widgets/shade'
 
 export interface PopupWindowProps extends Pick<NodeProps, 'name' | 'z' | 'active'> {
   title: string
-  /** "fit" takes the size of the content, also when that changes. */
+  /** With "fit" the window is always as large as its content needs. */
   size?: keyof typeof sizes | readonly [width: number, height: number] | 'fit'
-  /** Placed in the panel's middle. */
+  /** Stands in the middle of the window. */
   content: Child
-  /** Left out where the player must answer. */
+  /** False when the player must answer. Then there is no close button. */
   closable?: boolean
-  /** Where panel and name board stand when something large lies beside them; else in the middle. */
+  /** Where the window stands, if something large lies beside it. Without it, the window stands in the middle. */
   x?: number
   titleX?: number
 }
 
-/** The house's three windows. */
+/** The usual window sizes of the portal. */
 const sizes = { question: [560, 320], form: [980, 590], list: [1220, 672] } as const
 
-/** The name board reaches above the panel, so the panel stands a little low. */
+/** The board with the name reaches over the upper edge. So the window stands a little lower than the middle. */
 const sink = (height: number) => Math.min(22, Math.round((786 - height) / 10) + 4)
 
-/** Around the content of a window that fits it; the name board takes its part of the top. */
+/** Space around the content of a window with the size "fit". */
 const padding = { side: 40, top: 62, foot: 26 }
 
 const closingTime = 0.12
 
-/** Tells of every new size of its node. */
+/** Calls its owner when the node gets another size. */
 class SizeWatch extends Component {
   constructor(private readonly tell: () => void) {
     super()
@@ -42,7 +42,7 @@ class SizeWatch extends Component {
   }
 }
 
-/** The lacquered board with a window's name. */
+/** The board with the window's name. */
 export class NameBoard extends Component {
   private readonly label = label({ style: 'title', size: 40, y: 1 })
   private readonly stars = [-1, 1].map(side => ({ side, node: picture('title-star', { width: 18, height: 18 }).node }))
@@ -62,9 +62,9 @@ export class NameBoard extends Component {
   }
 }
 
-/** A window over the dimmed screen: panel, name board, close button. It opens and closes with a movement. */
+/** A window over the darkened screen, with a name and a close button. It opens and closes with a movement. */
 export class PopupWindow extends Component {
-  /** What closing comes to, after the movement. */
+  /** Called after the closing movement. Usually the window is destroyed then. */
   onClosed: () => void = () => this.node.destroy()
   readonly closeButton: IconButton | null
   private readonly frame: Node
@@ -104,12 +104,12 @@ export class PopupWindow extends Component {
     this.board.title = title
   }
 
-  /** Shown and not about to close. */
+  /** False also while the window is closing. */
   get isOpen() {
     return this.node.active && !this.closing
   }
 
-  /** Shows a window that was hidden, also one that is just closing. */
+  /** Shows a hidden window again. It may still be closing. */
   open() {
     if (this.closing) {
       this.stopClosing()
@@ -118,12 +118,12 @@ export class PopupWindow extends Component {
     this.node.active = true
   }
 
-  /** Asked for again while it closes, it stays. */
+  /** Called when somebody opens the window again. If it is closing, it stays open. */
   reopened() {
     this.open()
   }
 
-  /** Plays the closing movement once, then ends as its owner wants. */
+  /** Plays the closing movement, then calls `onClosed`. */
   close() {
     if (!this.isOpen) return
     this.animation.play('closePopup')

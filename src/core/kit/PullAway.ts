@@ -1,9 +1,9 @@
 import { Drag } from '#engine/drag'
 
-/** Along either axis, within one pull. */
+/** How far the player must pull, sideways or up and down. */
 const farEnough = 220
 
-/** Makes its node a cover that the player pulls off what lies below, such as the bowl over the dice. */
+/** Makes its node a cover that the player can pull away, such as the bowl over the dice. */
 export class PullAway extends Drag {
   private readonly home = { x: 0, y: 0 }
 
@@ -12,7 +12,7 @@ export class PullAway extends Drag {
     this.onMove = () => this.look()
   }
 
-  /** Lies over its place again. */
+  /** Puts the cover back to its place. */
   cover() {
     this.disableTouch()
     Object.assign(this.node, this.home)

@@ -9,15 +9,15 @@ import { amountAt } from './amountAt'
 
 export interface SliderInputProps extends Omit<NodeProps, 'layout' | 'children'> {
   change: (amount: number) => void
-  /** All in one line, the amount at its end. */
+  /** True puts everything in one line, with the amount at its end. */
   flat?: boolean
-  /** Left out, whole thousands. */
+  /** Returns the amount for a place on the slider. Without it, amounts are whole thousands. */
   amountAt?: (progress: number, minimum: number, maximum: number) => number
-  /** How the chosen amount is written. */
+  /** Returns the text for an amount. */
   write?: (amount: number) => string
 }
 
-/** Chooses an amount between a smallest and a largest one, such as a raise at the poker table. */
+/** The player chooses an amount between a smallest and a largest one, such as a raise in poker. */
 export class SliderInput extends Component {
   private readonly lbChip
   private readonly lbMinChip = text('', 'caption')
@@ -43,7 +43,10 @@ export class SliderInput extends Component {
     return (this.props.amountAt ?? amountAt)(this.slider.progress, minimum, maximum)
   }
 
-  /** Begins in the middle unless told otherwise, and tells that amount at once. */
+  /**
+   * Sets the limits. The knob starts in the middle, unless `progress` says otherwise, and the owner gets the amount at
+   * once.
+   */
   init(minimum: number, maximum: number, progress = 0.5) {
     this.range = { minimum, maximum }
     this.lbMinChip.text = Tool.formatNumberK(minimum)

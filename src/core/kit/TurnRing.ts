@@ -5,10 +5,13 @@ import { colour } from '#engine/widgets/colours'
 import { radialFill } from '#engine/widgets/radialFill'
 
 const thickness = 9
-/** From here on the player should hurry. */
+/** For the last seconds the ring is red. */
 const hurry = 5
 
-/** Shows around an avatar how much of a turn is left. It goes by the clock, also while nobody looks. */
+/**
+ * A ring around an avatar that shows how much time is left in the player's turn. It uses the clock, so it is right also
+ * after a pause.
+ */
 export class TurnRing extends Component {
   private readonly arc
   private endsAt = 0
@@ -21,7 +24,7 @@ export class TurnRing extends Component {
     new Node({ ...props, width, height: width, active: false, children: [track, this.arc] }).attach(this)
   }
 
-  /** A turn that began before the player came has fewer seconds left than its total. */
+  /** If the turn began before this player came, fewer seconds are left than `total`. */
   begin(seconds: number, total = seconds) {
     this.endsAt = now() + seconds * 1000
     this.total = total

@@ -3,7 +3,7 @@ import { Tool } from '#core/tool'
 import type { Node } from '#engine/node'
 import { type Tween, tween } from '#engine/tween'
 
-/** A label on its node. */
+/** A label together with its node. */
 interface CountingLabel extends TextTarget {
   readonly node: Node
 }
@@ -11,8 +11,8 @@ interface CountingLabel extends TextTarget {
 const counts = new WeakMap<CountingLabel, Tween>()
 
 /**
- * Counts a label from the number that it shows to another. A label has one count at a time: a new one takes over where
- * the old one stands. What nobody sees takes its end at once.
+ * Counts a label from its present number to another. If it is still counting, the new count starts from the shown
+ * number. A label that cannot be seen gets the new number at once.
  */
 export function numberTo(
   label: CountingLabel,

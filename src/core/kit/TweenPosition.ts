@@ -1,9 +1,9 @@
 import { Component } from '#engine/component'
 
-/** Design units a second. */
+/** In design units per second. */
 const speed = 1000
 
-/** Slides its node to the right by whole steps. */
+/** Moves its node to the right, by steps of one width. */
 export class TweenPosition extends Component {
   private goal: number | null = null
   private end: number | undefined
@@ -12,7 +12,7 @@ export class TweenPosition extends Component {
     super()
   }
 
-  /** With `end`, the node comes to lie there whatever the steps add up to. */
+  /** With `end`, the node stops exactly at this x. */
   moveTo(steps: number, end?: number) {
     this.goal = this.node.x + this.space * steps
     this.end = end

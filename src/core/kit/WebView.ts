@@ -3,7 +3,7 @@ import { device } from '#engine/device'
 import { stage } from '#engine/stage'
 import { isCovered } from '#engine/widgets/pressable'
 
-/** Looking what lies over the page costs a hit test. */
+/** Seconds between two checks whether something covers the page. A check in every frame would cost too much. */
 const coverCheck = 0.1
 
 const webPage = (address: string) => {
@@ -11,20 +11,20 @@ const webPage = (address: string) => {
   return url && ['https:', 'http:'].includes(url.protocol) ? url : null
 }
 
-/** A page of another server over its node. It can neither reach our page nor lead it away. */
+/** Shows a web page of another server over its node. That page cannot change ours or load another one in its place. */
 export class WebView extends Component {
   private readonly frame = document.createElement('iframe')
   private sinceCheck = 0
   private placed = ''
 
-  /** False for an address that is none of the web. */
+  /** Returns false when it is no web address. */
   load(address: string): boolean {
     const url = webPage(address)
     if (!url) return false
     const foreign = url.origin !== new URL(device.page.address ?? 'about:blank').origin
-    // A page of our own origin that kept it could take off its own fetters.
+    // Pages of other servers keep their own origin. A page with our origin must not: it could remove this protection.
     this.frame.setAttribute('sandbox', `allow-scripts allow-forms allow-popups${foreign ? ' allow-same-origin' : ''}`)
-    // Until the page has come, what lies below shows through.
+    // While the page is loading, the node below can be seen.
     this.frame.onload = () => {
       this.frame.style.background = '#0b0e30'
     }
@@ -36,7 +36,7 @@ export class WebView extends Component {
     const { frame } = this
     frame.allow = 'autoplay; fullscreen'
     frame.referrerPolicy = 'no-referrer'
-    // Beside a frame that lets nothing shine through, some browsers leave the canvas white.
+    // Some browsers draw the canvas white beside a fully opaque frame, so the frame is a tiny bit transparent.
     frame.style.cssText = 'position:absolute;z-index:3;border:0;opacity:0.999'
   }
 

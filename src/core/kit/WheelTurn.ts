@@ -8,20 +8,20 @@ import { now } from '#engine/wallclock'
 
 const turns = 5 * 360
 export const turnSeconds = 2
-/** The lamps of the rim take turns this often while the wheel turns. */
+/** While the wheel turns, its lamps change at this interval, in seconds. */
 const lampSeconds = 0.25
 const nod = 8
-/** Milliseconds. */
+/** Shortest time between two ticks, in milliseconds. */
 const tickPause = 80
 
 export interface WheelTurnProps {
   wheel: Node
-  /** The standing rim; its lamps change places when it turns by so many degrees. */
+  /** The rim does not turn with the wheel. When it moves by `lampStep` degrees, its lamps change places. */
   rim: Node
   lampStep: number
-  /** Degrees of a field. */
+  /** The size of one field, in degrees. */
   field: number
-  /** Nods at each spoke. */
+  /** Returns the pointer, which moves a little at each spoke. */
   pointer: () => Node
 }
 
@@ -41,7 +41,7 @@ export function rotateTo(ring: Node, rest: number, turned: (angle: number) => vo
   )
 }
 
-/** Turns a wheel of fortune, with lamps, a nodding pointer and ticks. */
+/** Turns a wheel of fortune, with blinking lamps, ticks and a moving pointer. */
 export class WheelTurn extends Component {
   private spoke = 0
   private heardAt = 0
@@ -51,7 +51,7 @@ export class WheelTurn extends Component {
     super()
   }
 
-  /** Turns until the wheel stands at this angle. */
+  /** Turns the wheel until it stands at the angle `rest`. */
   turnTo(rest: number, ended: () => void, clockwise = true) {
     const { wheel, rim, lampStep } = this.props
     this.lamps?.cancel()
@@ -69,7 +69,7 @@ export class WheelTurn extends Component {
     const spoke = Math.floor((angle + field / 2) / field)
     if (spoke === this.spoke) return
     this.spoke = spoke
-    // A fast wheel has more spokes than anybody can hear.
+    // The wheel passes more spokes than a player could hear, so some ticks are left out.
     if (now() - this.heardAt < tickPause) return
     this.heardAt = now()
     playCue('countdown')

@@ -4,7 +4,10 @@ import { LobbyJackpotController, type XJackpot } from '#core/controllers/LobbyJa
 import { Component } from '#engine/component'
 import type { Node } from '#engine/node'
 
-/** How many multiplied jackpots each place of a game tells: the first, the second, and the highest room. */
+/**
+ * How many jackpots with a multiplier are left, by their place in the game's window. The places are the first room, the
+ * second, and the highest.
+ */
 export function remainingJackpots(list: readonly XJackpot[], gameId: GameId): Map<number, number> {
   const placeOf = (room: number) => {
     const known = gameId === GameId.MINI_POKER ? Math.min(room, 4) : room
@@ -14,7 +17,7 @@ export function remainingJackpots(list: readonly XJackpot[], gameId: GameId): Ma
   return new Map(own.map(({ RoomID, JackpotRemainInDay }) => [placeOf(RoomID), JackpotRemainInDay]))
 }
 
-/** In a game's window: the multiplied jackpots that are still to be won today, and their signs while there are some. */
+/** Shows in a game's window how many jackpots with a multiplier can still be won today. */
 export class XJackpotView extends Component {
   constructor(
     private readonly gameId: GameId,

@@ -1,6 +1,6 @@
 import { type ParticlesProps, particles } from '#engine/widgets/particles'
 
-/** Coins that jump up from behind a win and fall again; it begins with `restart`. */
+/** Coins that jump up behind a win and fall down. Call `restart` to start them. */
 export const coinFountain = (props: Pick<ParticlesProps, 'count' | 'width'>) =>
   particles({
     frames: ['coin'],

@@ -18,10 +18,10 @@ beforeAll(async () => {
 })
 afterEach(() => stage.root.destroyChildren())
 
-/** From the middle of the screen, which is as large as the design. */
+/** Converts a place measured from the middle of the screen. The screen is as large as the design. */
 const at = (x: number, y: number) => [699 + x, 393 - y] as const
 async function drag(...points: (readonly [number, number])[]) {
-  // Fingers touch what is drawn.
+  // A touch only reaches what is already drawn.
   for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
   swipe(stage.canvas!, ...points.map(([x, y]) => at(x, y)))
 }

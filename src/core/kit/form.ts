@@ -2,27 +2,30 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { type Answer, noAnswer, type Success } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 
-/** A condition on a filled form, and what the player reads while it does not hold. */
+/** A condition for a filled form, and the message that is shown when it is false. */
 export type Check = readonly [holds: unknown, text: string]
 
 export interface Form<Data> {
-  /** In the order in which the player meets them. */
+  /** Checked in this order. Put them in the order of the fields. */
   checks: readonly Check[]
   send: () => Promise<Answer<Data>>
-  /** A refusal spends the captcha, whatever the reason was: the field gets a fresh one. */
+  /** After a refusal a captcha cannot be used again, so the field loads a new one. */
   captcha?: { readonly alive: boolean; refresh(): Promise<void> }
 }
 
-/** Tells the player the first thing that is wrong; true when nothing is. */
+/** Shows the message of the first condition that is false. Returns true when all conditions are true. */
 export function passes(checks: readonly Check[]): boolean {
   const failed = checks.find(([holds]) => !holds)
   if (failed) PopupController.showMessageError(failed[1])
   return !failed
 }
 
-/** Checks a form and sends it under the busy overlay. None when something was wrong, which the player has read then. */
+/**
+ * Checks a form and sends it under the busy overlay. If a check fails or the server refuses, the player gets a message
+ * and the result is null.
+ */
 export async function submit<Data>({ checks, send, captcha }: Form<Data>): Promise<Success<Data> | null> {
-  // The return key reaches a field that the overlay has only just covered.
+  // When the overlay has just covered the field, the return key can still reach it.
   if (PopupController.isBusy || !passes(checks)) return null
   const answer = await PopupController.busyWhile(send())
   if (answer.ok) return answer
@@ -32,13 +35,15 @@ export async function submit<Data>({ checks, send, captcha }: Form<Data>): Promi
 }
 
 export interface Order<Data> extends Form<Data> {
-  /** Called when the order was carried out, or may have been: what it was made of must not leave a second time. */
+  /**
+   * Called when the order was carried out or may have been. Clear the fields here, so that nothing is ordered twice.
+   */
   spent?: () => void
 }
 
 /**
- * Submits an order of money. Once it has left, the account is read anew, however it ended: an answer that got lost may
- * have been a yes. Declare the command with `{ money: true }`, so that the player is told so, too.
+ * Sends an order of money. Afterwards the account is always read again: if an answer is lost, the order may still have
+ * been carried out. Declare the command with `{ money: true }`, so that the player gets the right message in that case.
  */
 export const submitOrder = <Data>({ spent, ...form }: Order<Data>) =>
   submit({

@@ -4,7 +4,7 @@ import { type Child, Node, type NodeProps } from '#engine/node'
 import { type ButtonProps, button } from '#engine/widgets/button'
 import { picture } from '#engine/widgets/picture'
 
-/** The button that a form is there for: alone on the last line. */
+/** The most important button of a form. It stands alone in the last line. */
 export const mainButton = (props: ButtonProps) => button({ height: 84, textSize: 36, ...props })
 
 const gap = 14
@@ -14,7 +14,7 @@ export interface FormGridProps extends Omit<NodeProps, 'layout' | 'children' | '
 }
 
 /**
- * The lines of a form in two equal columns. A field alone takes both of them, two in brackets take one each:
+ * A form with two equal columns. A field that stands alone is as wide as both. Two fields in brackets share a line:
  * `formGrid({ width }, [name, [password, again], send])`.
  */
 export const formGrid = (props: FormGridProps, lines: readonly (Child | readonly [Child, Child])[]) =>
@@ -34,11 +34,11 @@ function half(pair: readonly [Child, Child], width: number) {
 export interface FormCardProps extends Omit<NodeProps, 'layout' | 'children'> {
   width: number
   height: number
-  /** What the form is about. */
+  /** A picture of what the form is about. */
   icon: FrameName
 }
 
-/** The raised ground of a form in a place that is larger than the form: its subject's picture fills it, large and faint. */
+/** A card with a form, for places that are larger than the form. A large and pale picture fills the rest. */
 export function formCard({ icon, ...props }: FormCardProps, form: readonly Child[]) {
   const size = Math.min(props.width, props.height) * 0.82
   return stack(props, [

@@ -26,7 +26,7 @@ const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const panel = (...children: Node[]) =>
   stack({ width: 1358, height: 746 }, [picture('panel', { pin: everywhere }), ...children])
 
-/** Numbers that count: from the last target, and from what the label shows. */
+/** Numbers that count, from the last target or from the shown number. */
 function counting() {
   const [balance, bets] = [numberLabel({ size: 54, text: '0' }), numberLabel({ size: 54, text: '0' })]
   const increment = new LabelIncrement(balance)
@@ -42,7 +42,7 @@ function counting() {
   )
 }
 
-/** Windows that come to the front under the finger, and a bowl that shows the dice when pulled away. */
+/** Windows that come to the front when they are touched, and a bowl that can be pulled away from the dice. */
 function windows() {
   const face = (title: string) => [picture('panel', { pin: everywhere }), text(title, 'heading', { pin: { top: 24 } })]
   const plain = new Node({ width: 460, height: 380, x: -380, children: face('KÉO TÔI') })
@@ -56,7 +56,7 @@ function windows() {
   return stack({ pin: everywhere }, [plain, table])
 }
 
-/** Pages, an amount between two others, and values to choose from. */
+/** Pages, sliders for amounts, and choices. */
 function inputs() {
   const page = (title: string, tint: string) =>
     stack({ width: 560, height: 300 }, [picture('glow', { pin: everywhere, tint }), text(title, 'title')])
@@ -99,7 +99,7 @@ const words = [
   'Cầu đang đẹp, anh em vào tiền đi, đừng để lỡ phiên này nhé',
 ]
 
-/** A chat of a thousand lines in their own heights, the newest at the foot. */
+/** A chat with a thousand lines of different heights. The newest is at the end. */
 function chat() {
   const width = 620
   const line = (i: number): TextPiece[] => [
@@ -124,7 +124,7 @@ function chat() {
   )
 }
 
-/** Faces of players; one has the turn, one sits out. */
+/** Pictures of players. For one it is his turn, another one only watches. */
 function avatars() {
   const ring = turnRing({ width: 132 })
   const seats = Array.from({ length: 15 }, (_, i) => new AvatarView({ id: i + 1, width: 112 }))
@@ -139,7 +139,7 @@ function avatars() {
   )
 }
 
-/** A node that slides by steps, one that goes along, and pictures that hang askew. */
+/** A node that moves by steps, one that follows it, and pictures with a random angle. */
 function sliding() {
   const coin = picture('coin', { width: 90, height: 90, x: -500, y: 120 }).node
   const steps = coin.attach(new TweenPosition())

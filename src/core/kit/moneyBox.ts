@@ -1,9 +1,9 @@
 import { Tool } from '#core/tool'
 import { EditBox, type EditBoxProps } from '#engine/widgets/editBox'
 
-/** A field for an amount, which it writes with dots between the thousands while the player types. */
+/** A field for an amount. While the player types, it puts dots between the thousands. */
 export class MoneyBox extends EditBox {
-  /** Called with every amount typed; none when the field holds no number. */
+  /** Called after every change. Null when the field contains no number. */
   onAmount: (amount: number | null) => void = () => {}
 
   constructor(props: EditBoxProps) {

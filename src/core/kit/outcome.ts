@@ -4,16 +4,16 @@ import { colour } from '#engine/widgets/colours'
 import type { Label } from '#engine/widgets/label'
 import { type Picture, picture } from '#engine/widgets/picture'
 
-/** What has come of an area that is bet on, or of a symbol. None while it is open. */
+/** The result of a bet on an area, or of a symbol. Null while there is no result. */
 export type Outcome = 'won' | 'lost' | null
 
-/** For the symbols that have lost, where they cannot be covered. */
+/** Colour for symbols that have lost, where a dark cover is not possible. */
 export const lostTint = '#78879c'
 
-/** Seconds for a whole turn. */
+/** Seconds in which the rays turn once. */
 const turn = 12
 
-/** Shines behind the word or symbol that has won, never over it: soft white light, and rays that turn slowly. */
+/** Light behind a word or symbol that has won, with rays that turn slowly. It must not lie above the word. */
 export class WonLight extends Component {
   private readonly rays: Node
 
@@ -31,18 +31,18 @@ export class WonLight extends Component {
 }
 
 export interface AreaOutcomeProps {
-  /** As large as the area: a gold rim, and a white picture to cover it. */
+  /** A gold frame and a white picture, both as large as the area. */
   rim: Picture
   cover: Picture
   light: WonLight
-  /** The area's name, and the same again to be read on a lost area. */
+  /** The area's name in two colours. `lostName` can be read on the dark cover of a lost area. */
   name: Label
   lostName: Label
 }
 
-/** An area that is bet on, after the result: the same at every table. */
+/** Shows whether an area for bets has won or lost. It looks the same at every table. */
 export class AreaOutcome extends Component {
-  /** Both names, to be moved as one. */
+  /** Contains both names, so that they can be moved together. */
   readonly names: Node
 
   constructor(private readonly parts: AreaOutcomeProps) {

@@ -15,7 +15,7 @@ export const ruleHeight = 84
 const iconSize = 54
 const [gap, edge] = [24, 24]
 
-/** A rule of a game or an event, with its picture. Two lines of text fit in. */
+/** One rule of a game or an event, with its picture and up to two lines of text. */
 export const ruleRow = ({ icon, title, text: words }: Rule, width: number) =>
   row({ gap, width, height: ruleHeight, padding: [0, edge] }, [
     picture('row-light', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),

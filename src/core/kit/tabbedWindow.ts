@@ -5,18 +5,17 @@ import { type ButtonProps, button } from '#engine/widgets/button'
 import { type TabItem, tabs as tabList } from '#engine/widgets/tabs'
 import { popupWindow } from './PopupWindow'
 
-/** The room of a page, right of the tabs. */
+/** Width and height of a page beside the tabs. */
 export const pageSize = { width: 934, height: 574 } as const
 const tabWidth = 200
 
-/** A button below the column of tabs. */
 export const sideButton = (props: ButtonProps) =>
   button({ kind: 'night', height: 62, width: tabWidth, textSize: 26, ...props })
 
 export interface TabbedWindowProps<Id extends string> {
   title: string
   items: readonly TabItem<Id>[]
-  /** Below the tabs. */
+  /** Shown below the tabs. */
   foot?: readonly Child[]
 }
 
@@ -36,14 +35,14 @@ export function tabbedWindow<Id extends string>({ title, items, foot = [] }: Tab
   return { window, tabs, pages }
 }
 
-/** Pages that share a place. Each is made when it is first looked at, and hidden while another one shows. */
+/** Pages of which one is shown. Each is created when it is first opened, and hidden while another one is open. */
 export class Pages<Id extends string> {
   private readonly made = new Map<Id, Node>()
   private current: Id | null = null
 
   constructor(
     private readonly place: Node,
-    /** Hands the page to `mount`, perhaps later. */
+    /** Creates a page and passes it to `mount`. It may do so later, when the page is loaded. */
     private readonly make: (id: Id) => void,
   ) {}
 
@@ -55,7 +54,10 @@ export class Pages<Id extends string> {
     return this.made.has(id)
   }
 
-  /** The page that goes is hidden first: it keeps what the next one may read, such as the wait for a code. */
+  /**
+   * The old page is hidden before the new one is created: when it hides, it stores things that the new one may read,
+   * such as a waiting time.
+   */
   show(id: Id) {
     this.current = id
     const page = this.made.get(id)
@@ -67,7 +69,7 @@ export class Pages<Id extends string> {
 
   mount(id: Id, page: Node | Component) {
     const node = page instanceof Node ? page : page.node
-    // Another page may have been asked for while this one was on its way.
+    // While this page was loading, the player may have opened another one.
     node.active = this.current === id
     this.made.set(id, node)
     this.place.add(node)

@@ -2,7 +2,7 @@ import { ServerConnector } from '#core/net/ServerConnector'
 import { device } from '#engine/device'
 import { PositionFailure } from '#engine/device/position'
 
-/** What iOS answers when asked whether the app may know the position. */
+/** The answers of iOS to the question whether the app may read the position. */
 export const LocationStatus = {
   AuthorizationStatusNotDetermined: 0,
   AuthorizationStatusRestricted: 1,
@@ -25,12 +25,15 @@ const causes: Partial<Record<PositionFailure, string>> = {
   [PositionFailure.TIMEOUT]: 'The request to get user location timed out.',
 }
 
-/** Where the player is, for the card rooms. The transport holds it: 0 and 0 until a position has arrived. */
+/**
+ * Finds the player's position for the card rooms and gives it to `ServerConnector`. Until it is known, both numbers are
+ * 0.
+ */
 class Locations {
   private canGetLocation: boolean | null = null
   private geoErrorCode: PositionFailure | null = null
 
-  /** Asks the browser for the position. The last answer counts, whichever request it belongs to. */
+  /** Asks the browser for the position. If there are several requests, the last answer counts. */
   async init() {
     const found = await device.locate()
     this.canGetLocation = typeof found === 'object'
@@ -43,7 +46,7 @@ class Locations {
     }
   }
 
-  /** Whether a position can be had; none while nobody has asked yet. */
+  /** Whether the position can be read. Null before the first request. */
   askEnableLocationService(): boolean | null {
     if (device.nativeLocation) this.canGetLocation = allowed.includes(device.nativeLocation.permission())
     return this.canGetLocation
@@ -63,7 +66,7 @@ class Locations {
     return ServerConnector.getLongitude()
   }
 
-  /** Lets the player allow the position: in the phone's settings, or in the browser's question. */
+  /** Opens the phone's settings or the browser's question, where the player can allow it. */
   openSettings() {
     if (device.nativeLocation) device.nativeLocation.openSettings()
     else void this.init()

@@ -5,12 +5,12 @@ import { Hub } from './Hub'
 import { HubName } from './hubs'
 import { ServerConnector } from './ServerConnector'
 
-// PixiJS, which controllers bring along, asks which browser it runs in.
+// Controllers import PixiJS, and PixiJS needs a navigator, which Node.js does not have.
 vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
 let sent: string[]
 
-/** A socket that stands at once. */
+/** A socket that is open at once. */
 class OpenSocket extends EventTarget {
   static OPEN = 1
   readyState = 1

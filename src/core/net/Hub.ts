@@ -15,13 +15,13 @@ export interface Push {
   A: unknown[]
 }
 
-/** What a server sends: pushes, the result of a call, the receipt of a call, or a group token. */
+/** A message of the server: pushes, the result of a call, the confirmation of a call, or a group token. */
 export interface HubFrame {
   M?: Push[]
   R?: unknown
   I?: string
   G?: string
-  /** In place of a result: the server failed on the call. */
+  /** Set instead of a result when the server had an error. */
   E?: string
 }
 
@@ -32,16 +32,16 @@ export interface HubOwner {
   onHubMessage(frame: HubFrame): void
 }
 
-/** Pings without an answer before the connection counts as lost. */
+/** After so many pings without an answer the connection is lost. */
 const patience = 3
 
-/** Milliseconds that a socket may take to open. */
+/** Milliseconds in which a socket must open. */
 const openingTime = 15_000
 
 interface ConnectOptions {
-  /** Takes up the connection that was lost, with its old token. */
+  /** True continues a lost connection with its old token. */
   reconnect?: boolean
-  /** Covers the screen until the connection stands. */
+  /** True covers the screen until there is a connection. */
   busy?: boolean
   channel?: string
 }
@@ -51,7 +51,9 @@ interface Call {
   A?: unknown[]
 }
 
-/** One connection to a game server: a websocket of JSON frames with numbered calls and a steady ping. */
+/**
+ * One connection to a game server: a websocket with messages in JSON. Calls have numbers, and pings are sent regularly.
+ */
 class HubConnection {
   private controller: HubOwner | null = null
   private netControl: Socket | null = null
@@ -60,7 +62,7 @@ class HubConnection {
   private ID = 0
   private lastID = 0
   private isPingPong = false
-  /** Of the opening, then of the pings. */
+  /** Limits the time for opening. Later it sends the pings. */
   private timer: Cancel | null = null
   private unanswered = 0
 
@@ -91,7 +93,7 @@ class HubConnection {
     this.timer = after(openingTime, () => this.drop())
   }
 
-  /** The owner hears nothing of this end, so no reconnect follows. */
+  /** Closes the connection. The owner is not told, so it does not reconnect. */
   disconnect() {
     this.stopTimer()
     this.netControl?.close()
@@ -106,14 +108,14 @@ class HubConnection {
     return this.netControl?.isOpen ?? false
   }
 
-  /** Sent now or never: a bet must not go out late. Tells whether it went. */
+  /** Returns false when there is no connection. The call is not kept, because a bet must not be sent late. */
   send(call: Call): boolean {
     if (!this.netControl?.isOpen) return false
     this.netControl.send(JSON.stringify({ H: this.hubName, ...call, I: this.ID++ }))
     return true
   }
 
-  /** The id that the next call will carry. */
+  /** The id of the next call. */
   getRecentID() {
     return this.ID
   }
@@ -126,7 +128,7 @@ class HubConnection {
   }
 
   pingPongResponse(id: string) {
-    // A late receipt shows a living connection, too.
+    // A late answer also shows that the connection works.
     this.unanswered = 0
     if (id === String(this.lastID)) this.isPingPong = true
   }
@@ -143,20 +145,20 @@ class HubConnection {
     this.stopTimer()
     this.controller?.onHubOpen()
     PopupController.hideBusy(this)
-    // The owner may have changed its mind.
+    // The owner may have closed the connection in the meantime.
     if (!this.isOpen) return
     this.unanswered = 0
     this.pingPong()
     this.timer = every(NetConfig.PING_TIME * 1000, () => this.keepAlive())
   }
 
-  /** A phone that changed networks keeps a socket that looks open and is dead. */
+  /** When a phone changes its network, the old socket looks open but is dead. So it is checked with pings. */
   private keepAlive() {
     if (this.unanswered < patience) this.pingPong()
     else this.drop()
   }
 
-  /** Gives a dead socket up and tells the owner as if it had closed. */
+  /** Gives up a dead socket and tells the owner that it was closed. */
   private drop() {
     this.netControl?.close()
     this.onClose()
@@ -224,7 +226,7 @@ const position = () => [ServerConnector.getLatitude(), ServerConnector.getLongit
 const device = () => Config.getDeviceType()
 const rank = () => LoginController.getLoginResponse()?.RankID
 
-/** What players do, as calls to the server. Several games share a verb and differ in its arguments. */
+/** The calls that games make. Several games share a method but send different arguments. */
 export class Hub extends HubConnection {
   private call = (M: MethodHubName, ...A: unknown[]) => this.send(A.length > 0 ? { M, A } : { M })
 
@@ -250,7 +252,7 @@ export class Hub extends HubConnection {
   registerAuto = (value: number) => this.call(MethodHubName.REGISTER_AUTO, Math.trunc(value))
   flipCards = () => this.call(MethodHubName.FLIP_CARDS)
 
-  /** `choice` is the lines or the mode, `room` the room, where the game sends one. */
+  /** `choice` is the pay lines or the mode. `room` is only sent by some games. */
   spin(choice: string | number, room?: number) {
     const { hub } = this
     if (hub && slots.includes(hub)) return this.call(MethodHubName.SPIN, choice, device())
@@ -266,7 +268,7 @@ export class Hub extends HubConnection {
   playTry = () => this.call(MethodHubName.PLAY_TRY)
   spinTry = () => this.call(MethodHubName.SPIN_TRY)
 
-  /** An amount, and the side or action it is for. */
+  /** The amount, and the area or action of the bet. */
   bet(amount: number, side?: number) {
     const { hub } = this
     if (hub === HubName.MonkeyHub) return this.call(MethodHubName.BET, amount, device())
@@ -296,7 +298,7 @@ export class Hub extends HubConnection {
   finishGame = (cards: unknown) => this.call(MethodHubName.FINISH_GAME, cards)
 
   startGameCaoThap = (room: number) => this.call(MethodHubName.START_GAME, room)
-  /** 1 is higher, 2 lower. */
+  /** 1 means higher, 2 means lower. */
   betGameCaoThap = (room: number, choice: 1 | 2) => this.call(MethodHubName.SPIN, room, choice, device())
   newGameCaoThap = (room: number) => this.call(MethodHubName.NEW_GAME, room)
 

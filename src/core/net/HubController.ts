@@ -1,6 +1,6 @@
 import type { HubSession } from './HubSession'
 
-/** Remembers the portal's own connection, so that a logout can close it. */
+/** Knows the connection to the portal, so that a logout can close it. */
 class Hubs {
   private portalHub: HubSession | null = null
 

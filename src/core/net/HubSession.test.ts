@@ -14,7 +14,7 @@ import { HubName } from './hubs'
 import { MethodHubName, MethodHubOnName } from './methods'
 import { ServerConnector } from './ServerConnector'
 
-// PixiJS, which controllers bring along, asks which browser it runs in.
+// Controllers import PixiJS, and PixiJS needs a navigator, which Node.js does not have.
 vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
 const game = service('egypt.', ({ hub }) => {
@@ -29,7 +29,7 @@ let session: HubSession
 let told: string[]
 let busy: boolean
 
-// The clock is the test's, the messages are real.
+// The test controls the clock, but the messages travel for real.
 const frozen = ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] as const
 
 beforeAll(async () => {
@@ -62,7 +62,7 @@ afterAll(async () => {
   vi.unstubAllGlobals()
 })
 
-/** Lets messages travel while the clock stands still. */
+/** Waits for real messages while the clock stands still. */
 async function until(done: () => boolean) {
   const end = performance.now() + 5000
   while (!done()) {
@@ -71,7 +71,7 @@ async function until(done: () => boolean) {
   }
 }
 
-/** Long enough for every message on its way to arrive. */
+/** Waits until every message that was sent has arrived. */
 async function settle() {
   const end = performance.now() + 60
   await until(() => performance.now() > end)
@@ -79,7 +79,7 @@ async function settle() {
 
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)
 
-/** Reads every push, whatever its name. */
+/** Reads all pushes, whatever their names are. */
 const everyPush = (read: (name: string, args: unknown[]) => void): Pushes =>
   new Proxy(
     {},
@@ -91,7 +91,7 @@ const everyPush = (read: (name: string, args: unknown[]) => void): Pushes =>
     },
   )
 
-/** Makes a call and writes down how it ends. */
+/** Makes a call and records how it ends. */
 function ask(send: (hub: Hub) => boolean) {
   const id = session.call(
     send,
@@ -117,7 +117,7 @@ function enter(options: Partial<HubSessionOptions> = {}) {
 
 const opened = (times = 1) => until(() => told.filter(line => line === 'open' || line === 'back').length === times)
 
-/** The steps of connecting that the portal has seen, each with its second. */
+/** The requests that the portal has received while the client was connecting, each with its second. */
 function steps() {
   const calls = portal.control.calls().filter(({ path }) => path.includes('signalr/'))
   const start = Date.parse(calls[0]!.at)
@@ -174,7 +174,7 @@ it.each([
   }
   await opened()
   expect(steps()).toEqual(['0 negotiate', '0 connect', `${age + pause} reconnect`])
-  // What was tried meanwhile is gone for good.
+  // Calls that were made without a connection must never be sent.
   await until(() => told.length === 3)
   expect(told.slice(1)).toEqual(['back', expect.stringMatching(/^taken 0 {"AccountID"/)])
   expect(portal.control.calls({ target: 'PlayNow' })).toEqual([])

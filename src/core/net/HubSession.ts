@@ -13,36 +13,36 @@ interface Negotiation {
   ConnectionToken: string
 }
 
-/** First step of every hub connection, on the hub's own service. */
+/** The first request of every hub connection. It goes to the hub's own service. */
 export const NegotiateCommand = {
   execute: (hubName: HubName) =>
     portalRead<Negotiation>('signalr/negotiate', { label: getSubDomainByHub(hubName) }).execute(),
 }
 
-/** What a server tells by itself, by name. Each reader gets the arguments that its game's server sends. */
+/** A function for each push of the server. It gets the arguments that the server sends. */
 export type Pushes = Partial<Record<MethodHubOnName, (...args: never[]) => void>>
 
 export interface HubSessionOptions {
   hub: HubName
-  /** Of the chat hub. */
+  /** Only for the chat hub. */
   channel?: string
-  /** Covers the screen until the first connection stands. */
+  /** True covers the screen until there is a first connection. */
   busy?: boolean
-  /** Says nothing when no connection comes about: nobody has asked for it. */
+  /** True shows no message when it cannot connect, because the player has not asked for this connection. */
   quiet?: boolean
-  /** The connection stands, for the first time or again: enter the lobby, take the room again. */
+  /** Called when there is a connection. `again` is true after a lost one: then enter the lobby and the room again. */
   onOpen(hub: Hub, again: boolean): void
-  /** Every push is handed over, in the order of arrival. */
+  /** Called for all pushes in the order in which they arrive. */
   pushes: Pushes
-  /** These wait until all others of their frame have been handed over. */
+  /** These pushes are handled after all others of the same message. */
   last?: readonly MethodHubOnName[]
-  /** This server puts the newest push of a frame first. */
+  /** True for a server that puts the newest push of a message first. */
   newestFirst?: boolean
   onGroup?(token: string): void
   onClose?(): void
 }
 
-/** Keeps a window connected to its hub: negotiates, connects, hands over what arrives, and comes back after a drop. */
+/** Connects a window to its hub and keeps it connected: after a lost connection it connects again. */
 export class HubSession implements HubOwner {
   readonly hub = new Hub()
   private readonly calls = new Calls()
@@ -50,17 +50,20 @@ export class HubSession implements HubOwner {
   private lastTimeReconnect = 0
   private pending: Cancel | null = null
   private opened = false
-  /** Takes up an old connection. Refused, it asks for a new one at once: the server is there, and has forgotten it. */
+  /**
+   * True while it tries to continue an old connection. If the server refuses, it no longer knows that connection, so a
+   * new one is requested at once.
+   */
   private resuming = false
   private everOpened = false
   private hasToldFailure = false
-  /** Counts openings, so that the reply to an older negotiation finds nobody. */
+  /** Counts the calls of `open` and `close`. An answer that belongs to an older one is ignored. */
   private opening = 0
   private wanted = false
 
   constructor(private readonly options: HubSessionOptions) {}
 
-  /** Connects, or connects anew: with the token that the player has now. */
+  /** Connects with the token that the player has now. An older connection is closed first. */
   open() {
     this.calls.cut()
     this.close()
@@ -71,7 +74,7 @@ export class HubSession implements HubOwner {
     return this.negotiate(true)
   }
 
-  /** No reconnect follows, and no late reply opens it again. */
+  /** Closes the connection for good. It does not reconnect, and late answers do not open it again. */
   close() {
     this.wanted = false
     this.opening++
@@ -94,7 +97,7 @@ export class HubSession implements HubOwner {
     return id
   }
 
-  /** No answer to this call is waited for any longer. */
+  /** Stops waiting for the answer to this call. */
   giveUp(id: string) {
     this.calls.end(id, { is: 'silent' })
   }
@@ -125,7 +128,7 @@ export class HubSession implements HubOwner {
     const waits = (push: Push | null) => last.includes(push?.M as MethodHubOnName)
     const inOrder = newestFirst ? [...pushes].reverse() : pushes
     for (const push of [...inOrder.filter(push => !waits(push)), ...inOrder.filter(waits)]) {
-      // An earlier one may have closed the window.
+      // A push before this one may have closed the window.
       if (opening !== this.opening) return
       const read = push?.M && readers[push.M as MethodHubOnName]
       if (read) isolate(() => read(...((push.A ?? []) as never[])))
@@ -140,21 +143,21 @@ export class HubSession implements HubOwner {
     const { opening } = this
     this.calls.cut()
     isolate(() => this.options.onClose?.())
-    // The window has closed the session, or begun it anew.
+    // `onClose` may have closed the session or opened it again.
     if (opening !== this.opening) return
     this.tellFailure(noAnswerText)
     if (this.resuming) void this.negotiate(false)
     else this.retry()
   }
 
-  /** Once, to a player who waits for the first connection; more attempts follow by themselves. */
+  /** Shows one message to a player who waits for the first connection. More attempts follow without a message. */
   private tellFailure(text: string) {
     if (this.everOpened || this.hasToldFailure || this.options.quiet) return
     this.hasToldFailure = true
     PopupController.showMessageError(text)
   }
 
-  /** At once when the last attempt is long past, else after a pause; never twice at a time. */
+  /** Reconnects now, or after a pause if the last attempt was a moment ago. */
   private retry() {
     if (!this.wanted || this.pending) return
     const pause = NetConfig.RECONNECT_TIME * 1000
@@ -167,7 +170,7 @@ export class HubSession implements HubOwner {
 
   private reconnect() {
     this.lastTimeReconnect = now()
-    // A connection that never stood has nothing to take up.
+    // There was no connection that could be continued.
     if (!this.opened) {
       void this.negotiate(false)
       return
@@ -193,7 +196,7 @@ export class HubSession implements HubOwner {
     }
     this.connectionToken = answer.data.ConnectionToken
     this.hub.connect(this, hub, this.connectionToken, { busy: busy && first, channel })
-    // The connection covers the screen by itself now, and frees it however it ends.
+    // From now on `Hub` covers the screen itself until it is connected or has failed.
     PopupController.hideBusy(this)
   }
 }

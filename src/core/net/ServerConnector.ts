@@ -7,7 +7,7 @@ import { request } from '#engine/device/http'
 
 export type Query = Record<string, string | number | boolean | null | undefined>
 
-/** None for a text that is no JSON. */
+/** Returns undefined when the text is no JSON. */
 function parse(text: string): unknown {
   try {
     return JSON.parse(text)
@@ -27,9 +27,9 @@ const json = { 'Content-Type': 'application/json; charset=UTF-8' }
 const notAuthenticated = -1001
 
 /**
- * All requests over HTTP, and what they share: the access token, the device, the last captcha and the position.
- * Every request ends: with the parsed reply, or with undefined when none came. No address is ever logged, since portal
- * addresses carry the token.
+ * Sends all HTTP requests, and keeps what they share: the access token, the device, the last captcha and the position.
+ * Every request ends: with the parsed answer, or with undefined when none came. Addresses are never logged, because
+ * some contain the token.
  */
 class Connector {
   private token: string | null = null
@@ -37,15 +37,15 @@ class Connector {
   private captchaId = ''
   private latitude = 0
   private longitude = 0
-  /** Told of every new token, so that the fishing game's own requests carry it. */
+  /** Called with every new token. The fishing game needs it for its own requests. */
   readonly onToken = new Set<(token: string | null) => void>()
 
-  /** Portal GET on a service. */
+  /** A GET request to a service of the portal. */
   sendRequest(label: SubdomainName, path: string, query?: Query): Promise<unknown> {
     return this.send('GET', this.portalAddress(label, withQuery(path, query)), json)
   }
 
-  /** Portal POST on a service. A session that has ended is told to the player at once. */
+  /** A POST request to a service of the portal. If the session has ended, the player gets a message at once. */
   async sendRequestPOST(label: SubdomainName, path: string, body: object): Promise<unknown> {
     const reply = await this.send('POST', this.portalAddress(label, path), json, JSON.stringify(body))
     if ((reply as { ResponseCode?: unknown } | undefined)?.ResponseCode === notAuthenticated)
@@ -53,7 +53,7 @@ class Connector {
     return reply
   }
 
-  /** REST call. What orders, claims or carries a secret goes by POST, so that nothing of it stands in an address. */
+  /** A request to a REST service. Use POST for orders, claims and secrets, because addresses can be logged. */
   sendGetNew(address: string, params: Query | null = null, method: 'GET' | 'POST' = 'GET'): Promise<unknown> {
     const headers = this.token ? { ...json, Authorization: `Bearer ${this.token}` } : json
     return method === 'GET'
@@ -65,7 +65,7 @@ class Connector {
     return this.token
   }
 
-  /** None signs out; the stored token goes with it, so that the next start finds none. */
+  /** Null signs out. The stored token is deleted, too, so that the next start is not signed in. */
   setToken(token: string | null) {
     this.token = token
     Tool.setItem('@atn', token)
@@ -80,7 +80,7 @@ class Connector {
     this.deviceId = id
   }
 
-  /** Of the last captcha that any form fetched. Forms that fetch their own keep its id themselves. */
+  /** The id of the last captcha that any form has loaded. Forms with their own captcha keep its id themselves. */
   getCaptchaPrivateKey() {
     return this.captchaId
   }

@@ -1,33 +1,36 @@
-/** The end of every request: what the server gave, or why it gave nothing. */
+/** The result of every request: the server's data, or the reason why there are none. */
 export type Answer<Data> = Success<Data> | Refusal<Data>
 
 export interface Success<Data> {
   ok: true
   data: Data
-  /** Some successes bring a text for the player. */
+  /** A text for the player. Some servers send one. */
   message: string
 }
 
 export interface Refusal<Data = unknown> {
   ok: false
-  /** The server's code; `noAnswer` when none came. */
+  /** The server's code, or `noAnswer`. */
   code: number
   message: string
-  /** What the server sent along. */
+  /** The data that came with the refusal. */
   data: Partial<Data>
 }
 
 export const noAnswer = 0
 
-/** Read by the player when a request ended without an answer. */
+/** Shown to the player when a request got no answer. */
 export const noAnswerText = 'Không kết nối được máy chủ. Vui lòng thử lại!'
 
-/** An order of money may have been carried out although its answer got lost: never say that it failed. */
+/**
+ * Shown when an order of money got no answer. The order may have been carried out, so this text must not say that it
+ * failed.
+ */
 export const moneyOrderText =
   'Chưa nhận được trả lời từ máy chủ. Vui lòng kiểm tra lịch sử giao dịch trước khi thử lại!'
 
 export const unanswered = (message = noAnswerText): Refusal => ({ ok: false, code: noAnswer, message, data: {} })
 
-/** The same answer with what its reader wants of the data. */
+/** The same answer, but with only a part of its data. */
 export const readAnswer = <Data, Part>(answer: Answer<Data>, read: (data: Data) => Part): Answer<Part> =>
   answer.ok ? { ...answer, data: read(answer.data) } : { ...answer, data: {} }

@@ -3,7 +3,7 @@ import { type Answer, moneyOrderText, noAnswerText, unanswered } from './answer'
 import { type Query, ServerConnector } from './ServerConnector'
 import { SubdomainName } from './subdomains'
 
-/** One endpoint of a server. Declare one in a line, named after what it does: `LoginCommand`. */
+/** One endpoint of a server. Declare each in one line and name it after what it does, such as `LoginCommand`. */
 export interface Command<Input, Result> {
   execute: (...input: [Input] extends [undefined] ? [] : [input: Input]) => Promise<Result>
 }
@@ -21,11 +21,14 @@ interface RestReply {
 
 interface Options {
   label?: SubdomainName
-  /** An order of money: without an answer the player is sent to the history, never told that it failed. */
+  /**
+   * For orders of money. If no answer comes, the player is told to look into his history, and never that the order
+   * failed.
+   */
   money?: boolean
-  /** For REST replies that carry more than their `data`: the answer holds the whole reply. */
+  /** For REST answers with more than `data`: the result is the whole answer. */
   whole?: boolean
-  /** For bare data: "null" says that there is none, and is no failure. */
+  /** For bare data: the answer "null" means that there is nothing, and is not an error. */
   orNone?: boolean
 }
 
@@ -41,7 +44,7 @@ function portalAnswer(reply: unknown, options: Options): Answer<unknown> {
   return code === 1 ? { ok: true, data: reply, message } : { ok: false, code, message, data: reply }
 }
 
-/** Servers write success as 1, "1" or true. */
+/** Some servers write 1, others "1" or true. */
 const isSuccess = (success: unknown) => success === true || Number(success) === 1
 
 function restAnswer(reply: unknown, options: Options): Answer<unknown> {
@@ -52,10 +55,10 @@ function restAnswer(reply: unknown, options: Options): Answer<unknown> {
   return { ok: false, code: noCode, message, data: (data as object) ?? {} }
 }
 
-/** REST refusals bring a text and no code. */
+/** REST refusals have a text but no code. */
 const noCode = Number.NaN
 
-/** Portal GET whose reply carries a result code. */
+/** A GET request to the portal. Its answer has a result code. */
 export const portalGet = <Data = object, Input extends Query | undefined = undefined>(
   path: string,
   options: Options = {},
@@ -64,14 +67,14 @@ export const portalGet = <Data = object, Input extends Query | undefined = undef
     portalAnswer(await ServerConnector.sendRequest(options.label ?? SubdomainName.PORTAL, path, query), options),
   )
 
-/** Only a refusal carries a code. */
+/** An answer has a code only when it is a refusal. */
 function bareAnswer(reply: unknown, options: Options): Answer<unknown> {
   const isData = typeof reply === 'object' && reply !== null && !(Number((reply as PortalReply).ResponseCode) < 0)
   const isNone = reply === null && options.orNone
   return isData || isNone ? { ok: true, data: reply, message: '' } : portalAnswer(reply, options)
 }
 
-/** Portal POST. */
+/** A POST request to the portal. Its answer has a result code. */
 export const portalPost = <Input extends object | undefined = undefined, Data = object>(
   path: string,
   options: Options = {},
@@ -80,7 +83,7 @@ export const portalPost = <Input extends object | undefined = undefined, Data = 
     portalAnswer(await ServerConnector.sendRequestPOST(options.label ?? SubdomainName.PORTAL, path, body), options),
   )
 
-/** Portal GET that answers with bare data: lists, captchas, negotiations. */
+/** A GET request to the portal that returns bare data, such as lists and captchas. */
 export const portalRead = <Data, Input extends Query | undefined = undefined>(
   path: string,
   options: Options = {},
@@ -89,7 +92,7 @@ export const portalRead = <Data, Input extends Query | undefined = undefined>(
     bareAnswer(await ServerConnector.sendRequest(options.label ?? SubdomainName.PORTAL, path, query), options),
   )
 
-/** Portal POST that answers with bare data. */
+/** A POST request to the portal that returns bare data. */
 export const portalSend = <Input extends object | undefined = undefined, Data = object>(
   path: string,
   options: Options = {},
@@ -101,7 +104,7 @@ export const portalSend = <Input extends object | undefined = undefined, Data = 
 const restAddress = (path: string) =>
   serviceAddress(path.startsWith('/api/v1/payments/') ? settings().paymentLabel : settings().apiLabel, path)
 
-/** REST call that only reads. */
+/** A REST request that only reads. */
 export const restGet = <Data = unknown, Input extends Query | undefined = undefined>(
   path: string,
   options: Options = {},
@@ -110,7 +113,7 @@ export const restGet = <Data = unknown, Input extends Query | undefined = undefi
     restAnswer(await ServerConnector.sendGetNew(restAddress(path), query ?? null), options),
   )
 
-/** REST call that orders, claims or carries a secret. */
+/** A REST request that orders or claims something, or contains a secret. */
 export const restPost = <Data = unknown, Input extends Query | undefined = undefined>(
   path: string,
   options: Options = {},

@@ -1,4 +1,4 @@
-/** Results of hub calls, as players read them. */
+/** Messages for the results of hub calls, as players read them. */
 export const HubError = {
   SUCCESS_1: 'Thành công',
   ERROR_10_INPUT_INVALID: 'Đầu vào không hợp lệ (-10)',
@@ -43,11 +43,11 @@ interface ShownError {
   shown: 'toast' | 'login' | 'none'
 }
 
-/** The game's own window deals with these. */
+/** For these codes the game's own window shows a message. */
 const silent = [-14, -15, -16, -97, -100]
 const notAuthenticated = -1001
 
-/** What a player is told about a negative result. Members carry their code in their name. */
+/** The message for a negative result. The names above end with the code. */
 export function hubErrorOf(code: number): ShownError {
   const member = Object.entries(HubError).find(([name]) => name.startsWith(`ERROR_${-code}_`))
   if (!member) return { text: '', shown: 'none' }

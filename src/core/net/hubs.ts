@@ -71,9 +71,9 @@ const labels: Partial<Record<HubName, SubdomainName>> = {
   [HubName.ShootFishHub]: SubdomainName.SHOOT_FISH,
 }
 
-/** Label of the host that a hub is reached on; none for a hub without one. */
+/** The label of the service that has this hub. Undefined when the hub has no service. */
 export function getSubDomainByHub(hubName: HubName): SubdomainName | undefined {
-  // Both Tien Len games speak through one hub name, each on its own host.
+  // Both Tiến Lên games use the same hub name, but each has its own service.
   if (hubName !== HubName.TLMNHub) return labels[hubName]
   return RoomController.getGameId() === GameId.TIEN_LEN_MN_SOLO ? SubdomainName.TLMN_SOLO : SubdomainName.TLMN
 }

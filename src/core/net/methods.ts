@@ -42,7 +42,7 @@ export const MethodHubName = {
 } as const
 export type MethodHubName = (typeof MethodHubName)[keyof typeof MethodHubName]
 
-/** Calls from a hub to the client. Spellings are the servers' own. */
+/** Pushes from a hub to the client. The misspelled names are the servers' own. */
 export const MethodHubOnName = {
   JOIN_GAME: 'joinGame',
   RESULT_SPIN: 'resultSpin',
@@ -133,7 +133,7 @@ export const MethodHubOnName = {
   SYSTEM_NOTIFY: 'SystemNotify',
   LIST_LAST_MESSAGES: 'listLastMessages',
   RECEIVE_MESSAGE: 'receiveMessage',
-  /** The same from servers that misspell it. */
+  /** Some servers misspell it. */
   RECIEVE_MESSAGE: 'recieveMessage',
   SYSTEM_MESSAGE: 'systemMessage',
   OTHER_DEVICE: 'otherDevice',

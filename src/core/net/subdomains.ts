@@ -1,4 +1,4 @@
-/** First label of every service's host. */
+/** The label of each service: the first part of its host. */
 export const SubdomainName = {
   PORTAL: 'velq.',
   EVENT: 'event.',

@@ -2,7 +2,7 @@ import { ViewHolder } from '#core/controllers/ViewHolder'
 
 export type Handler = () => void
 
-/** What the system's popup view offers; it stands above everything else. */
+/** The view of the system's popups. It lies above everything else. */
 export interface SystemPopups {
   readonly alive: boolean
   setBusy(busy: boolean): void
@@ -24,10 +24,10 @@ export interface SystemPopups {
   closePopup(): void
 }
 
-/** What a slot's message is about; without one it is a plain word. */
+/** What a message of a slot game is about. Undefined for a plain message. */
 export type SlotsOccasion = 'freeSpins' | 'won' | 'lost'
 
-/** The slot games' own message box. */
+/** The message box of the slot games. */
 export interface SlotsPopups {
   readonly alive: boolean
   showSlotsMessage(text: string, occasion?: SlotsOccasion): void
@@ -38,7 +38,7 @@ export interface SlotsPopups {
 class Popups {
   private readonly view = new ViewHolder<SystemPopups>()
   private readonly slotsView = new ViewHolder<SlotsPopups>()
-  /** Each request holds the overlay by itself, so that the end of one does not uncover another. */
+  /** Who needs the busy overlay now. It disappears when the last one has finished. */
   private readonly busy = new Set<unknown>()
 
   setPopupView(view: SystemPopups) {
@@ -68,12 +68,12 @@ class Popups {
     this.view.get()?.setBusy(this.busy.size > 0)
   }
 
-  /** A request is under way that the player waits for. */
+  /** True while the player waits for a request. */
   get isBusy() {
     return this.busy.size > 0
   }
 
-  /** Covers the screen until the request has ended, however it ends. */
+  /** Covers the screen until the request has ended or failed. */
   async busyWhile<T>(request: Promise<T>): Promise<T> {
     const owner = {}
     this.showBusy(owner)
@@ -92,7 +92,7 @@ class Popups {
     this.view.get()?.showMessageError(text, code)
   }
 
-  /** A question: red refuses, blue acts. It stays until `closePopup`. */
+  /** Asks a question. The red button refuses, the blue one agrees. It stays until `closePopup`. */
   showPopup(text: string, red: string, blue: string, onRed: Handler, onBlue: Handler) {
     this.view.get()?.showPopup(text, red, blue, onRed, onBlue)
   }

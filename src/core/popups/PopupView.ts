@@ -19,9 +19,9 @@ import { stopTweens, tween } from '#engine/tween'
 import { busyLayout, miniMessageLayout, otpLayout, questionLayout, toastLayout } from './layout'
 import { type Handler, PopupController, type SystemPopups } from './PopupController'
 
-/** From just above the window's upper edge. */
+/** The message starts `above` the window's upper edge and slides down by `way`. */
 const toast = { above: 50, slide: 0.2, stay: 3, way: 100 }
-/** A short request shows no overlay; the screen is blocked at once all the same. */
+/** Seconds. The screen is blocked at once, but a short request shows no overlay. */
 const busyDelay = 0.25
 
 const fallbackText = 'Đã có lỗi xảy ra'
@@ -30,10 +30,10 @@ const errorText = (text: string, code?: number) => {
   return code === undefined || Number.isNaN(code) ? fallbackText : `${fallbackText} (${code})`
 }
 
-/** Popups that are asked for by the state of things and not by the player: each is up once at a time. */
+/** Questions that the system asks by itself. Each is shown only once at the same time. */
 type Notice = 'login' | 'device' | 'connection' | 'location'
 
-/** The popups of the system itself, above everything else. */
+/** The system's popups, above everything else. */
 export class PopupView extends Component implements SystemPopups {
   private readonly busy = busyLayout()
   private readonly toast = toastLayout()
@@ -48,7 +48,7 @@ export class PopupView extends Component implements SystemPopups {
     super()
     const { busy, toast, question, otp, mini } = this
     new Node({
-      // The fishing game finds the popups by this name.
+      // The fishing game looks for a node with this name.
       name: 'popupView-noHide',
       z: NoteDepth.POPUP_SYSTEM,
       pin: { left: 0, right: 0, top: 0, bottom: 0 },
@@ -72,7 +72,7 @@ export class PopupView extends Component implements SystemPopups {
     wheel.opacity = 0
     tween(dim).wait(busyDelay).to({ opacity: 115 }, 0.15)
     tween(wheel).wait(busyDelay).to({ opacity: 255 }, 0.15)
-    // The brightest dot moves on to the next place.
+    // Each step turns the ring by one dot, so the brightest dot seems to move.
     tween(ring).wait(0.1).by({ angle: 36 }, 0).forever()
     tween(coin).to({ scaleX: 0 }, 0.45, quadIn).to({ scaleX: 1 }, 0.45, quadOut).wait(0.5).forever()
   }
@@ -126,7 +126,7 @@ export class PopupView extends Component implements SystemPopups {
     window.open()
   }
 
-  /** Takes the place of whatever question is up, since it matters more. */
+  /** Replaces any other question, because this one is more important. */
   private announce(notice: Notice, ask: () => void) {
     if (this.notice === notice) return
     this.notice = notice
@@ -195,7 +195,7 @@ export class PopupView extends Component implements SystemPopups {
     void requestCode(field.channel)
   }
 
-  // The rest
+  // Other popups
 
   showMiniMessage(text: string) {
     this.mini.message.text = text
@@ -221,7 +221,7 @@ export class PopupView extends Component implements SystemPopups {
     this.question.window.node.active = false
   }
 
-  /** Begins anew: the page, or the lobby where there is no page. */
+  /** Reloads the page. A native app has no page, so it opens the lobby again. */
   private tryClicked() {
     if (!device.isNative) return device.page.reload()
     cleanUpSession()
@@ -233,7 +233,7 @@ export class PopupView extends Component implements SystemPopups {
     this.closePopup()
   }
 
-  /** The player went on elsewhere: this session ends, and the game that was told of it closes. */
+  /** The player has signed in on another device. This session ends, and the game closes. */
   private async quitRoomClicked() {
     const leaving = LogoutCommand.execute()
     LobbyController.destroyDynamicView(this.gameId)

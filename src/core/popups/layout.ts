@@ -29,7 +29,7 @@ export function toastLayout() {
   const mark = picture('mark-success', { width: 40, height: 40 })
   const message = label({ style: 'toast', maxWidth: 900 })
   const node = row({ gap: 14, padding: [12, 34, 12, 16], active: false }, [face, mark, message])
-  // Moves about the window's upper edge, also when the player turns the phone.
+  // Always at the upper edge of the window, also after the phone was turned.
   const edge = new Node({ name: 'toast', height: 0, pin: { left: 0, right: 0, top: 0 }, children: [node] })
   return { edge, node, face, mark, message }
 }

@@ -1,8 +1,8 @@
 import { device } from '#engine/device'
 
-/** Push messages of native builds. Without the plugin, as in every browser, nothing happens. */
+/** Push messages of native builds. A browser has no plugin for them, so there nothing happens. */
 export const OneSignalController = {
-  /** Once in a run. */
+  /** Call it once after the start. */
   start: () => device.push?.start(),
   sendTag: (key: string, value: string) => device.push?.sendTag(key, value),
 }

@@ -19,7 +19,7 @@ interface LoginBody extends Partial<CaptchaAnswer> {
 
 const login = portalPost<LoginBody, SignIn>('api/Account/Login')
 
-/** Sign-in with name and password; a form adds the answer to its captcha. */
+/** Signs in with name and password. A form also sends the answer to its captcha. */
 export const LoginCommand = {
   execute(UserName: string, Password: string, captcha: Partial<CaptchaAnswer> = {}): Promise<Answer<SignIn>> {
     LoginController.setLoginType(LoginType.Type1)

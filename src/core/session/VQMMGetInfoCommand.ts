@@ -2,15 +2,15 @@ import { portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 
 export interface WheelInfo {
-  /** Spins left. */
+  /** How many spins are left. */
   Quantity: number
   IsOpen: boolean
-  /** Below 0 the player may not spin; the message tells why. */
+  /** Below 0 the player may not spin. `Message` tells why. */
   Response?: number
   Message?: string | null
 }
 
-/** How the player stands with the lucky wheel. */
+/** The player's state at the lucky wheel. */
 export const VQMMGetInfoCommand = portalRead<WheelInfo>('api/luckyrotation/GetAccountInfo', {
   label: SubdomainName.VQMM,
 })

@@ -8,7 +8,7 @@ const tabs: Readonly<Record<string, ShopTab>> = { CARD: ShopTab.TOPUP, BANK: Sho
 
 let chargeDefault = ''
 
-/** The portal names the channel that the top-up button opens. */
+/** Asks the portal which tab the top-up button opens. */
 export async function fetchChargeDefault() {
   const answer = await GetChargeDefaultCommand.execute()
   if (answer.ok) chargeDefault = answer.data.Default

@@ -8,12 +8,12 @@ import { GetOTPCommand } from './commands'
 
 const notReachable = -4
 
-/** Long enough to read why the page opens. */
+/** Milliseconds. The player can read the message before the page opens. */
 const readingTime = 1000
 
 /**
- * Asks for a one-time code and tells the player how it went; true when one is on its way. The code app is asked by the
- * account in it, while it is not linked yet.
+ * Requests a one-time code and shows the result to the player. Returns true when a code was sent. While the code app is
+ * not linked yet, `appAccount` names the player's account in it.
  */
 export async function requestCode(channel: OTPType, appAccount = ''): Promise<boolean> {
   const answer = await GetOTPCommand.execute(
@@ -31,15 +31,15 @@ export async function requestCode(channel: OTPType, appAccount = ''): Promise<bo
   return false
 }
 
-/** The one way by which codes reach this player; none where the code app is linked, so that there is a choice. */
+/** The only way in which this player can receive codes. Null when he has linked the code app: then he can choose. */
 export function onlyCodeChannel(usual: OTPType = OTPType.SMS): OTPType | null {
   if (Config.isAlternateEdition()) return OTPType.TELE_SAFE
   return LoginController.getLoginResponse()?.PhoneSafeNo ? null : usual
 }
 
 /**
- * Opens the bot that hands out codes; it knows a signed-in player by the account's number, and asks a guest. False while
- * its address is not known.
+ * Opens the bot that sends codes. For a signed-in player the link contains his account's number. Returns false when the
+ * bot's address is not known.
  */
 export function openCodeBot(): boolean {
   const bot = LobbyController.getConfigServer()?.telegram_otp_bot

@@ -12,8 +12,8 @@ export const LogoutCommand = portalPost('api/Account/Logout')
 
 type CodeRequest = { PhoneNumber: string; Type: OTPType } | { UserNameSafeNo: string; Type: OTPType }
 
-/** `requestCode` sends it and tells the player the outcome. */
+/** Used by `requestCode`, which also shows the result to the player. */
 export const GetOTPCommand = portalPost<CodeRequest, { Type?: number | string }>('api/Otp/GetOTP')
 
-/** The REST service's own captcha, which no screen asks for. */
+/** The captcha of the REST service. No screen uses it. */
 export const GetCaptchaNewCommand = restGet('/api/v1/captcha')

@@ -29,6 +29,6 @@ export function onLogout(order: number, run: () => void) {
 
 /** Runs all steps, after the portal has confirmed the logout. The remembered user name is kept. */
 export function cleanUpSession() {
-  // A game that fails to close must not keep the player signed in.
+  // A game that throws an error must not stop the logout.
   for (const step of steps) isolate(step.run)
 }

@@ -2,24 +2,27 @@ import { Tool } from '#core/tool'
 import { device } from '#engine/device'
 import type { Credentials } from '#engine/device/credentials'
 
-/** The last sign-in, kept for the next start: the name in plain storage, the password only in the protected one. */
+/**
+ * Remembers the last sign-in for the next start. The name is in the usual storage, the password only in the protected
+ * one.
+ */
 
 export const isRemembering = () => Tool.getItem('@rememberPassword') === 'true'
 
-/** Who no longer wants it is forgotten at once. */
+/** When the player switches it off, the stored sign-in is deleted at once. */
 export function setRemembering(wanted: boolean) {
   Tool.setItem('@rememberPassword', wanted)
   if (!wanted) void device.credentials.save(null)
 }
 
-/** Only for a player who wants it. */
+/** Does nothing when the player does not want it. */
 export async function remember(credentials: Credentials) {
   if (!isRemembering()) return
   Tool.setItem('@username', credentials.name)
   await device.credentials.save(credentials)
 }
 
-/** None when nothing is remembered; without a password when only the name could be kept. */
+/** Null when nothing is remembered. The password is null when only the name could be stored. */
 export async function recall(): Promise<{ name: string; password: string | null } | null> {
   const name = Tool.getItem('@username')
   if (!isRemembering() || !name) return null
@@ -28,7 +31,7 @@ export async function recall(): Promise<{ name: string; password: string | null 
   return { name, password: kept?.name === name ? kept.password : null }
 }
 
-/** Earlier versions kept the password in plain storage. */
+/** Earlier versions had the password in the usual storage. It is moved to the protected one. */
 async function protectOldPassword(name: string) {
   const password = Tool.getItem('@password')
   if (password === null) return
@@ -36,7 +39,7 @@ async function protectOldPassword(name: string) {
   await device.credentials.save({ name, password })
 }
 
-/** After a change of password the next start must not come with the old one. */
+/** Replaces the remembered password after the player has changed it. */
 export async function renewRemembered(name: string | null, password: string) {
   if (name && Tool.getItem('@username') === name) await remember({ name, password })
 }

@@ -4,7 +4,7 @@ import type { Node } from '#engine/node'
 import { LoginCommand } from './LoginCommand'
 import { receiveSignIn } from './signIn'
 
-/** Signs a player of the sandbox in, for the stage page. */
+/** Signs in a player of the sandbox, for the stage page. */
 export async function enterSandbox(userName: string) {
   const answer = await LoginCommand.execute(userName, 'demo123456')
   if (!answer.ok) return
@@ -12,7 +12,7 @@ export async function enterSandbox(userName: string) {
   LoginController.setLoginState(true)
 }
 
-/** A screen as a player of the sandbox sees it, with the real requests behind it. */
+/** Signs in a player of the sandbox and then creates a screen. Its requests are real. */
 export const asPlayer = (userName: string, make: () => Node | Component | Promise<Node | Component>) => async () => {
   await enterSandbox(userName)
   return make()

@@ -2,16 +2,16 @@ import type { SignIn } from '#core/account'
 import { LoginController } from '#core/controllers/LoginController'
 import { ServerConnector } from '#core/net/ServerConnector'
 
-/** What a player still owes after the server has accepted the sign-in. */
+/** What a player must still do after the server has accepted the sign-in. */
 export type NextStep = 'display-name' | 'one-time-code' | 'none'
 
 /**
- * Keeps what a sign-in brought, the same for every road in, and tells what comes next. The account asks for codes for
- * ever; `codeGiven` tells that this sign-in has brought its own.
+ * Stores the result of a sign-in and returns what the player must do next. All ways to sign in use it. `codeGiven` is
+ * true when he has just entered a one-time code.
  */
 export function receiveSignIn({ AccountInfo, NextVIP, TopVP, Token }: SignIn, codeGiven = false): NextStep {
   const owesCode = AccountInfo.AuthenType > 0 && !codeGiven
-  // A session that still waits for its code must not survive a reload.
+  // Until the player has entered the code, the token is not stored: a reload must not sign him in without it.
   if (Token && !owesCode) ServerConnector.setToken(Token)
   LoginController.setLoginResponse(AccountInfo)
   LoginController.setNextVPResponse(NextVIP)

@@ -8,7 +8,7 @@ import { LobbyController } from '../controllers/LobbyController'
 import { LoginController } from '../controllers/LoginController'
 import { LogoutOrder, onLogout } from './logout'
 
-/** The core's own part in the end of a session. */
+/** What the core does when the player signs out. */
 export function registerLogoutSteps() {
   onLogout(LogoutOrder.BALANCE, () => {
     BalanceController.updateRealBalance(0)
@@ -23,7 +23,7 @@ export function registerLogoutSteps() {
   })
   onLogout(LogoutOrder.POPUPS, () => PopupController.closePopup())
   onLogout(LogoutOrder.BARS, () => LobbyController.updateUILogin(true))
-  // Whatever stands open may show what was the player's.
+  // Open windows may show data of the old player.
   onLogout(LogoutOrder.WINDOWS, () => Windows.closeAll())
   onLogout(LogoutOrder.ANALYTICS, removeSessionId)
 }

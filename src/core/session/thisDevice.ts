@@ -1,5 +1,5 @@
 import { Config } from '#core/config'
 import { ServerConnector } from '#core/net/ServerConnector'
 
-/** What every sign-in tells about where it comes from. */
+/** Data about the device that every sign-in sends. */
 export const thisDevice = () => ({ DeviceId: ServerConnector.getDeviceId(), DeviceType: Config.getDeviceType() })

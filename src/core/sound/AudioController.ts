@@ -1,18 +1,18 @@
 import { ViewHolder } from '#core/controllers/ViewHolder'
 import type { AudioSource } from '#engine/sound/AudioSource'
 
-/** The sounds of the game window that is open. */
+/** The sounds of the open game. */
 export interface SoundPool {
   readonly alive: boolean
   enableSound(on: boolean): void
   enableMusic(on: boolean): void
-  /** None for a key that the pool has no sound for. */
+  /** Null when the game has no sound for this key. */
   getAudioClip(key: string): AudioSource | null
 }
 
 /**
- * Plays the sounds of the open game. Its switches keep what the last game set until the next one applies the player's.
- * Keys are those of `AudioTypes`, or a game's own.
+ * Plays the sounds of the open game. The keys are those of `AudioTypes`, or the game's own. When a game opens, it must
+ * set both switches, because they still have the values of the last game.
  */
 class GameSounds {
   private readonly pool = new ViewHolder<SoundPool>()

@@ -4,27 +4,27 @@ import { AudioSource, type AudioSourceProps } from '#engine/sound/AudioSource'
 import { AudioController, type SoundPool } from './AudioController'
 
 export interface PoolTable<Slot extends string = string> {
-  /** The music stands in `musicBackground`. */
+  /** All sounds by their names. The music must be called `musicBackground`. */
   readonly slots: Readonly<Record<Slot, AudioSourceProps>>
-  /** The slot that answers a key. */
+  /** Which sound is played for each key. */
   readonly keys: Readonly<Partial<Record<string, NoInfer<Slot>>>>
-  /** What the sound switch mutes. */
+  /** The sounds that the sound switch makes silent. */
   readonly muted: readonly NoInfer<Slot>[]
-  /** Without a sound in this slot, the sound switch does nothing. */
+  /** If the pool has no sound with this name, the sound switch does nothing. */
   readonly guard?: NoInfer<Slot>
-  /** The sound switch is the table's only one, so the music follows it, too. */
+  /** True when the game has only one switch: then it also controls the music. */
   readonly soundDrivesMusic?: boolean
-  /** The music runs from the window's opening on, and its switch only mutes it. */
+  /** True when the music starts with the window. Its switch then only makes it silent and does not stop it. */
   readonly musicRuns?: boolean
 }
 
-/** The sounds of a game window, which puts one pool on its node. */
+/** The sounds of a game. Put one pool on the node of its window. */
 export class AudioPool<Slot extends string = string> extends Component implements SoundPool {
   private readonly sources = new Map<string, AudioSource>()
-  /** What the window's music switch says, if it has one. */
+  /** The game's own switch for music. Null when it has none. */
   private musicSwitch: boolean | null = null
 
-  /** A window may bring sounds of its own, or leave a slot empty. */
+  /** `own` replaces sounds of the table. Null removes one. */
   constructor(
     private readonly table: PoolTable<Slot>,
     own: Partial<Record<Slot, AudioSourceProps | null>> = {},
@@ -49,7 +49,7 @@ export class AudioPool<Slot extends string = string> extends Component implement
     const { guard, muted, soundDrivesMusic } = this.table
     if (guard && !this.sources.has(guard)) return
     for (const slot of muted) this.mute(slot, !on)
-    // Sound that comes back brings no music to a player who has switched it off.
+    // If the player has switched off the music, it stays off.
     if (soundDrivesMusic) this.switchMusic(on && (this.musicSwitch ?? Tool.getItem('@Music') !== 'false'))
   }
 

@@ -1,4 +1,4 @@
-/** What a game wants to be heard. Its pool knows the sound, or has none for it. */
+/** The keys of the sounds that games play. Not every game has a sound for every key. */
 export const AudioTypes = {
   BACKGROUND: 'BACKGROUND',
   NORMAL_WIN: 'NORMAL_WIN',

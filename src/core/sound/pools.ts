@@ -48,7 +48,7 @@ export const AudioPoolSlots = pool({
   guard: 'normalWin',
 })
 
-/** Slot games with bonus picks, double-up, a mini-game and wilds that spread. */
+/** For slot games with a bonus game, double-up, a mini game and wilds that spread. */
 export const AudioPoolEgypt = pool({
   slots: {
     ...reelSlots,
@@ -110,7 +110,7 @@ export const AudioPoolXocXoc = pool({
   soundDrivesMusic: true,
 })
 
-/** Its music is heard only while both switches are on. */
+/** Its music plays only while both switches are on. */
 export const AudioPoolBacarat = pool({
   slots: {
     musicBackground: { clip: 'teaHouse', loop: true },
@@ -126,7 +126,7 @@ export const AudioPoolBacarat = pool({
   muted: ['chipBet', 'moveCard', 'musicBackground'],
 })
 
-/** Card rooms with community cards. */
+/** For card rooms with community cards. */
 export const AudioPoolCardGame = pool({
   slots: {
     musicBackground: { clip: 'teaHouse', loop: true, playOnLoad: true },

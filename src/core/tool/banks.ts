@@ -1,4 +1,7 @@
-/** Codes of each bank, in the order of the logos. Several are cut short or end in a blank, as the servers send them. */
+/**
+ * The codes of each bank, in the order of the logos. Some are cut or end with a space, because the servers send them
+ * like that.
+ */
 const banks = [
   ['TCB', 'TECHCOMB'],
   ['VCB', 'VIETCOMB'],
@@ -18,5 +21,5 @@ const banks = [
   ['PVCOM'],
 ]
 
-/** Place of a bank's logo; -1 for a bank without one, which the lists then leave out. */
+/** Index of a bank's logo. -1 when there is none: then the lists do not show the bank. */
 export const getIndexSpriteFrameBank = (code: string): number => banks.findIndex(codes => codes.includes(code))

@@ -1,4 +1,4 @@
-/** "." between groups of three digits. Empty for none; a text is read by the whole number that it begins with. */
+/** Puts a "." between the thousands. Null becomes an empty text. In a text only the number at its beginning counts. */
 export function formatNumber(value: number | string | false | null | undefined): string {
   if (value === null || value === undefined || value === false || value === '' || Number.isNaN(value)) return ''
   const whole = typeof value === 'number' ? Math.trunc(value) : Number.parseInt(value, 10)
@@ -11,7 +11,7 @@ const units = [
   { size: 1000, letter: 'K' },
 ]
 
-/** Short amount with two decimals at most, cut and never rounded up: nobody reads more than there is. */
+/** A short amount with at most two decimals. It is never rounded up, so nobody reads more than there is. */
 export function formatMoneyToKMB(value: number, allowK = true): string {
   const amount = Math.abs(value)
   const unit = units.find(({ size, letter }) => amount >= size && (allowK || letter !== 'K'))
@@ -20,7 +20,7 @@ export function formatMoneyToKMB(value: number, allowK = true): string {
   return `${value < 0 ? '-' : ''}${hundredths / 100}${unit.letter}`
 }
 
-/** Groups by "." from five digits on. */
+/** This language puts a "." between the thousands, but only from five digits on. */
 const spanish = new Intl.NumberFormat('es-ES')
 
 const inUnits = (value: number, size: number, letter: string) => spanish.format(Math.floor(value / size)) + letter
@@ -34,14 +34,14 @@ export function formatNumberK(value: number): string {
 export const formatNumberM = (value: number): string =>
   Math.abs(value) > 999_999 ? inUnits(value, 1_000_000, 'M') : spanish.format(value)
 
-/** For the card rooms, whose amounts are larger. */
+/** For card rooms, where amounts are larger. */
 export function formatNumberKTX(value: number): string {
   const amount = Math.abs(value)
   if (amount > 999_999_999) return inUnits(value, 1_000_000, 'M')
   return amount > 999_999 ? inUnits(value, 1000, 'K') : spanish.format(value)
 }
 
-/** Reads an amount that a player typed or a label shows. */
+/** The number in a text with dots, such as one that a player has typed. */
 export const removeDot = (text: string): number => Number.parseInt(text.replace(/[.+]/g, ''), 10)
 
 export function pushZero(value: number | string): string {

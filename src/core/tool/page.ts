@@ -1,6 +1,6 @@
 import { device } from '#engine/device'
 
-/** A parameter of the query: none when it is absent or cannot be decoded, empty when it has no value. */
+/** A parameter of the page's address. Null when it is missing or cannot be read, empty when it has no value. */
 export function getParameterByName(name: string, address = device.page.address): string | null {
   const literal = name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
   const found = new RegExp(`[?&]${literal}(?:=([^&#]*)|&|#|$)`).exec(address ?? '')
@@ -12,11 +12,14 @@ export function getParameterByName(name: string, address = device.page.address):
   }
 }
 
-/** None in a native app. */
+/** Null in a native app. */
 export const getHref = (): string | null => device.page.address
 export const getHostName = (): string | null => device.page.hostName
 
-/** The window of this name, sent to the address while it is still blank. For pages of our own: they can reach back. */
+/**
+ * Opens an address in the window with this name, or returns the window if it is open already. Only for our own pages,
+ * because such a page can control this one.
+ */
 export function openOnce(address: string, name: string): Window | null {
   const opened = window.open('', name)
   if (opened?.location.href === 'about:blank') opened.location.href = address

@@ -1,16 +1,16 @@
 import { device } from '#engine/device'
 
-/** Tells whether the text was really copied. */
+/** Returns true when the text was really copied. */
 export const copyToClipboard = (text: string): Promise<boolean> => device.copyText(text)
 
-/** Ties this device to the player for push messages. */
+/** Marks this device with the player's data, so that he gets his push messages. */
 export function sendTagOneSignal(accountId: string | number, displayName: string) {
   if (!device.isNative || device.system !== 'Android') return
   device.sendTag('AccountID', String(accountId))
   device.sendTag('AccountName', displayName)
 }
 
-/** Made by hand, since `crypto.randomUUID` is missing on pages without encryption. */
+/** `crypto.randomUUID` is missing on pages without https. */
 export function generateUUID(): string {
   const hex = Array.from(crypto.getRandomValues(new Uint8Array(16)), byte => byte.toString(16).padStart(2, '0')).join(
     '',

@@ -1,6 +1,6 @@
 import { device } from '#engine/device'
 
-/** Kept between runs, as text: switches as "true" or "false", numbers in decimals. None removes the key. */
+/** Stores a value as text: "true", "false" or a number. Null deletes the key. */
 export function setItem(key: string, value: string | number | boolean | null | undefined) {
   device.storage.set(key, value === null || value === undefined ? null : String(value))
 }

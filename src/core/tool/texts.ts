@@ -1,13 +1,13 @@
 export const removeStr = (text: string, part: string): string => text.replaceAll(part, '')
 
-/** Without the run of this character at the end. */
+/** Removes this character from the end of the text, also when it stands there several times. */
 export function rtrim(text: string, character: string): string {
   let end = text.length
   while (end > 0 && text[end - 1] === character) end--
   return text.slice(0, end)
 }
 
-/** The first record, filled up from the second. */
+/** Adds the fields of the second record that the first one does not have. */
 export const mergeJSON = <First extends object, Second extends object>(
   first: First,
   second: Second,
@@ -16,7 +16,7 @@ export const mergeJSON = <First extends object, Second extends object>(
   ...first,
 })
 
-/** A white label and a coloured value, for a rich text. */
+/** A white label and a coloured value, in rich text. */
 export const formatRichText = (label: string, value: string | number, colour: string): string =>
   `<color=#ffffff>${label} </c><color=${colour}>${value}</color>`
 

@@ -5,32 +5,32 @@ function clock(seconds: number) {
   return { hours: Math.floor(left / 3600), minutes: Math.floor((left % 3600) / 60), seconds: left % 60 }
 }
 
-/** hh:mm:ss, with as many hours as there are. */
+/** hh:mm:ss. Hours are not limited to 24. */
 export function convertSecondToTime(count: number): string {
   const { hours, minutes, seconds } = clock(count)
   return `${two(hours)}:${two(minutes)}:${two(seconds)}`
 }
 
-/** The same, with whole days before it: "2N 07:33:20". */
+/** The same, with days before it, such as "2N 07:33:20". */
 export function convertSecondToTimeWithDay(count: number): string {
   const days = Math.floor(clock(count).hours / 24)
   return (days > 0 ? `${days}N ` : '') + convertSecondToTime(count - days * 86_400)
 }
 
-/** mm:ss within the hour. */
+/** mm:ss, without the hours. */
 export const convertSecondToTime2 = (count: number): string => convertSecondToTime(count).slice(-5)
 
 const timeOfDay = (seconds: number) => new Date(seconds * 1000).toISOString().slice(11, 19)
 
-/** Time of day so many seconds after the start of 1970. */
+/** The time of day, so many seconds after the start of 1970. */
 export const toTimeString = (seconds: number): string => timeOfDay(seconds)
 export const toTimeString4 = (seconds: number): string => timeOfDay(seconds).slice(0, 5)
 
 const serverTime = /^(\d{4})-(\d\d)-(\d\d)(?:[T ](\d\d):(\d\d)(?::(\d\d))?)?/
 
 /**
- * Date and time as they stand in a server's text: players everywhere read the servers' own clock.
- * Both are empty for a text without a date.
+ * Reads date and time from a server's text and does not change the time zone: all players see the servers' time. Both
+ * are empty when the text has no date.
  */
 function readServerTime(text: string | null | undefined) {
   const [found, year, month, day, hours = '00', minutes = '00', seconds = '00'] = serverTime.exec(text ?? '') ?? []
@@ -51,7 +51,7 @@ export function convertUTCTime2(text: string | null | undefined): string {
   return time + seconds
 }
 
-/** The time, and the date below it. */
+/** The time, with the date in the line below. */
 export const convertUTCTimeNew = (text: string | null | undefined): string =>
   `${convertUTCTime2(text)}\n${convertUTCDate(text)}`.trim()
 
@@ -65,13 +65,13 @@ const dateParts = (date: Date) => ({
   time: `${two(date.getHours())}:${two(date.getMinutes())}`,
 })
 
-/** dd-mm-yyyy hh:mm by the device's clock. */
+/** dd-mm-yyyy hh:mm, in the device's time zone. */
 export function convertTime(value: number | string | Date): string {
   const { day, month, year, time } = dateParts(new Date(value))
   return `${day}-${month}-${year} ${time}`
 }
 
-/** From Vietnam's clock to Greenwich's. */
+/** Changes a time from Vietnam's time zone to UTC. */
 export const convertGMT0Time = (value: number | string | Date): Date =>
   new Date(new Date(value).getTime() - 7 * 3_600_000)
 
@@ -87,19 +87,19 @@ function daysAgo(days: number) {
   return dateParts(date)
 }
 
-/** yyyy-mm-dd of today, or of so many days ago. */
+/** yyyy-mm-dd, for today or for so many days ago. */
 export function getLocalDateNow(daysBack = 0): string {
   const { day, month, year } = daysAgo(daysBack)
   return `${year}-${month}-${day}`
 }
 
-/** The same as mm/dd/yyyy. */
+/** mm/dd/yyyy, for today or for so many days ago. */
 export function getLocalDateNow2(daysBack = 0): string {
   const { day, month, year } = daysAgo(daysBack)
   return `${month}/${day}/${year}`
 }
 
-/** hh:mm dd/mm/yyyy of now, or of so many hours ago. */
+/** hh:mm dd/mm/yyyy, for now or for so many hours ago. */
 export function getLocalDateNow3(hoursBack = 0): string {
   const date = new Date(Date.now() - hoursBack * 3_600_000)
   return `${dateParts(date).time} ${formatDate(date)}`
@@ -107,7 +107,7 @@ export function getLocalDateNow3(hoursBack = 0): string {
 
 export const getLocalMonth = (): number => new Date().getMonth() + 1
 
-/** Greenwich time without leading zeros, down to milliseconds. */
+/** The time in UTC without leading zeros, down to milliseconds. */
 export function getTimestamp(): string {
   const now = new Date()
   const date = [now.getUTCFullYear(), now.getUTCMonth() + 1, now.getUTCDate()].join('-')
@@ -115,7 +115,7 @@ export function getTimestamp(): string {
   return `${date} ${time}.${now.getUTCMilliseconds()}`
 }
 
-/** Greenwich date whose day has no leading zero. */
+/** The date in UTC. Its day has no leading zero. */
 export function getDateNow(): string {
   const now = new Date()
   return `${now.getUTCFullYear()}-${two(now.getUTCMonth() + 1)}-${now.getUTCDate()}`

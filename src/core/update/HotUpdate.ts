@@ -3,12 +3,12 @@ import { device } from '#engine/device'
 import type { AppFiles, AssetManager, UpdateEvent } from '#engine/device/appFiles'
 import { versionCompareHandle } from './versions'
 
-/** What the loading scene shows while the app renews itself. */
+/** The loading screen while the app updates itself. */
 export interface UpdateScreen {
-  /** 0 to 1. */
+  /** From 0 to 1. */
   show(progress: number): void
   say(text: string): void
-  /** Says what went wrong and offers another try. */
+  /** Shows an error with a button to try again. */
   offerRetry(text: string, retry: () => void): void
 }
 
@@ -19,10 +19,10 @@ const texts = {
   stopped: 'Cập nhật thất bại. Vui lòng thử lại sau',
 }
 
-/** At a time; other systems choose for themselves. */
+/** How many files are downloaded at the same time. Other systems decide it themselves. */
 const mostDownloadsOnAndroid = 2
 
-/** Brings a native build up to date before the lobby opens. In a browser the lobby opens at once. */
+/** Updates a native build before the lobby opens. In a browser the lobby opens at once. */
 export class HotUpdate {
   private updating = false
 
@@ -54,7 +54,7 @@ export class HotUpdate {
     })
   }
 
-  /** One update at a time, however often the player presses. */
+  /** Starts an update, but only if none is running. */
   private run(update: () => void) {
     if (this.updating) return
     this.updating = true
@@ -66,7 +66,7 @@ export class HotUpdate {
     const again = () => this.hotUpdate(files, manager)
     switch (event.kind) {
       case 'progress':
-        // Rounded down: 100 % means that everything is there.
+        // Rounded down, so that 100 % is shown only when everything has arrived.
         return this.screen.show(Math.floor(event.share * 100) / 100)
       case 'up-to-date':
         this.stop(manager)
@@ -92,7 +92,7 @@ export class HotUpdate {
     this.updating = false
   }
 
-  /** The new files go before the old ones, now and at every later start. */
+  /** From now on the new files are used before the old ones, also after the next start. */
   private takeOver(files: AppFiles, manager: AssetManager) {
     const paths = [...new Set([...manager.searchPaths, ...files.searchPaths])]
     Tool.setItem('HotUpdateSearchPaths', JSON.stringify(paths))

@@ -1,4 +1,4 @@
-/** The share of loading that is shown. More parts may turn up on the way, yet what was shown never falls. */
+/** The progress to show while loading, from 0 to 1. It never goes back, even if more files are added later. */
 export function loadingProgress() {
   let shown = 0
   return (done: number, total: number) => {

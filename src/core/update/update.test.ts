@@ -14,14 +14,14 @@ let manager: FakeAssetManager
 let phone: AppFiles
 let restore: () => void
 
-/** Really compares, verifies and keeps what a small update server sends. */
+/** Compares, checks and stores the files of a small update server, like the real one. */
 class FakeAssetManager implements AssetManager {
   local = '1.0.5'
   remote: 'not-loaded' | 'not-readable' | { version: string; files: Record<string, string> } = {
     version: '1.0.12',
     files: { 'main.js': 'new', 'lobby.png': 'picture' },
   }
-  /** What arrives, where it is not what was sent. */
+  /** Files that arrive damaged, with their wrong content. */
   damaged: Record<string, string> = {}
   readonly arrived: Record<string, string> = {}
   readonly kept: string[] = []

@@ -8,11 +8,11 @@ import { fetchModule } from './fetchModule'
 export const accountPageSize = pageSize
 
 /**
- * What a file named `<tab>.account-tab.ts` exports: "vip.account-tab.ts" is the page of `AccountTab.VIP`. A page is made
- * when it is first shown, hidden while another one shows (`onEnable`, `onDisable`), and destroyed with the popup.
+ * What a file `<tab>.account-tab.ts` exports. For example, "vip.account-tab.ts" is the page of `AccountTab.VIP`. A page
+ * is created when it is first opened, hidden while another one is open, and destroyed with the popup.
  */
 export interface AccountTabModule {
-  /** Fetches what the page cannot do without, such as its own sheet of pictures. */
+  /** Loads what the page needs before it is created, such as its pictures. */
   load?(): Promise<unknown>
   create(): Node | Component
 }

@@ -1,19 +1,19 @@
 import type { Component } from '#engine/component'
 import type { Node } from '#engine/node'
 
-/** What a file named `<bundle>.game.ts` exports. */
+/** What a file `<bundle>.game.ts` exports. */
 export interface GameModule {
-  /** Fetches the game's pictures; the lobby shows how far it is. */
+  /** Loads the game's pictures. The lobby shows the progress. */
   load?(report: (finished: number, total: number) => void): Promise<void>
   create(gameId: string): Node | Component
 }
 
 export type GameLoader = () => Promise<GameModule>
 
-/** The games' code by bundle name. Each loads at its first opening and stays. */
+/** The games' code, by bundle name. It is loaded when the game is first opened. */
 class Bundles {
   private readonly loaders = new Map<string, GameLoader>()
-  /** Stands in for games that are not built yet. */
+  /** Opened for games that are not built yet. */
   placeholder: GameModule | null = null
 
   provide(loaders: Readonly<Record<string, GameLoader>>) {

@@ -1,12 +1,14 @@
 import type { Component } from '#engine/component'
 import { Node } from '#engine/node'
 
-/** Windows that stand open, by name: one of each kind at a time, all on one parent so that their layers count. */
+/**
+ * The open windows, by name. There is only one of each kind. All have the same parent, so that their z can be compared.
+ */
 export class OpenWindows {
   private readonly nodes = new Map<string, Node>()
   private parent: Node | null = null
 
-  /** Windows on an older parent are gone with it. */
+  /** Sets a new parent. The windows of the old parent were destroyed with it. */
   setParent(parent: Node) {
     this.parent = parent
   }
@@ -16,7 +18,7 @@ export class OpenWindows {
     return node?.alive ? node : null
   }
 
-  /** Brings an open window forward and tells it, since it may have to start anew. False when there is none. */
+  /** Brings an open window to the front and calls its `reopened`. Returns false when it is not open. */
   raise(id: string): boolean {
     const node = this.get(id)
     node?.toFront()

@@ -52,7 +52,7 @@ test('the popups go with their window and open again over the next one', () => {
   expect(SicboPopupController.get('help')).toBeNull()
   const second = openTable()
   SicboPopupController.createHelpView()
-  // This table has none.
+  // This table has no top list.
   SicboPopupController.createTopView()
   expect(second.children).toHaveLength(1)
 })

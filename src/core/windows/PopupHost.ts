@@ -5,21 +5,21 @@ import type { Component } from '#engine/component'
 import type { Node } from '#engine/node'
 import { OpenWindows } from './OpenWindows'
 
-/** The popups that most games have. */
+/** Popups that most games have. */
 export type GamePopup = 'help' | 'history' | 'top' | 'betLines' | 'sessionDetail'
 
 export type PopupMakers<Name extends string> = Partial<Record<Name, () => Node | Component>>
 
 /**
- * The popups over a game's window, by name. A game exports one for all its views, with the names of its own popups:
- * `export const SicboPopupController = new PopupHost<'graph'>()`. The main view brings the popups when it loads, so that
- * they may call the host in turn.
+ * Opens the popups of a game by name. A game exports one host for all its views, with the names of its own popups:
+ * `export const SicboPopupController = new PopupHost<'graph'>()`. Its main view sets the functions that create the
+ * popups. So popups can import the host, too.
  */
 export class PopupHost<Own extends string = never> {
   private readonly windows = new OpenWindows()
   private makers: PopupMakers<GamePopup | Own> = {}
 
-  /** The parent is as large as the screen, and the popups go with it. */
+  /** The parent must be as large as the screen. The popups are destroyed with it. */
   setPopupView(parent: Node, makers: PopupMakers<GamePopup | Own>) {
     this.windows.setParent(parent)
     this.makers = makers
@@ -29,7 +29,7 @@ export class PopupHost<Own extends string = never> {
     return this.windows.get(name)
   }
 
-  /** Opens a popup, or brings the open one forward. */
+  /** Opens a popup. If it is open already, it comes to the front. */
   show(name: GamePopup | Own) {
     if (this.windows.raise(name)) return
     const make = this.makers[name]
@@ -53,7 +53,7 @@ export class PopupHost<Own extends string = never> {
   createSessionDetailView = () => this.show('sessionDetail')
   destroySessionDetailView = () => this.close('sessionDetail')
 
-  /** The portal's rules of all games, for players who are signed in. */
+  /** Opens the portal's rules for all games. Only for signed-in players. */
   createHelpWebView = () => {
     if (LoginController.checkLogin()) LobbyController.createRuleView()
   }

@@ -4,7 +4,7 @@ import { stage } from '#engine/stage'
 
 type Maker = () => Node | Component
 
-/** What fills the window. A scene takes the place of the one before it, which ends with all it holds. */
+/** The screen that fills the window. A new scene destroys the old one. */
 class SceneChange {
   private readonly makers = new Map<string, Maker>()
 
@@ -19,7 +19,7 @@ class SceneChange {
     stage.root.add(make())
   }
 
-  /** Leaves the window to something that is no scene of ours. */
+  /** Destroys the scene, because a game of another maker takes its place. */
   clear() {
     stage.root.destroyChildren()
   }

@@ -21,7 +21,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-/** A window whose code arrives when it is told to. */
+/** A window whose code arrives when the test says so. */
 function slowWindow(id: string) {
   let arrive = () => {}
   const code = new Promise<void>(resolve => {

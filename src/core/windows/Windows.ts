@@ -5,35 +5,35 @@ import type { Node } from '#engine/node'
 import { fetchModule, tellLoadFailure } from './fetchModule'
 import { OpenWindows } from './OpenWindows'
 
-/** What a file named `<id>.popup.ts` exports: how its window is made. */
+/** What a file `<id>.popup.ts` exports. */
 export interface WindowModule {
-  /** Fetches what the window cannot do without, such as its own sheet of pictures. */
+  /** Loads what the window needs before it is created, such as its pictures. */
   load?(): Promise<unknown>
   create(): Node | Component
 }
 
 export type WindowLoader = () => Promise<WindowModule>
 
-/** The portal's windows by name. */
+/** Opens and closes the portal's windows by name. */
 class PortalWindows {
   private readonly loaders = new Map<string, WindowLoader>()
   private readonly ready = new Map<string, WindowModule>()
   private readonly open = new OpenWindows()
   private readonly loading = new Set<string>()
-  /** Stands in for windows that are not built yet. */
+  /** Opened for windows that are not built yet. */
   placeholder: ((id: string) => Node) | null = null
 
-  /** The lobby's root. */
+  /** The parent is the lobby's root. */
   setParent(parent: Node) {
     this.open.setParent(parent)
   }
 
-  /** Windows that load at their first opening. */
+  /** Adds windows whose code is loaded when they are first opened. */
   provide(loaders: Readonly<Record<string, WindowLoader>>) {
     for (const [id, loader] of Object.entries(loaders)) this.loaders.set(id, loader)
   }
 
-  /** Windows that came with the first load, so that they stand when `show` returns. */
+  /** Adds a window whose code is loaded already. It is open as soon as `show` returns. */
   include(id: string, module: WindowModule) {
     this.ready.set(id, module)
   }
@@ -42,7 +42,10 @@ class PortalWindows {
     return this.open.get(id)
   }
 
-  /** Opens a window, or brings the open one forward and tells it, since its start tab may be another now. */
+  /**
+   * Opens a window. If it is open already, it comes to the front and its `reopened` is called, because another tab may
+   * be wanted now.
+   */
   show(id: string) {
     if (this.open.raise(id)) return
     const module = this.ready.get(id)
@@ -52,8 +55,8 @@ class PortalWindows {
   }
 
   /**
-   * Opens a window that the player has not asked for, such as the news of a prize. Nothing waits while it loads, and
-   * nothing is told when it fails or is not built yet.
+   * Opens a window that the player has not asked for, such as the news of a prize. The screen is not covered while it
+   * loads. If it fails or is not built yet, nothing is shown.
    */
   showUnasked(id: string) {
     if (this.open.get(id) || this.ready.has(id)) this.show(id)
@@ -65,7 +68,7 @@ class PortalWindows {
     this.loading.delete(id)
   }
 
-  /** Also those that are still on their way. */
+  /** Also drops the windows that are still loading. */
   closeAll() {
     this.open.closeAll()
     this.loading.clear()
@@ -79,14 +82,14 @@ class PortalWindows {
       if (!isUnasked && this.loading.has(id)) tellLoadFailure(error)
       return null
     })
-    // Closed again meanwhile, by a logout for instance.
+    // While it was loading, the window may have been closed, for example by a logout.
     const isWanted = this.loading.delete(id)
     if (!module) return
     this.ready.set(id, module)
     if (isWanted) this.mount(id, module.create())
   }
 
-  /** Above the lobby and its mini games, unless the window names a layer of its own. */
+  /** Above the lobby and its mini games, unless the window has its own z. */
   private mount(id: string, window: Node | Component) {
     this.open.mount(id, window).z ||= NoteDepth.POPUP_PORTAL
   }

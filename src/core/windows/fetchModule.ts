@@ -1,24 +1,24 @@
 import { PopupController } from '#core/popups/PopupController'
 import { after } from '#engine/wallclock'
 
-/** Read by the player when something could not be fetched. */
+/** Shown to the player when something could not be loaded. */
 export const loadFailedText = 'Không tải được dữ liệu. Vui lòng thử lại!'
 
-/** Milliseconds that a player waits for a sign of progress. */
+/** Milliseconds without progress after which loading is given up. */
 const patience = 30_000
 
-/** A script that will not come until the page is loaded anew: it is gone after an update, or stuck on its way. */
+/** A script that can only be loaded after the page is reloaded: it was removed by an update, or its request hangs. */
 export class ScriptError extends Error {
   override readonly name = 'ScriptError'
 }
 
-/** Says that something could not be fetched, and offers to load the page anew where only that helps. */
+/** Shows that something could not be loaded. If only a reload can help, it offers one. */
 export function tellLoadFailure(error: unknown) {
   PopupController.showMessageError(loadFailedText)
   if (error instanceof ScriptError) PopupController.showPopupLostConnection()
 }
 
-/** Gives up when nothing has come for a while. `progress` tells that something has. */
+/** Gives up when there is no progress for a while. The function must call `progress` whenever something has arrived. */
 export function inTime<T>(load: (progress: () => void) => Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     let cancel = () => {}
@@ -35,7 +35,7 @@ export function inTime<T>(load: (progress: () => void) => Promise<T>): Promise<T
 
 type Report = (finished: number, total: number) => void
 
-/** The code of a screen together with what it asks to have loaded before it is made. */
+/** Loads the code of a screen, and then calls its `load`. */
 export const fetchModule = <Module extends { load?(report: Report): Promise<unknown> }>(
   loader: () => Promise<Module>,
   report: Report = () => {},

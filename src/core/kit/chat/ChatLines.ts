@@ -6,7 +6,7 @@ import { heightOfText, RichText } from '#engine/widgets/richText'
 
 export interface ChatLinesProps extends Omit<NodeProps, 'layout' | 'children'> {
   width: number
-  /** Older lines go. */
+  /** If there are more lines, the oldest ones are removed. */
   most: number
 }
 
@@ -16,7 +16,7 @@ class ChatLine extends RichText {
   }
 }
 
-/** The lines of a chat, the newest at the foot, put together from pieces so that no player's text becomes markup. */
+/** The lines of a chat, with the newest at the end. Texts of players are never read as markup. */
 export class ChatLines extends Component {
   private readonly list: ListView<readonly TextPiece[]>
 

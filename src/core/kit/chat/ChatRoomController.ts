@@ -8,16 +8,16 @@ export interface ChatRoomPanel {
   addChatContent(message: RoomChatMessage): void
 }
 
-/** A table's main view: it carries the players' lines over its own hub. */
+/** The main view of a table. It sends the players' lines over the game's own hub. */
 export interface ChatRoomHub {
   readonly alive: boolean
-  /** False when the connection is down. */
+  /** Returns false when there is no connection. */
   sendRequestOnHub(method: MethodHubName, text: string, extra?: unknown): boolean
 }
 
 /**
- * Between a table and its chat panel. The table registers with `setHubView`, opens the panel with `showChat`, and hands
- * over what "receiveMessage" brings.
+ * Connects a table with its chat panel. The table registers with `setHubView`, opens the panel with `showChat`, and
+ * passes on each "receiveMessage".
  */
 class ChatRoom {
   private readonly chatView = new ViewHolder<ChatRoomPanel>()
@@ -35,7 +35,7 @@ class ChatRoom {
     return this.hubView.get()?.sendRequestOnHub(method, text, extra) ?? false
   }
 
-  /** False when the line did not go out. */
+  /** Returns false when the line could not be sent. */
   say(text: string): boolean {
     return this.sendRequestOnHub(MethodHubName.SEND_MESSAGE, text)
   }

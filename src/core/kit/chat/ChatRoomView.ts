@@ -8,16 +8,16 @@ import { chatRoomLayout, chatWidth, fillEmotions } from './chatRoomLayout'
 import { emotionStr, indexOfEmotion, type RoomChatMessage } from './emotions'
 
 export interface ChatRoomProps {
-  /** Stands at the right edge instead of the left. */
+  /** True puts the panel at the right edge instead of the left. */
   isChatNew?: boolean
 }
 
 const slide = 0.24
 
-/** The chat panel of a table; it waits beyond the edge of the window. Put it on the table's main node. */
+/** The chat panel of a table. While it is closed, it is outside the screen. Put it on the table's main node. */
 export class ChatRoomView extends Component implements ChatRoomPanel {
   private readonly ui = chatRoomLayout(text => this.chatFullTextClicked(text))
-  /** Where the panel waits, seen from its place. */
+  /** Distance between the open and the closed panel. */
   private readonly away: number
 
   constructor({ isChatNew = false }: ChatRoomProps = {}) {
@@ -48,7 +48,7 @@ export class ChatRoomView extends Component implements ChatRoomPanel {
     tween(panel).to({ x: 0 }, slide, cubicOut)
   }
 
-  /** Emotions are seen at the sender's seat, not here. */
+  /** Emotions are shown at the sender's seat and not in this list. */
   addChatContent(message: RoomChatMessage) {
     const { chatListView } = this.ui
     if (indexOfEmotion(message) >= 0) return chatListView.scrollToEnd()
@@ -66,7 +66,7 @@ export class ChatRoomView extends Component implements ChatRoomPanel {
     if (tab === 'emotion') void fillEmotions(emotions, index => this.chatFullTextClicked(emotionStr[index]!))
   }
 
-  /** What could not be sent stays in the field. */
+  /** If the text could not be sent, it stays in the field. */
   private sendChatClicked() {
     const { editBoxChat } = this.ui
     if (editBoxChat.text && ChatRoomController.say(editBoxChat.text)) editBoxChat.text = ''

@@ -12,7 +12,7 @@ const widest = 260
 const emotionSize = 110
 const [opening, reading, closing] = [0.2, 3, 0.2]
 
-/** How the emotions move, by their index: some shake, some wave, some jump, the others breathe. */
+/** Each emotion has a movement. These lists contain their indexes; all others grow and shrink a little. */
 const shaking = [8, 9, 10, 11, 12, 14]
 const waving = [4, 6, 16, 20]
 const jumping = [2, 3, 13, 15, 21]
@@ -38,7 +38,7 @@ function bubble(text: string) {
   return new Node({ width: width + 36, height: height + 24, children: [face, content] })
 }
 
-/** What a player says, for a moment beside the player's seat. The newest takes the place of the one before. */
+/** Shows the last line of a player for a moment beside his seat. */
 export class SeatChat extends Component {
   private shown: Node | null = null
 
@@ -47,7 +47,7 @@ export class SeatChat extends Component {
     new Node(props).attach(this)
   }
 
-  /** Takes the message of "receiveMessage" as it came. */
+  /** Takes the arguments of "receiveMessage". */
   showChat(message: RoomChatMessage) {
     const index = indexOfEmotion(message)
     if (index < 0) this.show(bubble(message[1] ?? ''))

@@ -16,13 +16,13 @@ import { SeatChat } from './SeatChat'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** Players of the sandbox: each window signs one of them in. */
+/** Players of the sandbox. Each window signs in another one. */
 const players = [
   { userName: 'demo01', name: 'DaiGia01', x: -480 },
   { userName: 'demo02', name: 'RongVang88', x: -100 },
 ] as const
 
-/** A table with two seats and nothing but its chat; open the scene in two windows. */
+/** A table with two seats and only a chat. Open the scene in two windows to see both sides. */
 class ChatTable extends Component implements ChatRoomHub {
   private readonly seats = players.map(({ name, x }, i) => {
     const chat = new SeatChat({ y: 130 })

@@ -13,14 +13,14 @@ import { ChatLines } from './ChatLines'
 import { chatShortcuts, emotionNames } from './emotions'
 
 export const chatWidth = 470
-/** The newest fifteen lines are kept. */
+/** How many lines are kept. */
 const most = 15
 
 const padding = 26
 const width = chatWidth - 2 * padding
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** A line that is sent with one press. */
+/** A ready line that is sent with one press. */
 class Shortcut extends Pressable {
   private readonly face = picture('row-light', { pin: everywhere })
 
@@ -38,7 +38,7 @@ class Shortcut extends Pressable {
   }
 }
 
-/** Chat of a table: lines and ready ones under one tab, emotions under the other. */
+/** The chat of a table. One tab has the lines and the ready lines, the other the emotions. */
 export function chatRoomLayout(sendShortcut: (text: string) => void) {
   const choice = tabs({
     items: [
@@ -73,7 +73,7 @@ export function chatRoomLayout(sendShortcut: (text: string) => void) {
 
 const cell = 84
 
-/** The pictures come when the player first looks for them. */
+/** The pictures are loaded when the player opens this tab for the first time. */
 export async function fillEmotions(emotions: Node, send: (index: number) => void) {
   await loadSheet('emotions')
   if (!emotions.alive || emotions.children.length > 0) return

@@ -1,7 +1,7 @@
-/** What a game's hub brings with "receiveMessage"; games read more behind these two. */
+/** The arguments of "receiveMessage". Some games send more after these two. */
 export type RoomChatMessage = readonly [nickname: string | null, text: string | null, ...more: unknown[]]
 
-/** Players send an emotion as a line that is exactly one of these. */
+/** An emotion is sent as a chat line that is exactly one of these texts. */
 export const emotionStr: readonly string[] = [
   '1-waaaht',
   '2-misdoubt',
@@ -27,7 +27,7 @@ export const emotionStr: readonly string[] = [
   '25-BigSmile',
 ]
 
-/** What each shows, for those who hear the buttons. */
+/** What each emotion shows, for screen readers. */
 export const emotionNames: readonly string[] = [
   'Ngạc nhiên',
   'Nghi ngờ',
@@ -62,5 +62,5 @@ export const chatShortcuts: readonly string[] = [
   'Ngon quá hehe!',
 ]
 
-/** -1 for an ordinary line. */
+/** Returns -1 for an ordinary line. */
 export const indexOfEmotion = ([, text]: RoomChatMessage) => emotionStr.indexOf(text ?? '')

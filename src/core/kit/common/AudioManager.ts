@@ -2,7 +2,9 @@ import { audio, type EffectName, type MusicName, type Sound } from '#engine/soun
 import { Broadcast, BroadcastReceiver } from './BroadcastReceiver'
 import { Configs } from './Configs'
 
-/** The fishing game's sounds, with switches of their own. Music that is switched off runs on silently. */
+/**
+ * The sounds of the fishing game. It has its own switches. Music that is switched off continues without being heard.
+ */
 class Manager {
   readonly alive = true
   private music: Sound | null = null

@@ -1,4 +1,4 @@
-/** What the fishing game and the portal tell one another. None carries data: receivers read the shared records. */
+/** Messages between the fishing game and the portal. They carry no data: who gets one reads the shared records. */
 export const Broadcast = {
   USER_UPDATE_COIN: 'USER_UPDATE_COIN',
   ON_AUDIO_CHANGED: 'ON_AUDIO_CHANGED',
@@ -11,7 +11,7 @@ interface Listener {
   target: { readonly alive: boolean }
 }
 
-/** Listeners of every action, in the order in which they came. Those whose view is gone are dropped. */
+/** Calls the listeners of an action in the order in which they were added. Listeners of destroyed views are removed. */
 class Receiver {
   private listeners: Listener[] = []
 

@@ -3,15 +3,15 @@ import { LoginController } from '#core/controllers/LoginController'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { Broadcast, BroadcastReceiver } from './BroadcastReceiver'
 
-/** The player, as the portal and the fishing game share him. Held in memory only. */
+/** The player's data that the portal and the fishing game share. They are kept in memory only. */
 const Login = {
-  /** What he has on the fishing server, which gives the fields named after it at its own sign-in. */
+  /** The coins on the fishing server, which sends the fields below at its own sign-in. */
   CoinFish: 0,
   UsernameFish: '',
   PasswordFish: '',
   FishConfigs: null as unknown,
 
-  /** What he has in the portal. */
+  /** The balance in the portal. */
   get Coin() {
     return BalanceController.getBalance()
   },
@@ -26,7 +26,7 @@ const Login = {
   },
 }
 
-/** The fishing game's own switches, apart from the portal's. */
+/** The switches of the fishing game. The portal has its own. */
 const App = { IsSound: true, IsMusic: true, Debug: false }
 
 export const Configs = { Login, App }

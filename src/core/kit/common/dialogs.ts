@@ -7,10 +7,10 @@ interface Alert {
   onDismissed?: () => void
 }
 
-/** Tells the player something that he closes. Queued alerts come one after another. */
+/** Shows a message with a button to close it. Queued messages are shown one after another. */
 export class AlertDialog extends Component {
   private readonly ui = questionLayout()
-  /** The first one is on the screen. */
+  /** The first one is shown now. */
   private queue: Alert[] = []
   private shown: Alert | null = null
 
@@ -23,7 +23,7 @@ export class AlertDialog extends Component {
     window.onClosed = () => this.dismissed()
   }
 
-  /** An alert out of the queue waits for those in it, unless it must show at once. */
+  /** A message that is not queued also waits for the queue, unless `atOnce` is true. */
   showMsg(alert: Alert, { queued = false, atOnce = false } = {}) {
     const waits = queued || (this.queue.length > 0 && !atOnce)
     if (waits) this.queue.push(alert)
@@ -49,7 +49,7 @@ export class AlertDialog extends Component {
   }
 }
 
-/** Asks the player for a yes or a no. */
+/** Asks the player a question with two answers. */
 export class ConfirmDialog extends Component {
   private readonly ui = questionLayout()
   private answer: (confirmed: boolean) => void = () => {}
@@ -70,7 +70,7 @@ export class ConfirmDialog extends Component {
     }
   }
 
-  /** Answers once the dialog is gone. */
+  /** `answer` is called when the dialog is closed. */
   ask(message: string, answer: (confirmed: boolean) => void, confirm = 'Đồng ý', cancel = 'Hủy') {
     const { window, content, red, blue } = this.ui
     this.answer = answer

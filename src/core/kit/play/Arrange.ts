@@ -1,10 +1,10 @@
 import { Component } from '#engine/component'
 import type { Node } from '#engine/node'
 
-/** A place from the middle of the screen. */
+/** x and y from the middle of the screen, and a scale. */
 export type Spot = readonly [x: number, y: number, scale?: number]
 
-/** Where parts stand in a window that lies, and in one that stands upright, as phones do. */
+/** The places of the parts in a wide window and in a high one, such as on an upright tablet. */
 export interface Spots<Part extends string> {
   lying: Readonly<Record<Part, Spot>>
   upright: (height: number) => Readonly<Record<Part, Spot>>
@@ -12,7 +12,7 @@ export interface Spots<Part extends string> {
 
 export const isUpright = (width: number, height: number) => height > 1.25 * width
 
-/** Keeps parts in their places when the window changes its shape. */
+/** Moves the parts to their places when the shape of the window changes. */
 export class Arrange<Part extends string> extends Component {
   constructor(
     private readonly parts: Readonly<Record<Part, Node>>,

@@ -1,14 +1,14 @@
 import { now } from '#engine/wallclock'
 
-/** The seconds left in a phase, by the clock, so that they are right also after a sleep. */
+/** Counts the seconds that are left in a phase. It uses the clock, so it is right also after the phone has slept. */
 export class Countdown {
   private endsAt = 0
   private phase = ''
 
-  /** Seconds that no phase lasts: what the server tells from there on starts nothing. */
+  /** A countdown with at least so many seconds is ignored, because no phase lasts that long. */
   constructor(private readonly tooLong = 60) {}
 
-  /** Within a phase the seconds only go down: a message that was long on its way changes nothing. */
+  /** In the same phase the countdown can only get shorter. So a late message does not add time. */
   set(seconds: number, phase: string) {
     const left = this.seconds
     const isNext = phase !== this.phase || left <= 1
@@ -17,12 +17,12 @@ export class Countdown {
     this.endsAt = now() + seconds * 1000
   }
 
-  /** Whole seconds; 0 when none are left. */
+  /** Whole seconds, rounded up. 0 when the time is over. */
   get seconds() {
     return Math.ceil(this.left)
   }
 
-  /** With their fractions, for what moves evenly. */
+  /** The exact seconds, for smooth movements. */
   get left() {
     return Math.max((this.endsAt - now()) / 1000, 0)
   }

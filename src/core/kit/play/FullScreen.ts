@@ -4,9 +4,9 @@ import { AudioController } from '#core/sound/AudioController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 
-/** What a game that fills the screen changes in the portal, for as long as it stands: the lobby rests, the game is heard. */
+/** For games that fill the screen: the lobby's repeated requests stop while the game is open, and the game can be heard. */
 export class FullScreen extends Component {
-  /** The pictures go with the game. */
+  /** Sheets of pictures that are removed from memory when the game closes. */
   constructor(private readonly sheets: readonly string[]) {
     super()
   }

@@ -12,7 +12,7 @@ import { startSandbox } from '#sandbox/server'
 import { TestClient } from '#sandbox/testing'
 import { GameConnection } from './GameConnection'
 
-// PixiJS, which nodes bring along, asks which browser it runs in.
+// Nodes import PixiJS, and PixiJS needs a navigator, which Node.js does not have.
 vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
 let portal: Awaited<ReturnType<typeof startSandbox>>

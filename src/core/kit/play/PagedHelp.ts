@@ -4,7 +4,7 @@ import { pagedHelpLayout } from './pagedHelpLayout'
 
 const seconds = 1
 
-/** Rules that take several pages. The buttons go round from the page that they chose last. */
+/** Rules with several pages. After the last page comes the first. */
 export class PagedHelp extends Component {
   private readonly ui
   private countIdx = 0

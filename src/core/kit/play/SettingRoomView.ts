@@ -5,7 +5,7 @@ import { type SettingLink, settingLayout } from './settingLayout'
 
 const isOn = (key: string) => Tool.getItem(key) === 'true'
 
-/** The sounds of a game, and the ways to its lists and rules. */
+/** The settings of a game: its sounds, and buttons for its lists and rules. */
 export class SettingRoomView extends Component {
   private readonly ui
 

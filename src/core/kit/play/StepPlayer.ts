@@ -1,6 +1,6 @@
 import { Component } from '#engine/component'
 
-/** Shows steps one after another, each for its seconds. */
+/** Shows steps one after another. Each stays for its own number of seconds. */
 export class StepPlayer<Step extends { seconds?: number }> extends Component {
   private steps: readonly Step[] = []
 
@@ -8,20 +8,20 @@ export class StepPlayer<Step extends { seconds?: number }> extends Component {
     super()
   }
 
-  /** In place of what was being shown. */
+  /** Starts these steps and drops the old ones. */
   play(steps: readonly Step[]) {
     this.cancelTimers()
     this.steps = steps
     this.goOn()
   }
 
-  /** The player has seen enough of this step. */
+  /** Ends this step early and shows the next one. */
   hurry() {
     this.cancelTimers()
     this.goOn()
   }
 
-  /** Nothing of the rest happens. */
+  /** Drops all steps that have not been shown. */
   stop() {
     this.cancelTimers()
     this.steps = []
@@ -32,7 +32,7 @@ export class StepPlayer<Step extends { seconds?: number }> extends Component {
       const [step, ...rest] = this.steps
       this.steps = rest
       this.show(step!)
-      // What was shown may have begun another round.
+      // `show` may have started other steps.
       if (this.steps !== rest) return
       if (step!.seconds) return void this.after(step!.seconds, () => this.goOn())
     }

@@ -1,8 +1,8 @@
 import { BalanceController } from '#core/balance/BalanceController'
 
 /**
- * Keeps to itself what would give a result away while the player has still to see it: wins, history, the new balance.
- * A game covers when a result has arrived and its dice or cards are still to be shown, and reveals when they lie open.
+ * Holds back everything that would reveal a result too early: wins, history, the new balance. A game calls `cover` when
+ * a result has arrived, and `reveal` when the player has seen its dice or cards.
  */
 export class Suspense {
   private held: (() => void)[] = []
@@ -17,20 +17,20 @@ export class Suspense {
     BalanceController.hold(this)
   }
 
-  /** Lets out what was held back, in the order in which it came. */
+  /** Calls everything that was held back, in the same order. */
   reveal() {
     this.covered = false
     for (const tell of this.held.splice(0)) tell()
     BalanceController.release(this)
   }
 
-  /** Runs now, or as soon as the player has seen the result. */
+  /** Calls the function now, or later, when the player has seen the result. */
   whenSeen(tell: () => void) {
     if (this.covered) this.held.push(tell)
     else tell()
   }
 
-  /** Another round has begun, or the window closes: what was held back is old. */
+  /** Drops what was held back, because a new round has begun or the window closes. */
   forget() {
     this.held = []
     this.reveal()

@@ -2,11 +2,11 @@ import { isolate } from '#engine/isolate'
 
 type Listener = (...told: never[]) => void
 
-/** Tells the views of a game what happens in it. `Events` names each event and what is told with it. */
+/** Tells the views of a game what happens. `Events` lists each event with its arguments. */
 export class Teller<Events extends { [Name in keyof Events]: readonly unknown[] }> {
   private readonly listeners = new Map<keyof Events, Set<Listener>>()
 
-  /** Returns the end of listening. */
+  /** Returns a function that stops listening. */
   on<Name extends keyof Events>(name: Name, run: (...told: Events[Name]) => void) {
     const known = this.listeners.get(name) ?? new Set()
     this.listeners.set(name, known.add(run as unknown as Listener))

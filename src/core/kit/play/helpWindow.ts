@@ -3,12 +3,12 @@ import type { Child } from '#engine/node'
 import { popupWindow } from '../PopupWindow'
 import { type Rule, ruleHeight, ruleRow } from '../ruleRows'
 
-/** Of a row. */
+/** The size of one row. */
 export const ruleSize = { width: 1130, height: ruleHeight }
 const gap = 10
 const top = 64
 
-/** A window of rules, with the ways to more at its foot. */
+/** A window with rules. Buttons at its lower edge can open more of them. */
 export function helpWindow(
   title: string,
   rules: readonly Rule[],

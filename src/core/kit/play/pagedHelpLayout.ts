@@ -6,7 +6,7 @@ import { pageView } from '#engine/widgets/pageView'
 
 export const helpPage = { width: 1000, height: 570 }
 
-/** The rules, page by page, with a button at either side. */
+/** The pages with the rules, between two buttons. */
 export function pagedHelpLayout(pages: readonly Child[]) {
   const pageViews = pageView({ pages, ...helpPage })
   const turn = (icon: FrameName, caption: string, x: number) =>

@@ -32,7 +32,7 @@ export function sampleConnection() {
     ...connection,
     /** Name and arguments of each call, in order. */
     sent,
-    /** Answers a call by its number in `sent`; a negative result refuses it. */
+    /** Answers a call. `call` is its index in `sent`. A negative result refuses the call. */
     answer: (call: number, result?: unknown) => calls.answer(String(call), result),
     cut: () => calls.cut(),
   }

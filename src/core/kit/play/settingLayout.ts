@@ -6,7 +6,7 @@ import { text } from '#engine/widgets/label'
 import { toggle } from '#engine/widgets/toggle'
 import { popupWindow } from '../PopupWindow'
 
-/** A way to more of the game. */
+/** A button that opens a list or the rules of the game. */
 export interface SettingLink {
   text: string
   icon: FrameName

@@ -1,6 +1,6 @@
 import { loadSheet } from '#assets/sheets'
 
-/** Fetches what a game draws with, and tells the lobby how far it is. */
+/** Loads the sheets of pictures of a game, and reports the progress to the lobby. */
 export const sheetLoader = (names: readonly string[]) => async (report: (finished: number, total: number) => void) => {
   let finished = 0
   await Promise.all(names.map(name => loadSheet(name).then(() => report(++finished, names.length))))

@@ -5,12 +5,12 @@ import { PopupController } from '#core/popups/PopupController'
 
 const lostBetText = 'Mất kết nối khi đang đặt cược. Vui lòng kiểm tra lại tiền cược của bạn!'
 
-/** The table says which bets it has taken. Of the others the player hears in any case. */
+/** Shows a message when a bet was not taken. For a taken bet the table itself shows it. */
 export function tellBetEnd(end: CallEnd) {
   if (end.is === 'cut') return PopupController.showMessageError(lostBetText)
   if (end.is === 'silent') return PopupController.showMessageError(moneyOrderText)
   if (end.is === 'taken') return
   const { text, shown } = hubErrorOf(end.code)
-  // The other errors are told wherever they come from.
+  // The other errors are shown by the hub for every call.
   if (shown === 'none') PopupController.showMessageError(text || HubError.ERROR_15_BET)
 }

@@ -4,14 +4,14 @@ import { HubError } from '#core/net/hubErrors'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 
-/** The text of a "message", which servers send bare or in a record. Nothing told is an empty text. */
+/** The text of a "message". Some servers send only the text, others a record. Without a text the result is empty. */
 export function textOf(told: unknown): string {
   if (typeof told !== 'object' || told === null) return told ? String(told) : ''
   const { Description, Message } = told as { Description?: string | null; Message?: string | null }
   return Description || Message || ''
 }
 
-/** What servers tell alike in every game: words for the player, and that he has signed in somewhere else. */
+/** What all games receive: messages for the player, and the news that he has signed in on another device. */
 export const usualPushes = (gameId: GameId, say = (text: string) => PopupController.showMessage(text)): Pushes => ({
   [MethodHubOnName.MESSAGE]: (told: unknown) => {
     const text = textOf(told)

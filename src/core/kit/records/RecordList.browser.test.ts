@@ -21,7 +21,7 @@ const textsIn = (node: Node): string[] => {
 
 const ok = (name: string): Answer<Winner[]> => ({ ok: true, message: '', data: [{ name, award: 1_250_000 }] })
 
-/** A service that answers when the test lets it. */
+/** A service whose answers the test sends by hand. */
 function service() {
   const answers: ((answer: Answer<Winner[]>) => void)[] = []
   const load = () => new Promise<Answer<Winner[]>>(resolve => answers.push(resolve))

@@ -13,44 +13,44 @@ import { fingerHeight } from '#engine/widgets/touchTarget'
 import type { Column } from './columns'
 import { RecordRow, type Span, spansOf } from './RecordRow'
 
-/** One page of records, where the server gives them in pages. */
+/** One page of records, for servers that divide long lists into pages. */
 export interface RecordPage<Item> {
   records: readonly Item[] | null
   pages: number
-  /** Of all pages. */
+  /** The number of records on all pages. */
   total?: number
 }
 
 export interface RecordListProps<Item> extends Omit<NodeProps, 'layout' | 'children'> {
   columns: readonly Column<Item>[]
-  /** Asked every time the list appears, and with `reload`. */
+  /** Called every time the list appears, and by `reload`. */
   load?: (page: number) => Promise<Answer<readonly Item[] | RecordPage<Item> | null>>
-  /** Room for page buttons at the foot; what is counted there, such as "phiên". */
+  /** Shows buttons for pages below the list. The text names what is counted, such as "phiên". */
   paged?: string
-  /** Pressing a record, for instance to see it in detail. */
+  /** Called when a record is pressed, for example to show its details. */
   press?: (item: Item, index: number) => void
   isOwn?: (item: Item) => boolean
   rowHeight?: number
-  /** Shown while there is nothing to show. */
+  /** Shown when there are no records. */
   empty?: { icon?: FrameName; text: string }
 }
 
 const look = { header: 44, border: 3, gap: 14, edge: 28, foot: 78, row: 54, pressableRow: 64 }
-/** The window's opening movement comes first. */
+/** Seconds. The window opens with a movement first. */
 const pause = 0.2
-/** Short waits are not worth a word. */
+/** Seconds. If the answer comes faster, no "loading" is shown. */
 const patience = 0.4
 
 const isPage = <Item>(data: readonly Item[] | RecordPage<Item>): data is RecordPage<Item> => !Array.isArray(data)
 
-/** The house's list of records: header, striped rows, columns, pages. It fetches its records whenever it appears. */
+/** The portal's usual list: a header, striped rows, columns and pages. It loads its records each time it appears. */
 export class RecordList<Item> extends Component {
   private readonly list: ListView<Item>
   private readonly hint = label({ style: 'body', colour: '#b4bbee' })
   private readonly emptyNode: Node
   private readonly pages: Pager | null
   private readonly count = text('', 'caption', { pin: { left: 10, bottom: 18 } })
-  /** Answers to older questions are late. */
+  /** Counts the requests. Only the answer to the last one is shown. */
   private asked = 0
   private waiting: Timer | null = null
 
@@ -79,26 +79,26 @@ export class RecordList<Item> extends Component {
     node.attach(this)
   }
 
-  /** Shows records that the caller has, in place of all others. */
+  /** Shows these records instead of loading them. */
   set records(records: readonly Item[]) {
     this.asked++
     this.show(records)
   }
 
-  /** Takes the records away, until others come. */
+  /** Removes all records. */
   clear() {
     this.asked++
     this.list.resetList()
     this.say('')
   }
 
-  /** Tells why no records came, so that an empty list is not taken for the truth. */
+  /** Shows why no records came, so that the player does not think that there are none. */
   fail({ message, code }: Refusal) {
     PopupController.showMessageError(message, code)
     this.say(this.list.length ? '' : 'Không tải được dữ liệu')
   }
 
-  /** Asks again, for instance after another choice in a filter. */
+  /** Loads the records again, for example after the filter has changed. */
   reload(page = 1) {
     void this.fetch(page)
   }
@@ -161,7 +161,7 @@ export class RecordList<Item> extends Component {
   }
 }
 
-/** One record alone, such as the player's own, whose columns stand as in a list of this width. */
+/** One single record, such as the player's own. Its columns stand exactly below those of a list with the same width. */
 export function singleRecord<Item>(columns: readonly Column<Item>[], props: NodeProps & { width: number }) {
   const row = new RecordRow({ columns, spans: spansOf(columns, props.width, look.edge, look.gap), isOwn: () => true })
   Object.assign(row.node, { pin: props.pin ?? null })

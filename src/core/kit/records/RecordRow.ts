@@ -8,13 +8,13 @@ import type { Column } from './columns'
 const iconSize = 36
 const iconGap = 8
 
-/** Where a column stands, from the left edge of its row. */
+/** The place of a column, measured from the left edge of its row. */
 export interface Span {
   left: number
   width: number
 }
 
-/** Gives every column its width; those without one share what is left. */
+/** Gives every column its width. Columns without a width share the rest. */
 export function spansOf(columns: readonly { width?: number }[], width: number, edge: number, gap: number): Span[] {
   const gaps = gap * Math.max(columns.length - 1, 0)
   const fixed = columns.reduce((sum, column) => sum + (column.width ?? 0), 0)
@@ -28,7 +28,7 @@ export function spansOf(columns: readonly { width?: number }[], width: number, e
   })
 }
 
-/** An icon and a text, either of which may be missing. */
+/** A cell with an icon, a text, or both. */
 class TextCell<Item> implements ListRow<Item> {
   readonly node = new Node()
   private readonly icon: Picture | null
@@ -65,7 +65,7 @@ export interface RecordRowProps<Item> {
   press?: (item: Item, index: number) => void
 }
 
-/** One record: its cells over a stripe that every other row has, and the player's own in gold. */
+/** One record. Every second row has a stripe, and the player's own record is gold. */
 export class RecordRow<Item> extends Pressable implements ListRow<Item> {
   private readonly stripe = new Picture({ frame: 'row-light', pin: { left: 6, right: 6, top: 2, bottom: 2 } })
   private readonly cells: readonly ListRow<Item>[]

@@ -4,22 +4,22 @@ import type { TextPiece } from '#engine/textLines'
 import { colour } from '#engine/widgets/colours'
 import type { ListRow } from '#engine/widgets/listView'
 
-/** What a column of a record list shows. */
+/** Describes one column of a record list. */
 export interface Column<Item> {
   title: string
-  /** Left out, the column takes its share of the spare width. */
+  /** Without it, the column gets a share of the rest. */
   width?: number
   align?: 'left' | 'center' | 'right'
   text?: (item: Item, index: number) => string | TextPiece
-  /** Stands before the text. */
+  /** An icon before the text. */
   icon?: (item: Item, index: number) => FrameName | null | undefined
-  /** For what is no icon and no text, such as dice or a button. */
+  /** For cells that show something else than text, such as dice or a button. */
   cell?: () => ListRow<Item>
 }
 
 type Rest<Item> = Partial<Column<Item>>
 
-/** Secondary figures: sessions and times. */
+/** A pale text, for less important values such as sessions and times. */
 const quiet = (text: string): TextPiece => ({ text, colour: colour.mist })
 
 export const sessionColumn = <Item>(id: (item: Item) => number | string, rest: Rest<Item> = {}): Column<Item> => ({
@@ -29,7 +29,7 @@ export const sessionColumn = <Item>(id: (item: Item) => number | string, rest: R
   ...rest,
 })
 
-/** Date and time as the server wrote them. */
+/** Date and time, as the server has written them. */
 export const timeColumn = <Item>(
   time: (item: Item) => string | null | undefined,
   rest: Rest<Item> = {},
@@ -62,7 +62,7 @@ export const moneyColumn = <Item>(
   ...rest,
 })
 
-/** An amount won: it shines, and a zero steps back. */
+/** An amount that was won. It is gold, and a 0 is pale. */
 export const winColumn = <Item>(
   title: string,
   amount: (item: Item) => number,
@@ -82,7 +82,7 @@ export const winColumn = <Item>(
 
 const medals = ['icon-1st-place-medal', 'icon-2nd-place-medal', 'icon-3rd-place-medal'] as const
 
-/** Places of a top list: medals, then numbers. */
+/** Ranks of a top list: the first ones are medals, the others numbers. */
 export const rankColumn = <Item>(rest: Rest<Item> = {}): Column<Item> => ({
   title: 'Hạng',
   width: 90,

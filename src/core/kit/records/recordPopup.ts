@@ -6,20 +6,20 @@ import { tabs } from '#engine/widgets/tabs'
 export interface RecordTab {
   text: string
   list: Component
-  /** At the upper right while this tab shows. */
+  /** Shown at the upper right while this tab is open. */
   tools?: Component
 }
 
 export interface RecordPopup extends PopupWindow {
-  /** Turns to a tab, by its place. */
+  /** Opens a tab by its index. */
   choose(tab: number): void
 }
 
 export interface RecordPopupProps extends Pick<PopupWindowProps, 'title' | 'name' | 'z'> {
-  /** A record list alone, or several under tabs. The one that shows fetches its records. */
+  /** One list, or several under tabs. The open one loads its records. */
   list?: Component
   tabs?: readonly RecordTab[]
-  /** At the upper right of every tab, such as a filter. */
+  /** Shown at the upper right of every tab, such as a filter. */
   tools?: Component
 }
 
@@ -27,7 +27,7 @@ const panel = { width: 1220, height: 672 }
 const edge = { side: 32, top: 62, foot: 24 }
 const lineHeight = 74
 
-/** The window of a history or a top list. */
+/** A window with a history or a top list. */
 export function recordPopup({ title, name, z, list, tabs: pages = [], tools }: RecordPopupProps): RecordPopup {
   const allTools = [tools, ...pages.map(page => page.tools)]
   const hasLine = pages.length > 0 || !!tools

@@ -7,7 +7,7 @@ import { type WinPanel, winPanel, winPlate } from './winPanel'
 
 export type WinPanels = Partial<Record<EffectType, WinPanel>>
 
-/** The house's three; a game may bring its own instead. */
+/** The portal's usual panels for three kinds of wins. A game can use its own. */
 export const usualWins = (): WinPanels => ({
   JACKPOT: winPanel({ title: 'NỔ HŨ', light: '#ff9a3a', size: 120, seconds: 3 }),
   BIG_WIN: winPanel({ title: 'THẮNG LỚN', light: '#ffc94d', size: 96, seconds: 3 }),
@@ -17,9 +17,9 @@ export const usualWins = (): WinPanels => ({
 const opening = 0.3
 const turnOfRays = 12
 
-/** Lays the win of a spin over the game and counts it up. A touch ends it. */
+/** Shows the win of a spin over the game, with an amount that counts up. A touch closes it. */
 export class EffectViewBase extends Component {
-  /** The player has seen enough; the overlay is gone already. */
+  /** Called when the player has touched the panel. It is closed by then. */
   onContinue: () => void = () => {}
 
   constructor(private readonly panels: WinPanels = usualWins()) {
@@ -34,8 +34,8 @@ export class EffectViewBase extends Component {
   }
 
   /**
-   * Without seconds the amount counts in the panel's own time, as it always does for a jackpot. Returns the time that it
-   * takes.
+   * `seconds` is how long the amount counts. Without it, and for every jackpot, the panel's own time is used. Returns
+   * the time in seconds.
    */
   playEffect(type: EffectType, amount: number, seconds?: number) {
     const panel = this.panels[type]

@@ -5,11 +5,11 @@ import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
 
 export interface FreeSpinProps extends Omit<NodeProps, 'layout' | 'children'> {
-  /** Before the number. */
+  /** The text before the number. */
   caption?: string
 }
 
-/** Tells how many free spins are left; hidden while there are none. */
+/** Shows how many free spins are left. It is hidden when there are none. */
 export class FreeSpinViewBase extends Component {
   private readonly caption: string
   private readonly lbFreeSpin = richText({ size: 26 })

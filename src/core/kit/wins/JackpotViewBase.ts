@@ -1,7 +1,7 @@
 import { LabelIncrement, type TextTarget } from '#core/balance/LabelIncrement'
 import { Component } from '#engine/component'
 
-/** Shows a game's jackpot, which counts up to every new value. */
+/** Shows a game's jackpot. It counts up to each new value. */
 export class JackpotViewBase extends Component {
   protected readonly lbiJackpot: LabelIncrement
 

@@ -9,21 +9,21 @@ export interface PrizeLine {
 }
 
 export interface PayLinesProps {
-  /** Line 1 first. */
+  /** The pictures of the pay lines, line 1 first. */
   nodeLines: readonly Node[]
-  /** Of the cells, cell 1 first; without them only the lines tell of a win. */
+  /** The animated symbols, cell 1 first. Without them only the lines show a win. */
   iconSkeletons?: readonly Figure[]
-  /** Around the cells that win, cell 1 first, and a `WonLight` behind each. */
+  /** Frames around the winning cells, cell 1 first, and a `WonLight` behind each. */
   rims?: readonly Node[]
   lights?: readonly Node[]
-  /** Lets the symbol of a cell, counted from 0, step back into `lostTint`, or not. */
+  /** Makes the symbol of a cell pale with `lostTint`, or restores it. Here the first cell is 0. */
   dim?: (at: number, isLost: boolean) => void
 }
 
-/** How long each line stays when they take turns. */
+/** Seconds for which each line is shown. */
 const interval = 2
 
-/** Lights all winning lines of a spin, then one after another, with the symbols that win on it. */
+/** Shows all winning lines of a spin together, and then one after another with their winning symbols. */
 export class PayLinesViewBase extends Component {
   private prizeLines: readonly PrizeLine[] = []
   private index = 0
@@ -32,7 +32,10 @@ export class PayLinesViewBase extends Component {
     super()
   }
 
-  /** With a delay below 0 the lines stay lit together until `stopEffect`. */
+  /**
+   * After `delay` seconds the lines are shown one after another. If it is below 0, they stay together until
+   * `stopEffect`.
+   */
   playEffect(prizeLines: readonly PrizeLine[], delay: number) {
     this.stopEffect()
     if (prizeLines.length === 0) return
@@ -42,7 +45,7 @@ export class PayLinesViewBase extends Component {
     if (delay >= 0) this.after(delay, () => this.takeTurns())
   }
 
-  /** Goes on with the lines by turns, from the next one. */
+  /** Shows the lines one after another, beginning with the next one. */
   startEffect() {
     this.cancelTimers()
     this.showLine()
@@ -66,7 +69,7 @@ export class PayLinesViewBase extends Component {
     for (const node of this.parts.nodeLines) node.active = false
   }
 
-  /** Shows the next winning line alone. */
+  /** Shows only the next winning line. */
   showLine() {
     const line = this.prizeLines[this.index]
     if (!line) return
@@ -78,10 +81,10 @@ export class PayLinesViewBase extends Component {
     this.highlight(line.Items)
   }
 
-  /** Runs when the lines begin to take turns: games end their win overlay here. */
+  /** Called when the lines begin to be shown one after another. Games close their win panel here. */
   protected stopGameEffect() {}
 
-  /** Moves the symbols of a winning line. */
+  /** Starts the movement of the winning symbols. */
   protected highlight(cells: readonly number[]) {
     for (const cell of cells) this.parts.iconSkeletons?.[cell - 1]?.play(0, 'animation', true)
   }
@@ -98,7 +101,7 @@ export class PayLinesViewBase extends Component {
     this.light([])
   }
 
-  /** Lights these cells and lets all others step back; with none, all are as usual. */
+  /** Marks these cells as won and makes all others pale. Without cells, all look as usual. */
   private light(cells: readonly number[]) {
     const { rims = [], lights = [], dim } = this.parts
     const won = new Set(cells.map(cell => cell - 1))

@@ -3,7 +3,7 @@ import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 
 export interface PayLineProps {
-  /** The row of each column from the left; the uppermost row is 1. */
+  /** For each column from the left, the row that the line crosses. The upper row is 1. */
   rows: readonly number[]
   rowCount: number
   cell: { width: number; height: number }
@@ -16,7 +16,7 @@ const strokes = [
   { width: 3, alpha: 0.85, light: true },
 ]
 
-/** A pay line over the reels. It is drawn when first shown: most are never seen. */
+/** A pay line over the reels. It is drawn when it is shown for the first time, because most lines are never shown. */
 class PayLine extends Component {
   constructor(private readonly props: PayLineProps) {
     super()

@@ -10,25 +10,25 @@ import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 import { coinFountain } from '../coinFountain'
 
-/** What a win overlay shows for one kind of win. */
+/** The parts of the panel for one kind of win. */
 export interface WinPanel {
   node: Node
-  /** Opens with a movement. */
+  /** The part that grows when the panel opens. */
   heart: Node
   amount: LabelIncrement
   particles?: Particles
-  /** Turns slowly behind the amount. */
+  /** Light that turns slowly behind the amount. */
   rays?: Node
-  /** Takes the touch that ends the overlay. */
+  /** Covers the screen. A touch on it closes the panel. */
   cover?: Node
 }
 
 export interface WinPanelProps {
   title: string
   light: string
-  /** Of the title and the amount. */
+  /** The letter size of the title. The amount is a little larger. */
   size: number
-  /** Seconds that the amount counts. */
+  /** How long the amount counts, in seconds. */
   seconds: number
 }
 
@@ -36,7 +36,7 @@ const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 const growth = { by: 0.08, seconds: 0.3 }
 
-/** Counts ever more slowly, and grows as it arrives. */
+/** An amount that counts slower and slower and grows a little at the end. */
 class BigAmount extends LabelIncrement {
   constructor(
     private readonly figures: NumberLabel,
@@ -56,7 +56,7 @@ class BigAmount extends LabelIncrement {
   }
 }
 
-/** A big win takes the whole screen and rains coins. */
+/** The panel for a big win: it covers the whole screen, and coins fall. */
 export function winPanel({ title, light, size, seconds }: WinPanelProps): WinPanel {
   const figures = numberLabel({ size: size * 1.15, y: -size * 0.62, maxWidth: 1100 })
   const amount = new BigAmount(figures, seconds)
@@ -87,7 +87,7 @@ export function winPanel({ title, light, size, seconds }: WinPanelProps): WinPan
   }
 }
 
-/** A usual win is a plate with its amount: the game lays it where it hides nothing that won. */
+/** The panel for a usual win: a small plate with the amount. The game puts it where it covers no winning symbol. */
 export function winPlate(title: string): WinPanel {
   const figures = numberLabel({ size: 54, x: 66, maxWidth: 270 })
   const amount = new LabelIncrement(figures)

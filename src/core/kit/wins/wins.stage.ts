@@ -26,7 +26,7 @@ const shapes = [
 const iconSize = { name: 'symbol', width: 122, height: 122 }
 const symbols = ['fox', 'panda', 'tiger', 'lion', 'dragon'] as const
 
-/** A symbol of the reels with the movement of a winning one. */
+/** A symbol of the reels that moves like a winning one. */
 const symbol = (icon: Picture): FigureData => ({
   draw: () => icon,
   clips: {
