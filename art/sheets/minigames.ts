@@ -1,6 +1,6 @@
 import type { Sheet } from '../sheet'
 import { jackpotPlate } from '../things/capsules'
-import { aceMark, pastCard, stage, symbol, winCapsule } from '../things/miniGames'
+import { aceMark, bombMark, pastCard, stage, symbol, winCapsule } from '../things/miniGames'
 import { spinButton } from '../things/spinButton'
 import { suits } from '../things/suits'
 
@@ -17,6 +17,7 @@ export const sheet: Sheet = {
     'minigame-kimcuong': stage(['#a6e8ff', '#4a63f0', '#22157c']),
     'minigame-tq': stage(['#ffd08a', '#d4622a', '#5d1420']),
     'minigame-jackpot': jackpotPlate(52),
+    'minigame-bomb': bombMark,
     'minigame-win': winCapsule,
     'minigame-spin': spinButton('ready'),
     'minigame-spin-down': spinButton('ready', true),

@@ -87,3 +87,13 @@ export const symbol = (draw: string | ((into: Container) => void)): Drawing => (
   pad: 4,
   draw: typeof draw === 'string' ? into => raisedIcon(into, draw, 44, 41, 78) : draw,
 })
+
+/** The sign of the race for bombs. A bomb is dark, and so is the plate that it stands on. */
+export const bombMark = symbol(into => {
+  shape(into)
+    .circle(44, 42, 40)
+    .fill('#6b3306')
+    .circle(44, 42, 37)
+    .fill(down('#fff0a8', '#ffc53f', '#f79a1c'))
+  raisedIcon(into, 'bomb', 44, 40, 60)
+})

@@ -1,8 +1,12 @@
+import { MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { winsOf } from '#games/mini/reels/lines'
 import { jackpot, multipliers, pays, type TQResult, tq } from '#games/mini/tq/rules'
+import type { Account } from '../accounts'
 import { whole } from '../fields'
+import type { Push } from '../hub'
 import { service } from '../service'
+import { bombRace } from './mini/bombRace'
 import { drawByWeight, isGrid } from './mini/reels'
 import { type Dealt, SpinHouse } from './mini/SpinHouse'
 
@@ -39,9 +43,17 @@ function deal(stake: number, _choice: null, fund: number, order: unknown): Dealt
   }
 }
 
+/** Each line that wins is a bomb, and two bells or diamonds beside the grid double all that the player has. */
+const doubling = 8
+
 /** `force({ game: 'tq', result: { grid, kernel } })` takes nine symbols from 1 to 5 and two from 6 to 9. */
 export default service(SubdomainName.BLOCK_BUSTER, tools => {
-  const { records } = new SpinHouse({ name: 'tq', rules: tq, deal }, tools)
+  const race = bombRace(tools)
+  const tellFirst = (player: Account, { PrizeLines, KernelData: [one, other] }: TQResult): Push[] => {
+    const boom = race.win(player, PrizeLines.length, one === other && one! >= doubling ? 2 : 1)
+    return boom ? [[MethodHubOnName.X_BOOM, 0, boom.multiplier, boom.total]] : []
+  }
+  const { records } = new SpinHouse({ name: 'tq', rules: tq, deal, tellFirst }, tools)
 
   tools.get('api/blockbuster/GetHistory', { top: whole }, ({ input, player }) =>
     records

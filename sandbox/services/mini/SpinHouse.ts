@@ -3,6 +3,7 @@ import type { RoomRecord } from '#games/mini/kit/SpinGame'
 import type { SpinResult, SpinRules } from '#games/mini/kit/SpinRules'
 import type { Account } from '../../accounts'
 import { anything, type Field, whole } from '../../fields'
+import type { Push } from '../../hub'
 import { writtenNow } from '../../mails'
 import { refuse } from '../../refusal'
 import type { ServiceTools } from '../../service'
@@ -26,6 +27,8 @@ export interface SpinHouseRules<Choice, Result extends SpinResult> {
   choice?: Field<Choice>
   /** `forced` is what the operator wants to see, if it makes sense. */
   deal(stake: number, choice: Choice, fund: number, forced: unknown): Dealt<Result>
+  /** Pushes that come before the result. */
+  tellFirst?(player: Account, result: Result): readonly Push[]
 }
 
 interface Granted {
@@ -59,7 +62,9 @@ export class SpinHouse<Choice, Result extends SpinResult> {
     })
     table.on(MethodHubName.SPIN, [whole, anything, anything], (from, room, told) => {
       const chosen = choice ? choice(told, 'choice') : rules.firstChoice
-      from.push(MethodHubOnName.RESULT_SPIN, this.spin(from.player, room, chosen))
+      const result = this.spin(from.player, room, chosen)
+      for (const push of house.tellFirst?.(from.player, result) ?? []) from.push(...push)
+      from.push(MethodHubOnName.RESULT_SPIN, result)
     })
     tellFunds(tools, table, gameId, stakes.length)
   }

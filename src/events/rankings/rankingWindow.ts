@@ -8,7 +8,7 @@ const size = { width: 1156, height: 586 }
 /** One ranking in a window of its own. */
 export const rankingWindow = <Source>(ranking: Ranking<Source>) =>
   popupWindow({
-    title: ranking.title,
+    title: ranking.title.toUpperCase(),
     size: 'list',
     content: new Node({ y: -19, children: [new TabEventView(ranking, size)] }),
   })

@@ -1,15 +1,17 @@
 import { GameConnection } from '#core/kit/play/GameConnection'
 import { usualPushes } from '#core/kit/play/usualPushes'
+import type { Pushes } from '#core/net/HubSession'
 import { MethodHubOnName } from '#core/net/methods'
 import { type RoomRecord, SpinGame } from './SpinGame'
 import type { SpinResult, SpinRules } from './SpinRules'
 
-/** The game with its connection, which ends with the window that it is put on. */
-export function openGame<Choice, Result extends SpinResult>(rules: SpinRules<Choice, Result>) {
+/** The game with its connection, which ends with the window that it is put on. `pushes` are those that only this game has. */
+export function openGame<Choice, Result extends SpinResult>(rules: SpinRules<Choice, Result>, pushes: Pushes = {}) {
   const connection: GameConnection = new GameConnection({
     hub: rules.hub,
     pushes: {
       ...usualPushes(rules.gameId),
+      ...pushes,
       [MethodHubOnName.JOIN_GAME]: (room: RoomRecord) => game.onJoinGame(room),
       [MethodHubOnName.RESULT_SPIN]: (result: Result) => game.onResult(result),
       [MethodHubOnName.UPDATE_JACKPOT]: (funds: string) => game.onJackpots(funds),

@@ -3,12 +3,17 @@ import { PopupHost } from '#core/windows/PopupHost'
 import { button } from '#engine/widgets/button'
 import type { SpinGame } from '../kit/SpinGame'
 import { ReelView } from '../reels/ReelView'
+import type { BombRace } from './BombRace'
 import { tqPopups } from './popups'
 import { look, type TQResult } from './rules'
+import { TQKBView } from './TQKBView'
 
 /** Five columns: three with lines to win on, and two that multiply the win. */
 export class TQView extends ReelView<null, TQResult> {
-  constructor(game: SpinGame<null, TQResult>) {
+  constructor(
+    game: SpinGame<null, TQResult>,
+    private readonly race: BombRace,
+  ) {
     const popups = new PopupHost()
     const lines = button({
       kind: 'night',
@@ -29,5 +34,11 @@ export class TQView extends ReelView<null, TQResult> {
       fundText: fund => Tool.formatNumber(fund).replaceAll('.', ','),
       sizes: { small: 0.7, large: 0.9, isLarge: true },
     })
+    this.floating.add(new TQKBView(race, { pin: { bottom: -58 } }))
+  }
+
+  protected override onLoad() {
+    super.onLoad()
+    this.addCleanup(this.game.on('end', () => this.race.updateBoom()))
   }
 }

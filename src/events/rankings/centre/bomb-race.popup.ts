@@ -1,0 +1,4 @@
+import { rankingWindow } from '../rankingWindow'
+import { bombRace } from './races'
+
+export const create = () => rankingWindow(bombRace)

@@ -1,0 +1,76 @@
+import { portalRead } from '#core/net/command'
+import { SubdomainName } from '#core/net/subdomains'
+import { Component } from '#engine/component'
+import { now } from '#engine/wallclock'
+import { type BoomInfo, RaceDay, type RaceInfo } from './race'
+
+const GetKBAccountInfoCommand = portalRead<RaceInfo>('api/KingBoom/GetAccountInfo', {
+  label: SubdomainName.BLOCK_BUSTER,
+})
+
+/**
+ * The race for bombs, without its pictures. The server is asked when the game opens, and again when a race should have
+ * begun or ended.
+ */
+export class BombRace extends Component {
+  /** The server has answered. */
+  onInfo: (info: RaceInfo) => void = () => {}
+  onSecond: (left: number) => void = () => {}
+  /** The player has more bombs than before. */
+  onRise: (boom: BoomInfo) => void = () => {}
+  private total = 0
+  /** Waits until the reels stand: it would give the result away. */
+  private boomInfo: BoomInfo | null = null
+  private endsAt: number | null = null
+  private secondShown = 0
+  private isAsking = false
+
+  updateBoomInfo(info: BoomInfo) {
+    this.boomInfo = info
+  }
+
+  /** The reels stand. */
+  updateBoom() {
+    const info = this.boomInfo
+    this.boomInfo = null
+    if (!info || info.total <= this.total) return
+    this.total = info.total
+    this.onRise(info)
+  }
+
+  protected override onLoad() {
+    void this.checkEvent()
+  }
+
+  /** By the clock, so that the time is right after a sleep, too. */
+  protected override update() {
+    if (this.endsAt === null) return
+    const left = Math.ceil((this.endsAt - now()) / 1000)
+    if (left === this.secondShown) return
+    this.tell(left)
+    if (left <= 0) void this.checkEvent()
+  }
+
+  private tell(left: number) {
+    this.secondShown = left
+    this.onSecond(Math.max(left, 0))
+  }
+
+  private async checkEvent() {
+    if (this.isAsking) return
+    this.isAsking = true
+    const answer = await this.whileAlive(GetKBAccountInfoCommand.execute())
+    this.isAsking = false
+    if (answer.ok) this.onGetKBAccountInfoResponse(answer.data)
+  }
+
+  private onGetKBAccountInfoResponse(info: RaceInfo) {
+    const { EventDay, TotaBoom, RemainTimes } = info
+    if (!Object.values(RaceDay).includes(EventDay)) return
+    if (EventDay === RaceDay.NONE) this.boomInfo = null
+    if (EventDay === RaceDay.RUNNING) this.total = TotaBoom
+    this.endsAt = EventDay === RaceDay.NONE ? null : now() + RemainTimes * 1000
+    this.onInfo(info)
+    if (this.endsAt !== null) this.tell(RemainTimes)
+  }
+}
