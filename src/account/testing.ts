@@ -6,9 +6,9 @@ import { stage } from '#engine/stage'
 
 export { button, press } from '#engine/testButtons'
 
-/** What the portal answers to each path, when the test lets it; a path is known by its last word. */
+/** The portal's answers. The key is the last word of the path. The test decides when an answer comes. */
 export const answers: Record<string, () => Promise<object>> = {}
-/** What the player has read. */
+/** All messages that were shown to the player. */
 export const told: string[] = []
 export const sent: { path: string; body: unknown }[] = []
 
@@ -18,7 +18,7 @@ export async function openStage() {
   await Promise.all([stage.open({ element }), ...loadFirstPictures()])
 }
 
-/** Puts the answers in the place of the network, and the list of texts in that of the toasts. */
+/** Replaces the network by these answers, and the shown messages by that list. */
 export function standInForPortal() {
   vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
     const path = new URL(String(address)).pathname.split('/').at(-1)!

@@ -28,7 +28,7 @@ const jackpots: [GameId, number][] = [
   [GameId.DADER77, 9_214_500],
 ]
 
-/** The lobby of a signed-in player, with everything that servers tell it. */
+/** The lobby of a signed-in player, with sample data in place of the servers' news. */
 class SampleLobby extends Component {
   private readonly ui = lobbyLayout()
   private seconds = 23
@@ -59,7 +59,7 @@ class SampleLobby extends Component {
 }
 
 function lobby() {
-  // No server answers here, so that the sample stays.
+  // No server has this address, so nothing replaces the sample data.
   configure({ address: '/nobody/{label}' })
   return new SampleLobby()
 }

@@ -24,7 +24,7 @@ const ownPages: Partial<Record<PageId, () => Component>> = {
 
 const isTab = (tab: string | null): tab is AccountTab => tab !== null && tab in AccountTab
 
-/** The player's account centre. Its pages are made when they are first looked at. */
+/** The player's account centre. Each page is created when it is first opened. */
 export class AccountView extends Component implements AccountPopup {
   private readonly pages
 
@@ -45,7 +45,7 @@ export class AccountView extends Component implements AccountPopup {
     this.reopened()
   }
 
-  /** Asked for again while it is open, perhaps with another tab. */
+  /** Called when the popup is opened again, perhaps with another tab. */
   reopened() {
     const start = Tool.getItem('@startTab')
     this.activeTab(isTab(start) ? start : AccountTab.PROFILE)
@@ -76,7 +76,8 @@ export class AccountView extends Component implements AccountPopup {
       if (!this.pages.has(id)) this.pages.mount(id, module.create())
     } catch (error) {
       tellLoadFailure(error)
-      // The tab that is chosen answers no press: from another one the player can try again.
+      // The tab of the failed page is now the chosen one, and a chosen tab cannot be pressed. So the profile is shown,
+      // and the player can press that tab again.
       this.show(AccountTab.PROFILE)
     }
   }

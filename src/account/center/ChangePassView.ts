@@ -38,7 +38,7 @@ export class ChangePassView extends Component {
     })
     if (!answer) return
     LoginController.setPassword(password)
-    // Who reads that it is done may load the page anew at once.
+    // Stored before the message appears, because the player may reload the page as soon as he reads it.
     await renewRemembered(LoginController.getUsername(), password)
     PopupController.showMessage(answer.message)
     if (this.alive) void captcha.refresh()

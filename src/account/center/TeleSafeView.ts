@@ -16,7 +16,7 @@ import { teleSafeLayout } from './teleSafeLayout'
 const noAccount = 'Vui lòng nhập tài khoản App OTP'
 const noCode = 'Vui lòng nhập mã OTP'
 
-/** Links the account to the app that shows one-time codes, and takes the link away again. */
+/** Links the account to the app for one-time codes, or removes the link. */
 export class TeleSafeView extends Component {
   constructor(private readonly ui = teleSafeLayout()) {
     super()
@@ -51,7 +51,7 @@ export class TeleSafeView extends Component {
     const { account, linkCode } = this.ui
     if (!passes([[account.text.trim(), noAccount]])) return
     linkCode.begin()
-    // A refusal here mostly means a mistyped account: the next try need not wait.
+    // It was refused, probably because of a typing error. So the player can try again without waiting.
     if (!(await requestCode(linkCode.channel, account.text.trim())) && this.alive) linkCode.offerAgain()
   }
 

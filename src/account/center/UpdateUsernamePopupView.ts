@@ -53,7 +53,9 @@ function popupLayout() {
   return { window, ...boxes, captcha, confirm, reward, rewardAmount, groups, secure }
 }
 
-/** A user name and a password for players who came by Facebook, in a window of its own and confirmed with a captcha. */
+/**
+ * A separate window where players who signed in with Facebook choose a user name and a password. A captcha confirms it.
+ */
 export class UpdateUsernamePopupView extends Component {
   constructor(private readonly ui = popupLayout()) {
     super()

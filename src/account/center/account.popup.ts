@@ -1,6 +1,6 @@
 import { loadSheet } from '#assets/sheets'
 import { AccountView } from './AccountView'
 
-/** The nations' flags. */
+/** The flags of the nations. */
 export const load = () => loadSheet('flags')
 export const create = () => new AccountView()

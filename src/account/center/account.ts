@@ -5,25 +5,25 @@ import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
 import { Windows } from '#core/windows/Windows'
 
-/** Where the account keeps the player's name in the code app. */
+/** The name of the field that contains the player's account in the code app. */
 export const appAccountField = () => (Config.isAlternateEdition() ? 'UserNameSafeNo' : 'PhoneSafeNo')
 
-/** The linked account of the code app, if any. */
+/** The player's account in the code app. Null when it is not linked. */
 export const appAccount = () => LoginController.getLoginResponse()?.[appAccountField()] || null
 
-/** Only a number that was proved by a code counts as linked. */
+/** A phone number counts as linked only after a code has confirmed it. */
 export function linkedPhone(): string | null {
   const account = LoginController.getLoginResponse()
   return (account?.IsFirstUseOtp === 1 && account.PhoneNumber) || null
 }
 
-/** Keeps what the portal has just agreed to, until the account is read afresh. */
+/** Changes the account in memory after the portal has accepted a change. Later the account is read again. */
 export function changeAccount(changes: Partial<AccountInfo>) {
   const account = LoginController.getLoginResponse()
   if (account) LoginController.setLoginResponse({ ...account, ...changes })
 }
 
-/** A change in how the account is secured ends the popup, and the lobby reads the account afresh. */
+/** After a security setting has changed, the popup closes and the lobby reads the account again. */
 export function finishSecurityChange(page: { alive: boolean }, changes: Partial<AccountInfo>, message: string) {
   changeAccount(changes)
   if (page.alive) {

@@ -14,7 +14,7 @@ const items = [
   { id: AccountTab.INBOX, text: 'Hộp thư', icon: 'icon-envelope' },
 ] as const
 
-/** The pages that have a tab; the safe is a part of the security page. */
+/** Pages with a tab. The safe has none, because it is part of the security page. */
 export type PageId = (typeof items)[number]['id']
 
 export function accountLayout() {
@@ -23,7 +23,7 @@ export function accountLayout() {
   return { ...tabbedWindow<PageId>({ title: 'TÀI KHOẢN', items, foot: [history, logout] }), history, logout }
 }
 
-/** Stands in for a page that no room has built yet. */
+/** Shown for a page that is not built yet. */
 export const emptyPage = (page: PageId) =>
   column({ ...accountPageSize, gap: 20, justify: 'center' }, [
     picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),

@@ -22,7 +22,7 @@ const line = (step: string, i: number) =>
     label({ text: step, maxWidth: width - 130, align: 'left' }),
   ])
 
-/** What the code app is, and how an account is linked to it. */
+/** Explains the code app and how to link an account to it. */
 export function create(): PopupWindow {
   const address = Config.getDownloadUrl()
   const account = Config.isAlternateEdition() ? 'tên đăng nhập' : 'số điện thoại'

@@ -15,21 +15,24 @@ export const UpdateNationCommand = portalPost<{ NationCode: string }>('api/accou
 export const ChangePasswordCommand = portalPost<{ OldPass: string; NewPass: string } & CaptchaAnswer>(
   'api/Account/ChangePassword',
 )
-/** A name and password of their own for players who came from outside, confirmed with a one-time code. */
+/** Sets a user name and a password for players who signed in with Facebook. A one-time code confirms it. */
 export const ChangeFBInfoCommand = portalPost<{ UserName: string; Password: string; Otp: string }>(
   'api/Account/ChangeFBInfor',
 )
-/** The same, confirmed with a captcha. */
+/** The same, but confirmed with a captcha. */
 export const ChangeFBInfoPopupCommand = portalPost<{ UserName: string; Password: string } & CaptchaAnswer>(
   'api/Account/ChangeFBInforPopup',
 )
 
-/** Linking a phone takes two steps: the number, then the code that proves it. */
+/** The first step of linking a phone: the portal sends a code to this number. `UpdatePhoneCommand` confirms it. */
 export const RegisterPhoneCommand = restPost<unknown, { phone: string }>('/api/v1/verify/register-phone')
 export const UpdatePhoneCommand = restPost<unknown, { otp: string }>('/api/v1/verify/register-otp')
 export const DeletePhoneCommand = portalPost<{ Otp?: string; OtpType?: number }>('api/Account/DeleteSecurity')
 
-/** Whether signing in asks for a one-time code (1) or not (0), and by which way it comes. */
+/**
+ * `AuthenType` is 1 when the player needs a one-time code to sign in, else 0. The other field is the way in which he
+ * receives it.
+ */
 export const UpdateAuthenTypeCommand = portalPost<{
   AuthenType: 0 | 1
   AuthenTypeV2: number
@@ -41,7 +44,7 @@ type LinkedAccount = { PhoneNumber: string } | { UserNameSafeNo: string; DeviceI
 export const OtpSafeLinkAccountCommand = portalPost<LinkedAccount & { Otp: string }>('api/Otp/OtpSafeLinkAccount')
 export const OtpSafeDisLinkAccountCommand = portalPost<{ Otp: string }>('api/otp/OtpSafeUnLinkAccount')
 
-/** Offered by the portal; no screen asks for them. */
+/** The portal offers these requests, but no screen uses them. */
 export const GetAvatarCommand = portalGet<{ Avatar: number }>('api/Account/GetAvatar')
 export const UpdateProfileCommand = portalPost<{
   AccountName: string
@@ -53,7 +56,7 @@ export const UpdateProfileCommand = portalPost<{
 const checkSafeLink = portalPost<object, { OptLinkStatus: number; Status: number }>('api/otp/CheckSafeLinkAccount')
 
 export const CheckSafeLinkAccountCommand = {
-  /** Where linking the code app is rewarded and still to be done, the lobby's notice tells so. */
+  /** If players get a reward for linking the code app, the lobby shows a hint until the player has done it. */
   async execute() {
     const answer = await checkSafeLink.execute(thisDevice())
     if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)

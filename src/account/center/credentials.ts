@@ -4,7 +4,7 @@ import { type EditBox, editBox } from '#engine/widgets/editBox'
 import { passwordBox } from '../kit/passwordBox'
 import { changeAccount } from './account'
 
-/** The boxes for a user name and a password of one's own. */
+/** The fields for a new user name and password. */
 export function credentialBoxes(form: string, width: number) {
   const password = (placeholder: string) => passwordBox({ placeholder, autocomplete: 'new-password', form, width })
   return {
@@ -30,7 +30,7 @@ export function credentialChecks(boxes: { username: EditBox; newPass: EditBox; r
   ]
 }
 
-/** From now on the player can sign in by name and password. */
+/** Remembers that the player can now sign in with a name and password. */
 export function acceptCredentials(name: string, password: string) {
   LoginController.setUsername(name)
   LoginController.setPassword(password)

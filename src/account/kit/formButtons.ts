@@ -1,4 +1,4 @@
 import { button } from '#engine/widgets/button'
 
-/** Beside the main button: back to where the form was opened. */
+/** Stands beside the main button and leads back to the page before. */
 export const backButton = () => button({ kind: 'night', text: 'Quay lại', height: 84, width: 200, textSize: 30 })

@@ -1,7 +1,7 @@
-/** Enough of a linked number for its owner to know it by. */
+/** Shows only the last three digits of a phone number. */
 export const maskedNumber = (number: string) => `*******${number.slice(-3)}`
 
-/** Where a phone number is registered: what the player chooses, and the digits that go in front. */
+/** Countries of phone numbers: the text in the menu, and the digits before the number. */
 export const areas = [
   { value: '886', text: '+886(Đài Loan)' },
   { value: '82', text: '+82(Hàn Quốc)' },
@@ -11,5 +11,5 @@ export const areas = [
 ] as const
 export type Area = (typeof areas)[number]['value']
 
-/** A number as it is dialled from abroad: the area takes the place of the leading 0. */
+/** The number with the code of its country, which replaces the first 0. */
 export const fullNumber = (area: Area, number: string) => (area ? area + number.replace(/^0/, '') : number)

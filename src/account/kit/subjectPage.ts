@@ -15,12 +15,12 @@ export interface Subject {
   icon: FrameName
   title: string
   note: string
-  /** Below the note, such as a way to a longer explanation. */
+  /** Shown below the note, such as a button that opens a longer explanation. */
   more?: Child
   height?: number
 }
 
-/** A page about one thing: what it is about at the left, what can be done at the right. */
+/** A page about one topic: a picture and an explanation at the left, the form at the right. */
 export function subjectPage({ icon, title, note, more, height = accountPageSize.height }: Subject, form: Child[]) {
   const sign = new Node({
     width: 200,
@@ -43,10 +43,10 @@ export function subjectPage({ icon, title, note, more, height = accountPageSize.
   ])
 }
 
-/** One of several forms that share a page; `showOnly` turns to it. */
+/** One of several forms on the same page. `showOnly` chooses which one is shown. */
 export const formGroup = (children: readonly Child[]) => column({ width: formWidth, gap: 18, active: false }, children)
 
-/** What is set up right now, with a tick, or without one what is not. */
+/** A line with a tick if something is set up, and without one if not. */
 export function statusLine(content: string, done: boolean) {
   const status = label({ text: content, style: 'name', maxWidth: formWidth - 130 })
   const node = row({ width: formWidth, height: 104, gap: 18, padding: [0, 24], justify: 'center' }, [

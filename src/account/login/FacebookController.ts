@@ -7,7 +7,7 @@ import { device } from '#engine/device'
 
 const login = portalPost<object, SignIn>('api/Account/Login')
 
-/** Sign-in with the token of a Facebook session. */
+/** Signs in with a Facebook token. */
 export const LoginFacebookCommand = {
   execute(AccessToken: string, captcha: object): Promise<Answer<SignIn>> {
     LoginController.setLoginType(LoginType.Type2)
@@ -15,7 +15,7 @@ export const LoginFacebookCommand = {
   },
 }
 
-/** The Facebook account of this phone. Its token stays, since a one-time code goes to the portal together with it. */
+/** The phone's Facebook account. Its token is kept, because the portal needs it again together with a one-time code. */
 class Facebook {
   private userId = ''
   private accessToken = ''
@@ -27,7 +27,7 @@ class Facebook {
     return this.accessToken
   }
 
-  /** None when the player gave up on the way; on the web, where the button leaves the page instead, always. */
+  /** Null when the player has cancelled. On the web it is always null, because the browser leaves the page. */
   async loginFacebookMobile(captcha: object): Promise<Answer<SignIn> | null> {
     const session = device.facebook?.session() ?? (await device.facebook?.logIn(['public_profile']))
     if (!session) return null

@@ -9,7 +9,7 @@ import { ForgotPasswordCommand, GetOTPForgotPasswordCommand, ResetPasswordComman
 import { forgotPassLayout } from './forgotPassLayout'
 import { LoginPanelView } from './LoginPanelView'
 
-/** Gives a new password to a player who proves by a code that the account is theirs. */
+/** Sets a new password for a player who has forgotten the old one. A one-time code confirms that it is his account. */
 export class ForgotPassView extends LoginPanelView<ReturnType<typeof forgotPassLayout>> implements ForgotPassPanel {
   readonly title = 'QUÊN MẬT KHẨU'
 
@@ -38,7 +38,7 @@ export class ForgotPassView extends LoginPanelView<ReturnType<typeof forgotPassL
     void ui.captcha.refresh()
   }
 
-  /** Whose password it is, as two of the checks ask for it. */
+  /** The account in the form, with checks that both the code and the new password need. */
   private get account() {
     const { ui } = this
     const name = ui.username.text.trim()
@@ -80,7 +80,7 @@ export class ForgotPassView extends LoginPanelView<ReturnType<typeof forgotPassL
         [Captcha, 'Vui lòng nhập mã xác nhận'],
       ],
       captcha: ui.captcha,
-      // A code goes back to the service that gave it.
+      // The code must go to the service that has created it.
       send: () =>
         channel === OTPType.SMS
           ? ForgotPasswordCommand.execute(account.full, {

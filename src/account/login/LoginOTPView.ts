@@ -9,7 +9,7 @@ import { enter } from './entry'
 import { LoginPanelView } from './LoginPanelView'
 import { loginOTPLayout } from './loginOTPLayout'
 
-/** The second step of a sign-in, for accounts that ask for a one-time code. */
+/** The second step of a sign-in, for accounts that need a one-time code. */
 export class LoginOTPView extends LoginPanelView<ReturnType<typeof loginOTPLayout>> {
   readonly title = 'XÁC THỰC OTP'
 

@@ -3,7 +3,7 @@ import { Component } from '#engine/component'
 import { column } from '#engine/layout'
 import type { Node } from '#engine/node'
 
-/** A page of the login popup, which shows the uppermost one that is wanted. */
+/** A panel of the login popup. Several can be wanted at the same time; the popup shows the uppermost of them. */
 export abstract class LoginPanelView<Ui extends { node: Node } = { node: Node }>
   extends Component
   implements LoginPanel
@@ -11,7 +11,7 @@ export abstract class LoginPanelView<Ui extends { node: Node } = { node: Node }>
   abstract readonly title: string
   private wanted = false
   private parts: Ui | null = null
-  /** Set by the popup that holds the panel. */
+  /** The popup sets this function. It is called when `isWanted` has changed. */
   onWanted: () => void = () => {}
 
   constructor(private readonly layout: () => Ui) {
@@ -19,7 +19,7 @@ export abstract class LoginPanelView<Ui extends { node: Node } = { node: Node }>
     column({}, []).attach(this)
   }
 
-  /** Drawn when the panel first shows: most openings of the popup see one panel only. */
+  /** Created when the panel is first shown, because most players see only one panel. */
   protected get ui(): Ui {
     if (this.parts) return this.parts
     this.parts = this.layout()
@@ -36,7 +36,7 @@ export abstract class LoginPanelView<Ui extends { node: Node } = { node: Node }>
     return this.wanted
   }
 
-  /** Back to the panel that every road starts from. */
+  /** Goes back to the first panel. */
   protected backClicked() {
     LoginController.showLogin(true)
     this.show(false)

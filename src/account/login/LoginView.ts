@@ -10,10 +10,10 @@ import { NicknameView } from './NicknameView'
 import { PasswordPanel } from './PasswordPanel'
 import { RegisterView } from './RegisterView'
 
-/** From one panel to the next, in seconds. */
+/** Seconds in which a new panel appears. */
 const fade = 0.18
 
-/** The one window for every way in: its panels lie on top of each other, and the uppermost wanted one shows. */
+/** The window for signing in. It has several panels, and of those that are wanted it shows the uppermost. */
 export class LoginView extends Component {
   /** From the lowest to the uppermost. */
   private readonly panels: readonly LoginPanelView[] = [
@@ -39,7 +39,7 @@ export class LoginView extends Component {
   }
 
   private showUppermost() {
-    // The last step of a sign-in may come after the popup is gone.
+    // The sign-in may end after the popup was closed.
     if (!this.alive) return
     const panel = this.panels.findLast(panel => panel.isWanted)
     if (panel === this.shown) return

@@ -9,7 +9,7 @@ import { enter } from './entry'
 import { LoginPanelView } from './LoginPanelView'
 import { nicknameLayout } from './nicknameLayout'
 
-/** Asks a player who has none yet for the name that others will see. */
+/** Asks a new player for his display name, which other players see. */
 export class NicknameView extends LoginPanelView<ReturnType<typeof nicknameLayout>> {
   readonly title = 'TÊN HIỂN THỊ'
 

@@ -18,10 +18,10 @@ import { LoginPanelView } from './LoginPanelView'
 import { endLanding } from './landing'
 import { loginLayout } from './layout'
 
-/** Codes of the countries that a player may come from; the one-time code goes there. */
+/** The country decides the number to which the one-time code is sent. */
 const countryCodes = { Taiwan: NetConfig.TAIWAN, Japan: NetConfig.JAPAN, Korea: NetConfig.KOREA }
 
-/** Sign-in with name, password and captcha, and the ways to the other panels. */
+/** Signs in with name, password and captcha. It also has buttons that open the other panels. */
 export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>> {
   readonly title = 'ĐĂNG NHẬP'
 
@@ -57,7 +57,7 @@ export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>
   private async fillRemembered() {
     const known = await this.whileAlive(recall())
     const { username, password } = this.ui
-    // What the player typed meanwhile wins.
+    // The player has typed something in the meantime: it is not overwritten.
     if (!known || username.text || password.text) return
     username.text = known.name
     password.text = known.password ?? ''
@@ -68,7 +68,7 @@ export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>
     LoginController.showLogin(false)
   }
 
-  /** The support gives new passwords; where there is none, players do it by themselves. */
+  /** The support gives players a new password. If there is no support address, the panel for it opens. */
   private forgotPassClicked() {
     const support = LobbyController.getConfigServer()?.telegram_cskh
     if (support) Config.openLink(support)
@@ -112,7 +112,7 @@ export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>
     if (!answer.ok) return this.refused(answer)
     const next = receiveSignIn(answer.data)
     if (next !== 'none') return enter(next)
-    // The popup stays until the account is read, so that a failure leaves nobody half signed in.
+    // The popup stays open until the account is loaded. If that fails, the player is not signed in halfway.
     const account = await PopupController.busyWhile(GetAccountInfoCommand.execute())
     if (account.ok) enter(receiveSignIn(account.data))
     else this.refused(account)
@@ -121,7 +121,7 @@ export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>
   private refused({ code, message }: Refusal) {
     if (code === LoginError.REQUIRE_OTP) return LoginController.showOTP(true)
     PopupController.showMessageError(message, code)
-    // The captcha is spent, whatever the reason was.
+    // The captcha cannot be used again after a refusal.
     if (this.alive) void this.ui.captcha.refresh()
   }
 }

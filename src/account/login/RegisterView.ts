@@ -11,13 +11,13 @@ import { LoginPanelView } from './LoginPanelView'
 import { endLanding, preparedRegistration } from './landing'
 import { registerLayout } from './registerLayout'
 
-/** Of a hint, in seconds. */
+/** Seconds for which a hint is shown. */
 const readingTime = 5
 
-/** Creates an account, whose player is signed in at once. */
+/** Creates an account and signs the player in. */
 export class RegisterView extends LoginPanelView<ReturnType<typeof registerLayout>> {
   readonly title = 'ĐĂNG KÝ'
-  /** A landing page on the same origin has prepared the registration. */
+  /** True when another page of this site has prepared the registration. */
   private isLanding = false
 
   constructor() {

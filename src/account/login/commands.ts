@@ -7,7 +7,7 @@ import { thisDevice } from '#core/session/thisDevice'
 import { device } from '#engine/device'
 import { FacebookController } from './FacebookController'
 
-/** Who is signing in: the first step's credentials go along with the code, too. */
+/** The name and password of the first step. They are sent again together with the code. */
 const credentials = () =>
   LoginController.getLoginType() === LoginType.Type2
     ? { LoginType: LoginType.Type2, AccessToken: FacebookController.getFBAccessToken() }
@@ -15,7 +15,7 @@ const credentials = () =>
 
 const getLoginOtp = portalPost<object>('api/Otp/GetLoginOtp')
 
-/** Asks for the one-time code of a sign-in. */
+/** Requests the one-time code for a sign-in. */
 export const GetLoginOTPCommand = {
   execute: (Type: OTPType) => getLoginOtp.execute({ ...credentials(), ...thisDevice(), Type }),
 }
@@ -41,14 +41,14 @@ interface Registration {
   NickName: string
   PrivateKey: string
   Captcha: string
-  /** Of the agency that sent the player; only when there is one. */
+  /** The agency that has sent the player. Missing when there is none. */
   RefAgency?: string
 }
 
 const createAccount = portalPost<object, SignIn>('api/Account/CreateAccount')
 
 export const RegisterCommand = {
-  /** The web tells where the player came from: `IsLanding` when a landing page prepared the registration. */
+  /** `IsLanding` is true when another page of this site has prepared the registration. */
   execute(registration: Registration, IsLanding: boolean) {
     const origin = device.isNative ? {} : { IsLanding, ReferUrl: device.page.address }
     return createAccount.execute({ LoginType: LoginType.Type1, ...registration, ...thisDevice(), ...origin })

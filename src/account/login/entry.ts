@@ -3,7 +3,7 @@ import { LoginController, LoginType } from '#core/controllers/LoginController'
 import { remember } from '#core/session/remembered'
 import type { NextStep } from '#core/session/signIn'
 
-/** Leads a player whom the portal has accepted to what is still owed, and then into the lobby. */
+/** Opens what the player must still do after his sign-in. When there is nothing left, he enters the lobby. */
 export function enter(next: NextStep) {
   if (next === 'one-time-code') return LoginController.showOTP(true)
   if (next === 'display-name') return LoginController.showNickname(true)

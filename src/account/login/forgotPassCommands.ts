@@ -12,12 +12,12 @@ type NewPassword = {
   cp: string
 }
 
-/** A new password for the owner of a code from the bot. */
+/** Sets a new password with a code from the bot. */
 export const ResetPasswordCommand = restPost<unknown, NewPassword>('/api/v1/verify/reset-pass')
 
 interface Owner {
   UserName: string
-  /** The alternate edition knows the owner by the account in the code app. */
+  /** In the alternate edition this is the player's account in the code app. */
   PhoneNumber: string
 }
 
@@ -40,7 +40,7 @@ interface ForgotPassword {
 
 const forgotPassword = portalPost<object>('api/Account/ForgotPassword')
 
-/** The same for the owner of a code that the portal itself has sent. */
+/** Sets a new password with a code from the portal. */
 export const ForgotPasswordCommand = {
   execute: (owner: Owner, form: ForgotPassword) => forgotPassword.execute({ ...named(owner), ...form }),
 }

@@ -1,6 +1,9 @@
 import { Tool } from '#core/tool'
 
-/** Passwords of a prepared registration. They are taken out of plain storage at once, and wait here until they are used. */
+/**
+ * The passwords of a prepared registration. They are removed from the storage at once and kept here until they are
+ * used.
+ */
 let passwords = { password: '', rePassword: '' }
 
 function take(key: string, kept: string): string {
@@ -9,7 +12,7 @@ function take(key: string, kept: string): string {
   return stored ?? kept
 }
 
-/** What a landing page on the same origin has prepared; none when nobody comes from there. */
+/** The data that another page of this site has prepared for a registration. Null when there are none. */
 export function preparedRegistration() {
   if (Tool.getItem('@isLanding') !== 'true') return null
   passwords = {
@@ -19,7 +22,7 @@ export function preparedRegistration() {
   return { username: Tool.getItem('@usernameRegis') ?? '', ...passwords }
 }
 
-/** The player has registered or signed in: what was prepared is not offered again. */
+/** Removes the prepared data after the player has registered or signed in. */
 export function endLanding() {
   Tool.setItem('@isLanding', false)
   passwords = { password: '', rePassword: '' }

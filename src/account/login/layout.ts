@@ -12,14 +12,14 @@ import { picture } from '#engine/widgets/picture'
 import { textButton } from '#engine/widgets/textButton'
 import { toggle } from '#engine/widgets/toggle'
 
-/** A panel's form stands right of the art. */
+/** The form stands at the right of the picture. */
 export const formWidth = 538
 
-/** The login popup holds all its panels; one shows at a time, and the window takes its size. */
+/** The login popup contains all its panels. One is shown at a time, and the window is as large as that one. */
 export const loginWindow = (panels: readonly Child[]) =>
   popupWindow({ title: 'ĐĂNG NHẬP', size: 'fit', content: column({}, panels) })
 
-/** The art at the side of a panel, with its question and way to another panel. */
+/** The picture at the side of a panel. A question and a button on it lead to another panel. */
 export function sideArt(question: string, way: Child) {
   return new Node({
     width: 330,
@@ -28,10 +28,10 @@ export function sideArt(question: string, way: Child) {
   })
 }
 
-/** The way to another panel, on the art. */
+/** The button on that picture. */
 export const sideButton = (text: string) => button({ kind: 'azure', text, width: 240, textSize: 30, y: -187 })
 
-/** At the end of a password's box: shows what is typed. */
+/** Stands at the end of a password field and shows the typed password. */
 export const eyeButton = () =>
   iconButton({ icon: 'icon-eye', caption: 'Hiện mật khẩu', width: 60, iconSize: 38, pin: { right: 12 } })
 

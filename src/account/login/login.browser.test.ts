@@ -77,7 +77,7 @@ test('a registration prepared by a landing page is taken over, and its password 
     Tool.setItem(key, value)
   LoginController.showRegister(true)
   expect(Object.values(localStorage)).not.toContain('matkhau1')
-  // Another look at the form, in another popup.
+  // Opens the form again in a new popup.
   Windows.close('login')
   LobbyController.createLoginView()
   LoginController.showRegister(true)

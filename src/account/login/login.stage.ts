@@ -2,14 +2,14 @@ import { LoginController } from '#core/controllers/LoginController'
 import { useDevice } from '#engine/device'
 import { LoginView } from './LoginView'
 
-/** The popup on one of its panels, over the first. */
+/** Opens the popup with one of its panels. */
 const panel = (show: () => void) => () => {
   const popup = new LoginView()
   show()
   return popup
 }
 
-/** A phone whose Facebook session belongs to the sandbox's player "fb01". */
+/** Pretends to be a phone that is signed in to Facebook. In the sandbox it belongs to the player "fb01". */
 function onPhone() {
   const session = { userId: '1', accessToken: 'fb-fb01' }
   useDevice({ isNative: true, facebook: { session: () => null, logIn: async () => session, logOut() {} } })

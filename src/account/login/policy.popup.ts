@@ -16,7 +16,7 @@ const articles = [
 
 const width = 860
 
-/** The terms that a player agrees to by registering. */
+/** The terms that a player accepts when he registers. */
 export function create() {
   const texts = articles.map(([title, content], i) =>
     column({ align: 'start' }, [

@@ -45,7 +45,7 @@ export function registerLayout() {
     create,
   ])
   const hint = label({ wrap: 254, align: 'left', lineHeight: 32 })
-  // Beside the fields: over them, their own texts would show through.
+  // It stands beside the fields, because their texts would be seen through it.
   const bubble = row({ padding: 18, opacity: 0, pin: { left: 20, top: 20 } }, [
     picture('menu', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
     hint,

@@ -8,7 +8,7 @@ import { noticeText, noticeWindow } from './noticeLayout'
 
 const shownFrom = 30
 
-/** The old site has closed: after half a minute the player is on the new one. There is no way around it. */
+/** The old site is closed. After 30 seconds the new one opens, and the player cannot close this window. */
 export class BlockDulmView extends Component {
   private readonly lbTime = text('', 'display')
 

@@ -1,7 +1,7 @@
 import { Component } from '#engine/component'
 import { now } from '#engine/wallclock'
 
-/** Counts down to a moment by the clock, so that a hidden tab does not put it off. */
+/** Counts down to a time. It uses the clock, so it is right also in a hidden tab. */
 export class Countdown extends Component {
   private endsAt = 0
 

@@ -3,7 +3,9 @@ import { Windows } from '#core/windows/Windows'
 import { device } from '#engine/device'
 
 class Domains {
-  /** True on a page whose host is no longer served; the notice that leads to the new one opens then. */
+  /**
+   * Returns true when the page's host is no longer in use. Then it also opens the notice that leads to the new host.
+   */
   checkErrorDomain(): boolean {
     if (device.isNative || !Config.checkErrorDomain()) return false
     Windows.show('moved-domain')

@@ -10,7 +10,7 @@ import { noticeText, noticeWindow } from './noticeLayout'
 
 const seconds = 20
 
-/** The page's host is no longer served: names the new one and moves there, with the player still signed in. */
+/** Shown when the page's host is no longer in use. It opens the new host, where the player stays signed in. */
 export class DomainView extends Component {
   private readonly lbTime = noticeText('')
   private readonly countdown = new Countdown(

@@ -8,7 +8,7 @@ import { button } from '#engine/widgets/button'
 import { checkCutOff } from './cutOff'
 import { noticeText, noticeWindow } from './noticeLayout'
 
-/** Tells that the portal moves to a new site, and takes those there who have to move. */
+/** Tells players that the portal moves to a new site. Those who must move can open the form here. */
 export class MoveDulmView extends Component {
   private readonly fanPage = LobbyController.getConfigServer()?.fb_fanpage || Config.fanPageFB()
   private readonly demand = noticeText('Tài khoản của bạn cần được cập nhật để tiếp tục chơi trên trang mới.')
@@ -45,7 +45,7 @@ export class MoveDulmView extends Component {
     this.demandUpdate(CutOffType === 1)
   }
 
-  /** Who has to move is offered no other way out of the notice. */
+  /** If the player has to move, the notice cannot be closed. */
   private demandUpdate(demanded: boolean) {
     this.demand.node.active = demanded
     this.btnUpdateAccount.node.active = demanded

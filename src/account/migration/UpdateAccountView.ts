@@ -11,7 +11,7 @@ import { checkCutOff } from './cutOff'
 import { moveChecks } from './moveChecks'
 import { updateAccountLayout } from './updateAccountLayout'
 
-/** The player chooses the names, and where asked a password, for the new site. */
+/** Here the player chooses his names for the new site, and a password if he needs a new one. */
 export class UpdateAccountView extends Component {
   private dataCheck: DulmOffCheckData | null = null
 
@@ -34,7 +34,7 @@ export class UpdateAccountView extends Component {
     else this.ui.window.close()
   }
 
-  /** What the form asks for stands in the answer of the check; opened without one, it asks first. */
+  /** Which fields are shown depends on the answer to `checkCutOff`. If there is none yet, it is requested first. */
   private async showFields() {
     const { ui } = this
     const data =

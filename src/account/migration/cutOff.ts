@@ -2,7 +2,9 @@ import { type DulmOffCheckData, LobbyController } from '#core/controllers/LobbyC
 import { PopupController } from '#core/popups/PopupController'
 import { DulmOffCheckCommand } from './commands'
 
-/** Asks whether the player has to move to the new site, and keeps the answer for the form. None when it failed. */
+/**
+ * Asks whether the player has to move to the new site. The form reads the answer later. Null when the request failed.
+ */
 export async function checkCutOff(): Promise<DulmOffCheckData | null> {
   const answer = await DulmOffCheckCommand.execute()
   if (answer.ok) return LobbyController.setDulmOffCheckData(answer.data)

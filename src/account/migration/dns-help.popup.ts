@@ -3,11 +3,11 @@ import { NoteDepth } from '#core/config/layers'
 import { type Button, button } from '#engine/widgets/button'
 import { noticeText, noticeWindow } from './noticeLayout'
 
-/** A page that the deployment does not have gets no button. */
+/** No button when the settings have no address for this page. */
 const help = (text: string, address: string): Button | null =>
   address ? button({ kind: 'azure', text, width: 300, press: () => void Config.openLink(address) }) : null
 
-/** For players whose network does not find the portal. */
+/** Help for players whose network cannot find the portal. */
 export function create() {
   return noticeWindow({
     title: 'ĐỔI DNS',

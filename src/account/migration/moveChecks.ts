@@ -2,7 +2,7 @@ import type { DulmOffCheckData } from '#core/controllers/LobbyController'
 import type { Check } from '#core/kit/form'
 import type { NewAccount } from './commands'
 
-/** What the player has to fill in, in this order; what the move does not ask for is not looked at. */
+/** The checks of the form, in the order of its fields. Fields that this player does not need are not checked. */
 export function moveChecks(
   { UserName, NickName, Otp, Password }: NewAccount,
   repeated: string,

@@ -8,7 +8,7 @@ import { picture } from '#engine/widgets/picture'
 interface Notice {
   title: string
   icon: FrameName
-  /** What it tells, line by line. */
+  /** The lines of the text. */
   content: readonly Label[]
   buttons: readonly Child[]
   z: number
@@ -20,7 +20,7 @@ const [width, height] = [800, 460]
 export const noticeText = (text: string) =>
   label({ text, style: 'body', size: 24, wrap: 470, align: 'left', lineHeight: 35 })
 
-/** A notice about the site itself: its sign at the left, what it tells at the right, its buttons at the foot. */
+/** The window for notices about the site: a picture at the left, the text at the right, the buttons below. */
 export const noticeWindow = ({ title, icon, content, buttons, z, closable }: Notice) =>
   popupWindow({
     title,

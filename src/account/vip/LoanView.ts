@@ -11,7 +11,7 @@ import { GetVIPLoanInfoCommand, type Loan, type QuarterInfo } from './commands'
 import { loanLayout } from './loanLayout'
 import { borrow, payBack } from './loans'
 
-/** The page of the game-money loan: nothing offered, an offer, or a debt. */
+/** The page for loans of game money. It shows an offer, a debt, or that there is neither. */
 export class LoanView extends Component {
   private offer: Loan = { LoanAmount: 0, OldDebt: 0 }
 

@@ -17,11 +17,11 @@ import { VIPIcons } from './VIPIcons'
 
 export const levelWidth = 168
 export const badgeSize = 112
-/** The ground begins below the road that leads through the badges. */
+/** The tile begins below the line that connects the badges. */
 export const groundAt = 70
 const unreached = '#6670a6'
 
-/** The badge of a level, dark until the player has it. */
+/** The badge of a level. It is dark until the player has reached the level. */
 class LevelButton extends Pressable {
   private readonly badge = picture(VIPIcons.getIcon(1), { width: badgeSize, height: badgeSize })
 
@@ -66,7 +66,7 @@ function levelTile() {
 
 /** A VIP level with its reward. */
 export class VIP2Item extends Component {
-  /** The player asks for this level. */
+  /** Called when the player presses the badge. */
   onLevel: () => void = () => {}
   private readonly ui = levelTile()
   private level: VIPLevel | null = null

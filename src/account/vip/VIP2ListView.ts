@@ -22,17 +22,17 @@ export type SectionId = 'levels' | 'cards' | 'loans'
 
 const listWidth = 934
 const roadHeight = 14
-/** Seconds. */
+/** Seconds in which an empty tile becomes paler or stronger. */
 const breath = 0.8
 
-/** How far along the badges the player has come; the base level lies at the left edge, before the first badge. */
+/** Length of the line up to this level. The lowest level is at the left edge, before the first badge. */
 const roadTo = (passed: number) =>
   (Math.min(passed, 1) * levelWidth) / 2 + Math.max(passed - 1, 0) * (levelWidth + tileGap)
 
 const roadPart = (frame: FrameName) =>
   picture(frame, { height: roadHeight, pin: { left: 0, top: (badgeSize - roadHeight) / 2 } })
 
-/** Where a benefit will stand when its data have come. */
+/** An empty tile, shown until the data have arrived. */
 function waitingTile(width: number, top = 0) {
   const node = stack({ width, height: listHeight }, [
     picture('vip-tile', { pin: { left: 0, right: 0, top, bottom: 0 } }),
@@ -49,7 +49,10 @@ const section = (road: readonly Picture[] = []) =>
     content: row({ height: listHeight, gap: tileGap }, road),
   })
 
-/** The programme's benefits, side by side: levels along their road, bonuses on cards, the quarters' prizes and the loan. */
+/**
+ * The benefits of the VIP programme in three lists: levels, bonuses on cards, and the prizes of the quarters with the
+ * loan.
+ */
 export class VIP2ListView extends Component {
   private readonly road = roadPart('vip-road')
   private readonly roadDone = roadPart('vip-road-done')
@@ -58,7 +61,7 @@ export class VIP2ListView extends Component {
     cards: section(),
     loans: section(),
   }
-  /** The list begins once at the player's own level, and then stays where the player moves it. */
+  /** At first the list scrolls to the player's own level. Later it stays where he has scrolled it. */
   private foundLevel = false
   private readonly waiting = new Set<SectionId>(['levels', 'cards', 'loans'])
 
@@ -84,7 +87,7 @@ export class VIP2ListView extends Component {
     showOnly({ levels: levels.node, cards: cards.node, loans: loans.node }, id)
   }
 
-  /** A section that has shown its benefits keeps them. */
+  /** Shows an error only if the list is still empty. */
   fail(id: SectionId) {
     if (this.waiting.has(id)) this.fillCentred(id, [], loadFailedText)
   }
@@ -148,14 +151,14 @@ export class VIP2ListView extends Component {
     for (const tile of tiles) content.add(tile)
   }
 
-  /** A few benefits stand in the middle. */
+  /** A few tiles stand in the middle of the list. */
   private fillCentred(id: SectionId, tiles: readonly Component[], whenEmpty: string) {
     const spare = listWidth - tiles.length * (benefitWidth + tileGap) + tileGap
     const before = spare > 0 ? space({ width: spare / 2 - tileGap }) : null
     this.fill(id, tiles.length > 0 ? [before, ...tiles] : [text(whenEmpty, 'caption', { width: listWidth })])
   }
 
-  /** Where the list stands with this level in the middle. */
+  /** How far to scroll so that this level is in the middle. */
   private offsetOf(level: number) {
     return Math.max(Math.min(roadTo(level) - listWidth / 2, this.sections.levels.furthest), 0)
   }

@@ -20,7 +20,7 @@ import type { SectionId } from './VIP2ListView'
 import { VIPController, type VIPPopup } from './VIPController'
 import { VIPIcons } from './VIPIcons'
 
-/** The VIP programme: the player's level and points, and everything that they bring. */
+/** The VIP programme: the player's level and points, and all benefits. */
 export class VIP2View extends Component implements VIPPopup {
   constructor(private readonly ui = vipLayout()) {
     super()
@@ -59,7 +59,7 @@ export class VIP2View extends Component implements VIPPopup {
     if (from.activeInTree) coinFlight(from, this.ui.purse.node)
   }
 
-  /** A section that could not be read stays as it was. */
+  /** If a list cannot be read, it keeps what it shows. */
   private async read<Data>(section: SectionId, request: Promise<Answer<Data>>, show: (data: Data) => void) {
     const answer = await this.whileAlive(request)
     if (answer.ok) return show(answer.data)
@@ -74,7 +74,7 @@ export class VIP2View extends Component implements VIPPopup {
     if (standing) this.showStanding(VP, standing)
   }
 
-  /** The account tells enough to begin with. */
+  /** Shows what the account already tells, while the rest is loading. */
   private showKnown() {
     const points = LoginController.getLoginResponse()?.VP ?? 0
     const next = LoginController.getNextVPResponse()

@@ -7,7 +7,7 @@ import { type CardPeriod, VIPCardBonusReceiveCommand } from './commands'
 import { benefitTile, showClaim, showState, type TileState } from './tiles'
 import { VIPController } from './VIPController'
 
-/** Which list of the portal's reply a period stands in. */
+/** The portal sends three lists of periods. This tells which list a period is in. */
 export const VIPCardStatus = { VALID_NOT_RECEIVED: 0, RECEIVED: 1, NOT_YET_RECEIVED_TIME: 2 } as const
 export type VIPCardStatus = (typeof VIPCardStatus)[keyof typeof VIPCardStatus]
 
@@ -17,7 +17,7 @@ const states: Record<VIPCardStatus, TileState> = {
   [VIPCardStatus.NOT_YET_RECEIVED_TIME]: 'ready',
 }
 
-/** What a period shows of its points, and how full its bar is. */
+/** The text for the points of a period, and how full its bar is. */
 function periodProgress({ PointAcc, CardVpPeriod }: CardPeriod, status: VIPCardStatus) {
   if (status === VIPCardStatus.RECEIVED) return { points: '1.000/1.000 VP', share: 1 }
   const whole = Tool.formatNumber(CardVpPeriod)
@@ -25,7 +25,7 @@ function periodProgress({ PointAcc, CardVpPeriod }: CardPeriod, status: VIPCardS
   return { points: `${Tool.formatNumber(PointAcc) || 0}/${whole} VP`, share: Math.min(PointAcc / CardVpPeriod, 1) }
 }
 
-/** A period of points with its bonus on prepaid cards. */
+/** A period in which the player collects points. At its end he gets a bonus on prepaid cards. */
 export class VIPCardItem extends Component {
   private readonly points = text('', 'caption')
   private readonly bar = progressBar({ width: 262 })

@@ -9,7 +9,7 @@ export interface VIPPopup {
   showReward(from: Node): void
 }
 
-/** The way from each benefit to the page of the programme, which reads a section anew after a claim. */
+/** Connects the benefits with the page of the programme. After a reward was taken, the page reads that list again. */
 class VIP {
   private readonly vip2View = new ViewHolder<VIPPopup>()
 
@@ -29,7 +29,7 @@ class VIP {
     this.vip2View.get()?.getLoanInfo()
   }
 
-  /** Lets the money that a benefit brought fly into the balance. */
+  /** Coins fly from the reward to the balance. */
   showReward(from: Node) {
     this.vip2View.get()?.showReward(from)
   }

@@ -8,7 +8,7 @@ export const VIPIcons = {
   getIcon: (rank: number) => numberedFrame('vip', Math.min(Math.max(rank, 1), highest)),
 }
 
-/** The programme's own pictures; from then on every room can ask for the badge of a level. */
+/** Loads the pictures of the programme. After that all areas of the code can get the badge of a level. */
 export async function loadVIPIcons() {
   await loadSheet('vip')
   AccountController.setVIPIcons(VIPIcons)

@@ -11,7 +11,7 @@ import { borrow, payBack } from './loans'
 import { benefitTile, descriptionWidth, showClaim, showState } from './tiles'
 import { VIPController } from './VIPController'
 
-/** The loan: its button leads to the loan page, the line above it borrows or pays back on the spot. */
+/** The loan. Its button opens the loan page. The link above it borrows or pays back at once. */
 export class VIPLoanItem extends Component {
   private readonly borrowNow = textButton({ text: 'Vay nhanh bằng mã OTP', press: () => this.showPopupConfirmLoan() })
   private readonly payNow = textButton({ text: 'Hoàn trả ngay', press: () => this.askForRefund() })

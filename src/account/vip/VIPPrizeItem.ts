@@ -9,14 +9,14 @@ import { type Quarter, QuaterPrizeStatus, VIPReceiveQuaterPrizeCommand } from '.
 import { benefitTile, descriptionWidth, showClaim, showState } from './tiles'
 import { VIPController } from './VIPController'
 
-/** What the button says where it names no amount. */
+/** Texts of the button, when it shows no amount. */
 const captions: Partial<Record<QuaterPrizeStatus, string>> = {
   [QuaterPrizeStatus.RECEIVED]: 'Đã nhận',
   [QuaterPrizeStatus.OVER_TIME_RECEIVE]: 'Quá hạn',
   [QuaterPrizeStatus.NOT_ENOUGH_CONDITION]: 'Chưa đủ điều kiện',
 }
 
-/** The prize of a quarter. */
+/** The prize of a quarter of the year. */
 export class VIPPrizeItem extends Component {
   private readonly ui = benefitTile('vip-prize', [
     text('Tích lũy càng nhiều VP thì thưởng quý càng nhiều', 'caption', { wrap: descriptionWidth }),

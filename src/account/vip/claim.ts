@@ -4,8 +4,8 @@ import type { Answer } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 
 /**
- * Takes a reward, a prize or a loan: sent once, under the busy overlay; the player reads how it ended and sees the new
- * balance. True when it was granted.
+ * Takes a reward, a prize or a loan. The request is sent only once. Afterwards the player gets a message, and the new
+ * balance is shown. Returns true when it was granted.
  */
 export async function claim(send: () => Promise<Answer<{ Balance?: number }>>, checks: readonly Check[] = []) {
   const answer = await submit({ checks, send })

@@ -11,7 +11,7 @@ const apart = 0.03
 const [leap, flight] = [0.32, 0.42]
 const whole = leap + flight + coins * apart
 
-/** Coins leap out of a reward and fly into the purse, which swells as they arrive. */
+/** Coins jump out of a reward and fly to the balance, which grows for a moment when they arrive. */
 export function coinFlight(from: Node, purse: Node) {
   const layer = stage.root.children[0]!
   const start = layer.fromWorld(from.toWorld())

@@ -5,9 +5,9 @@ export type VIPRedeemStatus = (typeof VIPRedeemStatus)[keyof typeof VIPRedeemSta
 
 export interface VIPLevel {
   RankID: number
-  /** Points that the level takes. */
+  /** How many points the level needs. */
   VipPoint: number
-  /** Its reward, paid once. */
+  /** Its reward. A player gets it once. */
   RefundAmount: number
   RedeemStatus: VIPRedeemStatus
 }
@@ -15,11 +15,11 @@ export interface VIPLevel {
 export interface VIPInfo {
   /** The player's points. */
   VP: number
-  /** In their order; the first is the base, which has no reward. */
+  /** From the lowest to the highest. The first level has no reward. */
   ListReWard: VIPLevel[]
 }
 
-/** What the portal wants to have back, as it came, when a bonus is claimed. */
+/** Values that must be sent back unchanged when the player takes a bonus. */
 export interface CardKey {
   RankID: number
   VP: number
@@ -29,13 +29,13 @@ export interface CardKey {
   Key: string
 }
 
-/** A period of points and the bonus that it earns on prepaid cards. */
+/** A period in which the player collects points for a bonus on prepaid cards. */
 export interface CardPeriod extends CardKey {
-  /** Number of cards with a bonus. */
+  /** The number of cards with a bonus. */
   CardVpPeriodBonus: number
-  /** Points gathered so far. */
+  /** The points collected so far. */
   PointAcc: number
-  /** Points that complete the period. */
+  /** The points that are needed. */
   CardVpPeriod: number
 }
 
@@ -57,14 +57,14 @@ export type QuaterPrizeStatus = (typeof QuaterPrizeStatus)[keyof typeof QuaterPr
 export interface Quarter {
   CurrentQuater: number
   QuaterPrizeStatus: QuaterPrizeStatus
-  /** The prize gathered. */
+  /** The prize collected so far. */
   QuaterAcc: number
 }
 
 export interface Loan {
-  /** What may be borrowed now; 0 when nothing is offered. */
+  /** How much can be borrowed now. 0 when no loan is offered. */
   LoanAmount: number
-  /** What is still owed. */
+  /** How much the player still owes. */
   OldDebt: number
 }
 
@@ -85,7 +85,7 @@ export const ChangeVPToGifCommand = portalPost<{ RankID: number }>('api/VIP2/Cha
 
 export const GetVIPCardBonusCommand = portalPost<undefined, CardBonus>('api/VIP2/VIPCheckCardBonus')
 export const VIPCardBonusReceiveCommand = portalPost<CardKey>('api/VIP2/VIPCardBonusReceive', money)
-/** How many bonus cards the player holds, for the top-up by card. */
+/** How many cards with a bonus the player has. The top-up by card shows it. */
 export const GetTotalCardBonusCommand = portalGet<{ TotalCard: number }>('api/VIP2/TotalCardBonus')
 
 export const GetVIPLoanInfoCommand = portalGet<QuarterInfo>('api/VIP2/GetQuaterInfo')

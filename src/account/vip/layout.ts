@@ -12,7 +12,7 @@ import { VIP2ListView } from './VIP2ListView'
 const wayWidth = 430
 const sideWidth = 216
 
-/** The player's level in its light, and the way to the next. */
+/** The player's level, and how many points the next one needs. */
 function stageLayout() {
   const badge = picture('vip-1', { width: 168, height: 168 })
   const level = text('', 'display', { size: 58 })
@@ -44,7 +44,7 @@ function stageLayout() {
   return { node, badge, level, way, current, next, total, policy }
 }
 
-/** What the player has, to see it rise. */
+/** The balance. It is shown here because rewards are added to it. */
 function purseLayout() {
   const purse = picture('coin', { width: 56, height: 56, pin: { left: 2 } })
   const balance = numberLabel({ size: 28, maxWidth: 196 })

@@ -3,10 +3,13 @@ import type { VIPLevel } from './commands'
 
 const named = { from: 2, to: 15 }
 
-/** Numbers without a name of their own count as the first level. */
+/** Other numbers than these count as the first level. */
 export const getVipRank = (level: number) => (level >= named.from && level <= named.to ? `VIP${level}` : 'VIP1')
 
-/** The portal tells the level that comes next. At the top none does, or the top itself, whose points the player has. */
+/**
+ * The portal sends the next level, and the player's own is the one before it. At the highest level it sends null or
+ * that level itself.
+ */
 export function vipLevel(points: number, next: NextVIP | null): number {
   if (!next) return 1
   const level = points >= next.VP ? next.RankID : next.RankID - 1
@@ -14,15 +17,18 @@ export function vipLevel(points: number, next: NextVIP | null): number {
 }
 
 export interface Standing {
-  /** The level that the player has. */
+  /** The player's level. */
   level: number
-  /** Points that the next one takes; none at the top. */
+  /** The points that the next level needs. Null at the highest level. */
   goal: number | null
-  /** Levels passed above the base, with the share of the way to the next: 2.5 is halfway from the third to the fourth. */
+  /**
+   * How many levels the player has passed, with the part of the present one: 2.5 is halfway from the third to the
+   * fourth.
+   */
   passed: number
 }
 
-/** Where the player stands among the levels; none when there are none to reach. */
+/** The player's place among the levels. Null when there are not at least two. */
 export function standingOf(levels: readonly VIPLevel[], points: number): Standing | null {
   if (levels.length < 2) return null
   const at = Math.max(

@@ -8,7 +8,7 @@ import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { formGroup, formWidth, type Subject, subjectPage } from '../kit/subjectPage'
 
-/** A sum of money as the thing that a screen is about. */
+/** A large amount of money. */
 const sum = (amount: Child) => row({ gap: 12, height: 100 }, [amount, text(currency() ?? '', 'unit', { size: 36 })])
 
 export function loanLayout() {

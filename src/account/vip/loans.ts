@@ -1,7 +1,7 @@
 import { claim } from './claim'
 import { VIPLoanProcessCommand, VIPLoanReturnCommand } from './commands'
 
-/** Takes the loan that is offered, for a one-time code. */
+/** Takes the offered loan. A one-time code confirms it. */
 export const borrow = (Otp: string) =>
   claim(() => VIPLoanProcessCommand.execute({ Otp }), [[Otp, 'Bạn chưa nhập mã OTP.']])
 

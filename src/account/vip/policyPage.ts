@@ -7,7 +7,7 @@ import { picture } from '#engine/widgets/picture'
 
 interface Rule {
   art: FrameName
-  /** Width and height at which the picture fits its line. */
+  /** Width and height that fit into its line. */
   size: readonly [number, number]
   title: string
   note: string
@@ -55,7 +55,7 @@ const line = ({ art, size: [width, height], title, note }: Rule) =>
     ]),
   ])
 
-/** What the programme gives, and for what. */
+/** Explains the benefits of the programme and how to get them. */
 export function policyPage() {
   const back = button({ kind: 'azure', text: 'Đã hiểu', width: 240 })
   const node = column({ ...accountPageSize, padding: [16, 24], gap: 10, justify: 'between' }, [

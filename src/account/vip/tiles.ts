@@ -8,7 +8,7 @@ import { type Picture, picture } from '#engine/widgets/picture'
 export const listHeight = 322
 export const tileGap = 14
 
-/** A benefit that waits, one to be taken now, and one that is done. */
+/** wait: it cannot be taken yet. ready: it can be taken now. done: the player has it. */
 export type TileState = 'wait' | 'ready' | 'done'
 
 const faces: Record<TileState, FrameName> = { wait: 'vip-tile', ready: 'vip-tile-ready', done: 'vip-tile-done' }
@@ -17,7 +17,9 @@ export const showState = (face: Picture, state: TileState) => {
   face.frame = faces[state]
 }
 
-/** The button that takes a benefit. Many look alike, so the accessibility layer hears what each is for. */
+/**
+ * Sets the button that takes a benefit. Many of these buttons have the same text, so screen readers also get `about`.
+ */
 export function showClaim(claim: Button, caption: string, interactable: boolean, about: string) {
   claim.text = caption
   claim.caption = `${caption}: ${about}`
@@ -27,7 +29,7 @@ export function showClaim(claim: Button, caption: string, interactable: boolean,
 export const benefitWidth = 302
 export const descriptionWidth = benefitWidth - 40
 
-/** A benefit with its picture. */
+/** A tile with the picture of a benefit. */
 export function benefitTile(art: FrameName, content: readonly Child[]) {
   const face = picture('vip-tile', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
   const title = text('', 'name', { maxWidth: benefitWidth - 32 })

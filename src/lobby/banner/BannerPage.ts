@@ -12,7 +12,7 @@ export const bannerSize = { width: 272, height: 552 }
 const own = 'banner'
 const cut = { ...bannerSize, radius: 28 }
 
-/** The house's own banner, drawn here. */
+/** The portal's own banner. It is drawn here and needs no picture from a server. */
 export const ownPage = (open: () => void) =>
   new Node({
     ...bannerSize,
@@ -26,7 +26,7 @@ interface Notice {
   open: () => void
 }
 
-/** News for this player alone, which therefore has no picture of its own. */
+/** A banner with news for one player. */
 export const noticePage = ({ icon, title, action, open }: Notice) =>
   new Node({
     ...bannerSize,
@@ -40,7 +40,7 @@ export const noticePage = ({ icon, title, action, open }: Notice) =>
     ],
   })
 
-/** A banner of the portal. Until its picture has come, and where none comes, the house's own stands there. */
+/** A banner from the portal's list. Until its picture is loaded, the own banner is shown. */
 export class BannerPage extends Pressable {
   private readonly image: ImageUrl
 

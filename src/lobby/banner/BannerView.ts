@@ -7,35 +7,35 @@ import type { Timer } from '#engine/timers'
 import { onTouch } from '#engine/touch'
 import { stopTweens, tween } from '#engine/tween'
 import { picture } from '#engine/widgets/picture'
-import { ways } from '../ways'
+import { destinations } from '../destinations'
 import { BannerPage, bannerSize, noticePage, ownPage } from './BannerPage'
 import { readBanner } from './readBanner'
 
 const turnSeconds = 7
 const fade = 0.4
-/** A finger that goes this far sideways turns the page. */
+/** If the finger moves farther sideways than this, the page turns. */
 const swipe = 50
 
-/** What a player reads first whose service moves to a new site: the news, and the form for who has to go along. */
+/** The first banners for a player whose site moves: the news, and the form if he has to move. */
 function movingPages(cutOff: DulmOffCheckData | null): Node[] {
   if (!cutOff?.CutOffType) return []
   const news = noticePage({
     icon: 'icon-loudspeaker',
     title: 'CHUYỂN SANG TRANG MỚI',
     action: 'Xem ngay',
-    open: () => ways['move-account'](),
+    open: () => destinations['move-account'](),
   })
   if (cutOff.CutOffType !== 1) return [news]
   const form = noticePage({
     icon: 'icon-identification-card',
     title: 'CẬP NHẬT TÀI KHOẢN',
     action: 'Cập nhật',
-    open: () => ways['update-account'](),
+    open: () => destinations['update-account'](),
   })
   return [news, form]
 }
 
-/** The banner at the left of the lobby: the house's own, then those of the portal, fading into one another. */
+/** The banner at the left of the lobby. It shows the own banner first, then those of the portal. */
 export class BannerView extends Component implements BannerPages {
   private readonly room = new Node(bannerSize)
   private pages: readonly Node[] = []
@@ -51,14 +51,14 @@ export class BannerView extends Component implements BannerPages {
     this.loadListBanner([])
   }
 
-  /** Puts the pictures at these addresses after the house's own banner. */
+  /** Adds the banners with these addresses after the own one. */
   loadListBanner(links: readonly string[]) {
     this.links = links
     this.room.destroyChildren()
     this.dots.destroyChildren()
     this.pages = [
       ...movingPages(this.cutOff),
-      ownPage(() => ways.momo('')),
+      ownPage(() => destinations.momo('')),
       ...links.map(link => new BannerPage(readBanner(link)).node),
     ]
     for (const page of this.pages) this.room.add(page)
@@ -85,7 +85,7 @@ export class BannerView extends Component implements BannerPages {
     )
   }
 
-  /** The portal tells its list some time after the lobby stands, and who has to move after every sign-in. */
+  /** The portal sends its list a moment after the lobby has opened. Who has to move is known after each sign-in. */
   protected override update() {
     const links = LobbyController.getConfigServer()?.banner_link ?? this.links
     const cutOff = LobbyController.getDulmOffCheckData()
@@ -99,7 +99,8 @@ export class BannerView extends Component implements BannerPages {
     if (pages.length < 2) return
     const last = this.index
     this.show((last + by + pages.length) % pages.length)
-    // The last page stays below until it is covered: games that scroll past do not shine through.
+    // The old page stays visible until the new one covers it. Otherwise the games behind the banner would be seen for a
+    // moment.
     pages[last]!.active = true
     const next = pages[this.index]!
     next.toFront()

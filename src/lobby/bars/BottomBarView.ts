@@ -6,14 +6,14 @@ import { Component } from '#engine/component'
 import { bottomBarLayout } from './bottomBarLayout'
 import { shops } from './shops'
 
-/** The shortcuts at the foot of the lobby. */
+/** The buttons at the lower edge of the lobby. */
 export class BottomBarView extends Component {
   constructor(private readonly ui = bottomBarLayout()) {
     super()
     ui.node.attach(this)
   }
 
-  /** The top bar tells it who is there. */
+  /** The top bar changes these lights when a player signs in or out. */
   get skeletonBottom() {
     return this.ui.skeletonBottom
   }

@@ -11,12 +11,12 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import type { Figure } from '#engine/figure'
 import { tween } from '#engine/tween'
+import { destinations, firstEvent } from '../destinations'
 import { TreasureMINIView } from '../events/TreasureMINIView'
-import { firstEvent, ways } from '../ways'
 import { shops } from './shops'
 import { topBarLayout } from './topBarLayout'
 
-/** The number of unread mails is asked for and not shown: the portal counts the question. */
+/** The number of unread mails is requested but not shown, because the portal counts these requests. */
 const MailUnReadCommand = portalRead('api/System/MailUnRead')
 
 const signedIn = (run: () => void) => () => {
@@ -24,14 +24,14 @@ const signedIn = (run: () => void) => () => {
 }
 
 export interface TopBarProps {
-  /** A copy inside a game's window, which shows the account and is no one's bar to switch. */
+  /** True for a second bar inside a game's window. It shows the account, but the lobby does not control it. */
   isRoom?: boolean
 }
 
-/** Who is signed in and with how much; the ways to account, shop and mail. */
+/** Shows the player and his balance, with buttons for his account, the shop and his mails. */
 export class TopBarView extends Component implements TopBar {
   private cardGame = false
-  /** Lights of the bottom bar; they follow the same sign-ins. */
+  /** The lights of the bottom bar. They change with each sign-in and logout. */
   skeletonBottom: Figure | null = null
   private readonly isRoom: boolean
 
@@ -58,7 +58,7 @@ export class TopBarView extends Component implements TopBar {
     if (this.isRoom) this.topBarUpdateInfo()
   }
 
-  /** Over a card room the bar has the way back to the lobby. */
+  /** True over a card room. Then the bar has a button that leads back to the lobby. */
   get isCardGame() {
     return this.cardGame
   }
@@ -67,7 +67,7 @@ export class TopBarView extends Component implements TopBar {
     this.ui.showBack(on)
   }
 
-  /** The logged-out look, or that of a player; a fresh sign-in fades in. */
+  /** Shows the bar for a guest or for a player. After a new sign-in the player's part appears slowly. */
   updateUILogin(loggedOut: boolean, animate = true) {
     this.showLook(loggedOut)
     this.light(loggedOut, animate)
@@ -154,9 +154,9 @@ export class TopBarView extends Component implements TopBar {
     else LobbyController.showPopupLogout()
   }
 
-  /** The event centre is closed; the race of the VIPs is the event that always runs. */
+  /** The event centre is closed, so this opens the VIP event, which is always running. */
   private eventClicked() {
-    ways.vip(firstEvent)
+    destinations.vip(firstEvent)
   }
 
   private updatePhoneClicked() {

@@ -3,7 +3,7 @@ import { type FigureData, figure } from '#engine/figure'
 import { stack } from '#engine/layout'
 import { picture } from '#engine/widgets/picture'
 
-/** The one light that moves while the lobby rests: it comes up every few seconds and is still in between. */
+/** Seconds between two flashes of the light. */
 const pause = 4
 const breath: readonly Key[] = [
   [0, 0],
@@ -18,7 +18,7 @@ const flare: readonly Key[] = [
 ]
 const dark: readonly Key[] = [[0, 0]]
 
-/** What each light does in a movement; lights that are not named stay dark. */
+/** A movement of the lights. Lights without keys stay dark. */
 function clip(seconds: number, lights: Readonly<Record<string, readonly Key[]>>, names: readonly string[]): Clip {
   return { seconds, tracks: names.map(path => ({ path, property: 'opacity', keys: lights[path] ?? dark })) }
 }
@@ -28,7 +28,7 @@ const light = (name: string, width: number, height: number, x: number) =>
 
 const topNames = ['Lights/Login', 'Lights/Balance']
 
-/** Behind the sign-in button, and behind the coin of a player who has just come in. */
+/** A light behind the sign-in button, and one behind the coin after a sign-in. */
 const top: FigureData = {
   draw: () => stack({ name: 'Lights' }, [light('Login', 440, 220, 0), light('Balance', 300, 300, -80)]),
   clips: {
@@ -41,7 +41,7 @@ const top: FigureData = {
 
 const bottomNames = ['Lights/TopUp']
 
-/** Behind the gold button, once there is somebody to press it. */
+/** A light behind the gold button, but only for signed-in players. */
 const bottom: FigureData = {
   draw: () => stack({ name: 'Lights' }, [light('TopUp', 760, 300, 0)]),
   clips: {

@@ -5,7 +5,7 @@ import { ShopTab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { defaultTopUpTab } from '#core/session/chargeDefault'
 
-/** The ways of the lobby's bars into the shops, which count who enters. */
+/** Opens the shops from the lobby's bars, and records in the analytics who does it. */
 export const shops = {
   topUp() {
     LobbyController.createShopView(defaultTopUpTab())

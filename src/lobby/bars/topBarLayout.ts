@@ -12,7 +12,7 @@ import { skeletonTop } from './decorations'
 const icon = (frame: FrameName, caption: string, props: Partial<IconButtonProps> = {}) =>
   iconButton({ face: 'icon-button', icon: frame, caption, width: 68, iconSize: 44, ...props })
 
-/** What the account gives way to the back button. */
+/** How far the account moves to the right when there is a back button. */
 const shift = 82
 
 const vipPlate = (level: Node) =>

@@ -11,7 +11,7 @@ export const GetEventsCommand = portalRead<{ GameID: number | string }[]>('api/S
   label: SubdomainName.EVENT,
 })
 
-/** The games that may have an event. */
+/** Games that can have an event. */
 const withLogo: ReadonlySet<string> = new Set([
   GameId.MINI_POKER,
   GameId.BLOCK_BUSTER,
@@ -26,7 +26,7 @@ const withLogo: ReadonlySet<string> = new Set([
   GameId.DRAGON_TIGER,
 ])
 
-/** Marks the games that have an event running. It asks seldom, and not at all while a slot room is open. */
+/** Marks the games that have an event now. It asks the portal seldom, and not while a slot game is open. */
 export class EventLobbyView extends Component {
   private poll: Timer | null = null
 
@@ -47,7 +47,7 @@ export class EventLobbyView extends Component {
     else if (!this.poll?.pending) this.poll = this.every(PortalConfig.TIME_CHECK_EVENT, () => void this.checkEvent())
   }
 
-  /** A question that fails changes nothing. */
+  /** If the request fails, the marks stay as they are. */
   private async checkEvent() {
     const answer = await this.whileAlive(GetEventsCommand.execute())
     if (!answer.ok) return

@@ -15,13 +15,13 @@ const TreasureGetPortalInfoCommand = portalGet<{ Carrot: number; EndEventIn: num
 })
 
 const plate = (face: 'plate-time' | 'badge', y: number) => {
-  // Every sign of a countdown is drawn now, and none while the lobby rests.
+  // All characters of a countdown are drawn now, so that nothing must be drawn later while the lobby is idle.
   const label = richText({ text: '0123456789N:.', size: 20, colour: '#ffffff' })
   const back = picture(face, { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
   return { label, node: row({ height: 28, padding: [0, 10], y, active: false }, [back, label]) }
 }
 
-/** On the button of the treasure hunt: the player's carrots, and how long the event still lasts. */
+/** Shown on the button of the treasure hunt: the player's carrots, and the time until the event ends. */
 export class TreasureMINIView extends Component implements TreasureEntry {
   private readonly carrot = plate('badge', 36)
   private readonly remaining = plate('plate-time', -46)

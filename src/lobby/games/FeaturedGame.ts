@@ -16,7 +16,7 @@ function amount(caption: string) {
   return { node: column({}, [text(caption, 'strong', { size: 20, colour: '#ffc9a8' }), number]), number }
 }
 
-/** The large tile of the dice game, with what goes on at its table. */
+/** The large tile of the dice game. It shows what happens at the table. */
 export class FeaturedGame extends Tile implements TaiXiuBoard {
   private readonly amounts: TurningAmounts<'jackpot' | 'tai' | 'xiu'>
 
@@ -39,7 +39,9 @@ export class FeaturedGame extends Tile implements TaiXiuBoard {
     this.addCleanup(LobbyTaiXiuController.add(this))
   }
 
-  /** Stakes are told while bets are open, and once more when the table has balanced the sides. */
+  /**
+   * The stakes are sent while bets are possible, and again after the table has paid back what was too much on one side.
+   */
   updateTotals({ AmountHuTaiXiu, CurrentState, TotalBetTai, TotalBetXiu, isRefundTotal }: TaiXiuTotals) {
     if (AmountHuTaiXiu) this.amounts.count('jackpot', AmountHuTaiXiu)
     if (CurrentState !== TaiXiuState.BETTING && !isRefundTotal) return

@@ -11,18 +11,18 @@ import { gap, mostWide, placeTiles, placeWideTiles } from './places'
 import type { TileSign } from './Tile'
 
 const margin = 24
-/** Tiles of another tab come one after the other, from below. */
+/** When another tab is chosen, the tiles appear one after another and move up a little. */
 const arrival = { way: 24, seconds: 0.22, apart: 0.03 }
-/** The first games come first. */
+/** Seconds to wait, so that the pictures of the first games are loaded first. */
 const quiet = 3
-/** Kept free for the banner. */
+/** Space for the banner at the left. */
 const bannerRoom = 292
-/** Below the upper edge of the games. */
+/** Distance from the upper edge of the games to the lower edge of the banner. */
 const bannerFoot = 476
-/** The last of a tile that comes out beside the banner fades over this way. */
+/** A tile that is scrolled behind the banner becomes transparent over this distance. */
 const fade = 60
 
-/** The games in lines that run off the right edge and scroll sideways. */
+/** The tiles of the games. They reach beyond the right edge and scroll sideways. */
 export class GameList extends Component {
   private readonly featured = new FeaturedGame()
   private readonly tiles = lobbyGames.map(game => new GameTile(game))
@@ -43,7 +43,7 @@ export class GameList extends Component {
     this.list.onScroll = () => this.hidePassed()
   }
 
-  /** Only one kind of games, or all. */
+  /** Shows the games of one group, or all. */
   show(group: GameGroup | 'all') {
     this.group = group
     this.place()
@@ -52,7 +52,10 @@ export class GameList extends Component {
     if (this.isFew) void this.fetchWideTiles()
   }
 
-  /** For those who have tabs. Until the pictures are there, usual tiles stand in their places. */
+  /**
+   * Loads the pictures of the wide tiles. Only players with tabs need them. Until they are loaded, the usual tiles are
+   * shown.
+   */
   async fetchWideTiles() {
     if (this.hasWidePictures) return
     const isThere = loadSheet('wide').then(() => true)
@@ -64,7 +67,7 @@ export class GameList extends Component {
     this.tileOf(gameId)?.showJackpot(fund)
   }
 
-  /** Puts a sign on these games and no others. */
+  /** Marks these games and removes the mark from all others. */
   mark(sign: TileSign, gameIds: ReadonlySet<string>) {
     this.marked[sign] = gameIds
     this.showMarks()
@@ -109,7 +112,10 @@ export class GameList extends Component {
     return this.tiles.filter(({ game }) => this.isShown(game.group))
   }
 
-  /** Few games get large tiles. Among the mini games stands the featured one, which is large enough. */
+  /**
+   * A group with few games has wide tiles. The mini games do not, because their group contains the large tile of the
+   * dice game.
+   */
   private get isFew() {
     return this.group !== 'all' && this.group !== 'mini' && this.shown.length <= mostWide
   }
@@ -157,7 +163,7 @@ export class GameList extends Component {
     }
   }
 
-  /** What has gone below the banner does not come out at its other side. */
+  /** Tiles that are scrolled behind the banner must not be seen at its left side. */
   private hidePassed() {
     for (const { node } of [this.featured, ...this.tiles]) {
       const isBeside = -node.y < bannerFoot

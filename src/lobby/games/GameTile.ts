@@ -14,7 +14,7 @@ import { eventSign, Tile } from './Tile'
 const boardSize = { width: 152, height: 36 }
 const top = tileSize.height / 2
 
-/** Where jackpot and signs stand on either kind of tile. */
+/** Places of the jackpot and the marks on the usual tile and on the wide one. */
 const places = {
   usual: {
     board: { x: 0, y: top - 10 },
@@ -36,7 +36,7 @@ const tag = ({ text, kind }: TileTag, active = true) => {
   return new Node({ active, ...size, children: [picture(`tag-${kind}`, size), name] })
 }
 
-/** A game among the others, with its jackpot and a tag where it has one. */
+/** The tile of a game, with its jackpot and sometimes a tag. */
 export class GameTile extends Tile {
   private readonly name: string
   private readonly board: Node
@@ -64,7 +64,7 @@ export class GameTile extends Tile {
     this.fund = board.attach(new LabelIncrement(figures))
   }
 
-  /** A wide tile is for a game among few. */
+  /** True shows the wide tile, which groups with few games use. */
   set wide(wide: boolean) {
     const { board, game, signs, tag } = this
     if (wide && game.wide) this.showFace(game.wide, wideSize)

@@ -15,7 +15,7 @@ function pool(side: string, shade: string) {
   return { node: row({ gap: 6 }, [text(side, 'tag', { colour: shade }), number]), number }
 }
 
-/** What lies on the two sides of the MD5 dice table, on a tile; hidden until the table tells it. */
+/** The stakes on both sides of the MD5 dice table, shown on its tile. Hidden until the table has sent them. */
 export class Md5Pools extends Component implements TaiXiuBoard {
   private readonly pools = new TurningAmounts({ tai: pool('Tài', colour.red300), xiu: pool('Xỉu', colour.azure300) })
 

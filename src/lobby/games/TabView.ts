@@ -13,10 +13,13 @@ const items: { id: GameGroup | 'all'; text: string }[] = [
   { id: 'live', text: 'Live' },
 ]
 
-/** What the player sees first comes first. */
+/** Seconds to wait, so that the pictures that are seen first are loaded first. */
 const quiet = 3
 
-/** Shows one kind of games. For signed-in players at a computer; on a phone the ticker takes the whole line. */
+/**
+ * Tabs that choose a group of games. Only signed-in players at a computer see them: on a phone the ticker needs the
+ * space.
+ */
 export class TabView extends Component {
   private readonly choice
 
@@ -31,7 +34,7 @@ export class TabView extends Component {
       this.node.active = LoginController.getLoginState() && !device.isNative && !device.isPhoneBrowser
       if (this.node.active) this.after(quiet, () => void this.games.fetchWideTiles())
       if (this.node.active || this.choice.chosen === 'all') return
-      // Nobody could bring the other games back.
+      // The tabs are hidden now, so the player could not choose all games himself.
       this.choice.chosen = 'all'
       this.games.show('all')
     }

@@ -8,13 +8,13 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 
 export interface TaiXiuTimerProps extends Omit<NodeProps, 'layout' | 'children'> {
   size: number
-  /** Below the figures. */
+  /** The picture below the number. */
   face: Child
   before?: Child
   after?: Child
 }
 
-/** White while bets are open or just closed, yellow once the dice have fallen. */
+/** White while bets are possible and just after, yellow when the dice have fallen. */
 const colourOf: Partial<Record<number, string>> = {
   [TaiXiuState.BETTING]: '#ffffff',
   [TaiXiuState.END_BETTING]: '#ffffff',
@@ -22,10 +22,10 @@ const colourOf: Partial<Record<number, string>> = {
   [TaiXiuState.PREPARE_NEW_SESSION]: colour.gold500,
 }
 
-/** A table that says nothing for so long is not running. */
+/** Seconds. If the table sends nothing for longer, it is not running. */
 const longestSilence = 5
 
-/** The dice table's countdown, wherever the lobby shows it; hidden until the table runs. */
+/** The countdown of the dice table. Hidden while the table is not running. */
 export class TaiXiuTimer extends Component implements TaiXiuBoard {
   private readonly number
   private silence = 0

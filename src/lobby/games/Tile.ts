@@ -10,7 +10,7 @@ import { addLoadingSign, type LoadingSign } from '../launcher/LoadingSigns'
 
 const loadingTint = '#6d7299'
 
-/** What a tile may be marked with: a jackpot that is multiplied today, or an event. */
+/** The marks of a tile: a jackpot that is multiplied today, or an event. */
 export type TileSign = 'xJackpot' | 'event'
 
 export const eventSign = (place: { x: number; y: number }) => {
@@ -19,7 +19,7 @@ export const eventSign = (place: { x: number; y: number }) => {
   return new Node({ ...place, ...size, active: false, children: [light, picture('icon-trophy', size)] })
 }
 
-/** A game's picture in the lobby: a press opens the game, whose loading shows on it. */
+/** A game's picture in the lobby. A press opens the game. While the game is loading, the tile shows the progress. */
 export class Tile extends Pressable implements LoadingSign {
   private readonly face: Picture
   private readonly progress
@@ -48,7 +48,7 @@ export class Tile extends Pressable implements LoadingSign {
     this.node.resize(size.width, size.height)
   }
 
-  /** Its size where nobody presses it. */
+  /** The tile's own size. A press makes it a little smaller for a moment. */
   set scale(scale: number) {
     this.restScale = scale
     this.node.scale = scale

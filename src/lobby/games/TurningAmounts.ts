@@ -5,13 +5,12 @@ import type { NumberLabel } from '#engine/widgets/numberLabel'
 
 const turn = 4
 
-/** An amount together with its name. */
 export interface NamedAmount {
   node: Node
   number: NumberLabel
 }
 
-/** Amounts that take turns in one place. One that nobody has told yet is left out. */
+/** Amounts that are shown one after another in the same place. Those that are not known yet are left out. */
 export class TurningAmounts<Name extends string> extends Component {
   private readonly counters: Record<Name, LabelIncrement>
   private known: Node[] = []

@@ -1,7 +1,7 @@
 import { GameId, getGameName } from '#core/config/games'
 import type { FrameName } from '#engine/frames'
 
-/** Groups that the lobby's tabs show. */
+/** The groups that have tabs in the lobby. */
 export type GameGroup = 'card' | 'slots' | 'mini' | 'live'
 
 export interface TileTag {
@@ -11,12 +11,12 @@ export interface TileTag {
 
 export interface LobbyGame {
   id: GameId
-  /** Where the portal has none for it. */
+  /** Only for games whose name is not in `getGameName`. */
   name?: string
   tile: FrameName
-  /** Its small picture, in the sheet "mini"; a coin stands for a game without one. */
+  /** The small picture in the sheet "mini". A game without one gets a coin. */
   icon?: FrameName
-  /** Its tile among few games, in the sheet "wide". */
+  /** The wide tile in the sheet "wide", for groups with few games. */
   wide?: FrameName
   group: GameGroup
   tag?: TileTag
@@ -24,7 +24,7 @@ export interface LobbyGame {
 
 const live = { text: 'LIVE', kind: 'jade' } as const
 
-/** The lobby's games in the order of their tiles, from left to right and line by line. */
+/** The games of the lobby in the order of their tiles. */
 export const lobbyGames: readonly LobbyGame[] = [
   { id: GameId.ZEV_ORO, tile: 'tile-haitac', wide: 'wide-haitac', icon: 'game-haitac', group: 'slots' },
   { id: GameId.DRAGON_TIGER, tile: 'tile-rongho', wide: 'wide-rongho', group: 'live', tag: live },
@@ -47,7 +47,7 @@ export const lobbyGames: readonly LobbyGame[] = [
   { id: GameId.LODE, tile: 'tile-lode', group: 'mini' },
 ]
 
-/** They follow at the end, when their pictures have come. */
+/** These games are added at the end, when their pictures are loaded. */
 export const laterGames: readonly LobbyGame[] = [
   { id: GameId.CAO_THAP, name: 'Cao Thấp', tile: 'mini-caothap', icon: 'game-caothap', group: 'mini' },
   { id: GameId.TIEN_LEN_MN_SOLO, tile: 'mini-solo', wide: 'wide-solo', group: 'card' },
@@ -59,5 +59,5 @@ const games = [...lobbyGames, ...laterGames]
 
 export const gameIcon = (gameId: string): FrameName => games.find(({ id }) => id === gameId)?.icon ?? 'coin'
 
-/** A tile that came with the first pictures, by the name that players know. */
+/** Finds the tile of a game by its name. Only for tiles that are loaded with the lobby. */
 export const tileNamed = (name: string) => lobbyGames.find(({ id }) => getGameName(id) === name)?.tile

@@ -1,5 +1,5 @@
 export const tileSize = { width: 178, height: 231 }
-/** Of games among few: three stand beside the banner in a line. */
+/** Tiles for groups with few games. Three stand in a line beside the banner. */
 export const wideSize = { width: 343, height: 231 }
 const wideInLine = 3
 export const mostWide = 2 * wideInLine
@@ -7,7 +7,7 @@ export const gap = 14
 
 const step = { x: tileSize.width + gap, y: tileSize.height + gap }
 
-/** The upper left corners of few games, line by line. */
+/** The upper left corners of wide tiles, line by line. */
 export const placeWideTiles = (count: number, left: number): Place[] =>
   Array.from({ length: count }, (_, i) => ({
     x: left + (i % wideInLine) * (wideSize.width + gap),
@@ -15,16 +15,16 @@ export const placeWideTiles = (count: number, left: number): Place[] =>
     scale: 1,
   }))
 
-/** As many lines as the banner is high. */
+/** The number of lines beside the banner. */
 const upperLines = 2
 
-/** How many lines of tiles a height holds. */
+/** How many lines of tiles fit into this height. */
 const linesIn = (height: number) => Math.max(Math.floor((height + gap) / step.y), upperLines)
 
-interface Room {
+interface Area {
   width: number
   height: number
-  /** Where the lines beside the banner begin. */
+  /** x at which the lines beside the banner begin. */
   upperLeft: number
 }
 
@@ -34,10 +34,13 @@ export interface Place {
   scale: number
 }
 
-/** Larger ones would look lost in a line of their own. */
+/** Largest scale. Larger tiles would not look good. */
 const largest = 2
 
-/** The fewest tiles in a line, and so the largest, with which all lines find room. None where the usual size is too large. */
+/**
+ * Finds the largest tiles with which all lines fit: the fewer tiles in a line, the larger they are. Null when not even
+ * the usual size fits.
+ */
 function enlarged(count: number, width: number, height: number) {
   for (let inLine = 1; ; inLine++) {
     const scale = width / (inLine * step.x - gap)
@@ -48,11 +51,11 @@ function enlarged(count: number, width: number, height: number) {
 }
 
 /**
- * The upper left corners of so many tiles. Beside the banner they stand in two lines, one below the other, and run off the
- * right edge. A higher window has room for lines below the banner, too: those go from edge to edge, with larger tiles
- * where there is room for them.
+ * The upper left corners of the usual tiles. Beside the banner they stand in two lines, which reach beyond the right
+ * edge. If the window is high enough, there are more lines below the banner. Those use the whole width, and their tiles
+ * are larger if there is space.
  */
-export function placeTiles(count: number, { width, height, upperLeft }: Room): Place[] {
+export function placeTiles(count: number, { width, height, upperLeft }: Area): Place[] {
   const lowerLines = linesIn(height) - upperLines
   const fitting = (from: number) => Math.max(Math.floor((width - from + gap) / step.x), 1)
   const above = lowerLines ? Math.min(fitting(upperLeft) * upperLines, count) : count

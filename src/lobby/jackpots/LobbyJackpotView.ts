@@ -7,7 +7,7 @@ import type { GameList } from '../games/GameList'
 import { GetJackpotInfoCommand } from './commands'
 import { fishFund, fundsOnTiles } from './funds'
 
-/** Keeps the jackpots on the games' tiles up to date. Hidden behind a game it asks for nothing. */
+/** Updates the jackpots on the tiles. It sends no requests while a game hides the lobby. */
 export class LobbyJackpotView extends Component implements JackpotTicker {
   private poll: Timer | null = null
 

@@ -3,7 +3,7 @@ import { Component } from '#engine/component'
 import type { GameList } from '../games/GameList'
 import { GetGameJackpotInfoCommand } from './commands'
 
-/** Pins a sign to the games that have multiplied jackpots today. */
+/** Marks the games that have jackpots with a multiplier today. */
 export class XJackpotLobbyView extends Component implements XJackpotPins {
   constructor(private readonly games: GameList) {
     super()

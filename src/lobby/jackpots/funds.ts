@@ -1,7 +1,7 @@
 import { GameId } from '#core/config/games'
 import type { FishJackpot, JackpotFund } from '#core/controllers/LobbyJackpotController'
 
-/** A game's tile has room for one jackpot: that of the room with the highest stakes that the lobby tells of. */
+/** A tile shows only one jackpot. This is the room that it comes from. */
 const roomOnTile: Partial<Record<string, number>> = {
   [GameId.ZEV_ORO]: 4,
   [GameId.RUVADIRU]: 4,
@@ -14,12 +14,12 @@ const roomOnTile: Partial<Record<string, number>> = {
   [GameId.BLOCK_BUSTER]: 3,
 }
 
-/** Tables with one jackpot for all rooms; their third room tells nothing. */
+/** At these tables all rooms share one jackpot. The entry of their third room is ignored. */
 const tables: readonly string[] = [GameId.BAUCUA, GameId.XOC_XOC]
 
 const isOnTile = (game: string, room: number) => (tables.includes(game) ? room !== 3 : roomOnTile[game] === room)
 
-/** Of several entries for a tile the last one counts. */
+/** If there are several entries for a tile, the last one is used. */
 export const fundsOnTiles = (list: readonly JackpotFund[]): Map<string, number> =>
   new Map(
     list
@@ -27,7 +27,7 @@ export const fundsOnTiles = (list: readonly JackpotFund[]): Map<string, number> 
       .map(({ GameID, JackpotFund }) => [String(GameID), JackpotFund]),
   )
 
-/** The largest fishing room. */
+/** The number of the largest fishing room. */
 const fishingRoomOnTile = 34
 
 export function fishFund(list: readonly FishJackpot[]): number | undefined {

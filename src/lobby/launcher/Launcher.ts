@@ -12,25 +12,28 @@ import { Node } from '#engine/node'
 import { showLoading } from './LoadingSigns'
 import { type GameRoute, gameRoutes, miniGames, refusalOf } from './routes'
 
-/** Windows that close with the treasure hunt, and those that close with a full-screen game. */
+/** These windows close together with the treasure hunt, and those below with a game that fills the screen. */
 const treasureWindows = ['treasure', 'treasure-gift', 'buy-carrot']
 const eventWindows = ['event', 'event-top']
 
-/** Above a full-screen game and its top bar. Among themselves the one touched last is on top. */
+/**
+ * z of the games that lie over the lobby. It is above a full-screen game and the top bar. Among themselves, the one
+ * touched last is in front.
+ */
 const overlayDepth = 10
 
 export interface LauncherOwner {
-  /** Parent of all game windows. */
+  /** The parent of all game windows. */
   readonly node: Node
   activeNodeLobby(active: boolean): void
   activeNodeTopBar(active: boolean): void
 }
 
-/** Opens a game's window by its id, and closes it again. One full-screen game at a time, one window for each other. */
+/** Opens and closes games by their id. Only one game can fill the screen, but several can lie over the lobby. */
 export class Launcher {
   private readonly overlays = new Map<string, Node>()
   private full: Node | null = null
-  /** The game on its way; no other is opened meanwhile. */
+  /** The game that is loading now. Until it is open, no other game can be opened. */
   private loading: string | null = null
 
   constructor(private readonly owner: LauncherOwner) {}
@@ -51,7 +54,7 @@ export class Launcher {
     LobbyController.refreshAccountInfo()
   }
 
-  /** The end of a session. What the player still waited for goes, too. */
+  /** Closes all games at the end of a session. A game that is still loading will not open. */
   destroyAllMiniGameView() {
     if (this.loading) showLoading(this.loading, null)
     this.loading = null

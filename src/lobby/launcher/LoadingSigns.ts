@@ -1,7 +1,7 @@
-/** Shows on the lobby how far a game's loading is. */
+/** A part of the lobby that shows the loading progress of a game. */
 export interface LoadingSign {
   readonly alive: boolean
-  /** Whole per cent, or none when the loading is over. */
+  /** A whole number from 0 to 100. Null when the loading has ended. */
   effectLoading(percent: number | null): void
 }
 

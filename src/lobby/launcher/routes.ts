@@ -2,16 +2,16 @@ import { GameId } from '#core/config/games'
 import { Tool } from '#core/tool'
 
 /**
- * full: hides the lobby. room: hides it too and keeps the top bar above the game. over: lies over the lobby, in a slot
- * of its own.
+ * full: hides the lobby. room: hides the lobby, but the top bar stays above the game. over: lies over the lobby,
+ * together with other games.
  */
 export type OpenMode = 'full' | 'room' | 'over'
 
 export interface GameRoute {
-  /** Name of the game's bundle: the file `<bundle>.game.ts`. */
+  /** Name of the game's code: the file is `<bundle>.game.ts`. */
   bundle: string
   mode: OpenMode
-  /** The least balance that a card room lets in. */
+  /** The smallest balance with which a player can enter. */
   minimum?: number
 }
 
@@ -51,7 +51,7 @@ export const gameRoutes: Readonly<Partial<Record<string, GameRoute>>> = {
   [GameId.ESPORTS]: over('eports'),
 }
 
-/** What the player reads instead of entering, or none. */
+/** The message for a player who may not enter. Null when he may. */
 export function refusalOf(gameId: string | null, balance: number): string | null {
   if (!gameId) return 'Đang Bảo Trì!'
   if (gameId === '100' || gameId === '101') return 'Đang Bảo Trì'
@@ -60,7 +60,7 @@ export function refusalOf(gameId: string | null, balance: number): string | null
   return `Bạn không đủ tiền để vào phòng. Tối thiểu cần ${Tool.formatNumber(minimum)}`
 }
 
-/** Closed one by one at a logout; the e-sports window stays. */
+/** These games are closed one by one at a logout. The e-sports window stays open. */
 export const miniGames: readonly GameId[] = [
   GameId.TAI_XIU,
   GameId.TAI_XIU_MD5,

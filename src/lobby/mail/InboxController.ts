@@ -5,7 +5,7 @@ export interface Inbox {
   getInbox(): void
 }
 
-/** The way from a mail to the list that holds it. */
+/** Connects a mail with its list. */
 class Inboxes {
   private readonly inboxView = new ViewHolder<Inbox>()
 

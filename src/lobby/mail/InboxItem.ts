@@ -11,11 +11,11 @@ import { itemLayout } from './itemLayout'
 
 const fade = 0.18
 
-/** A mail in the list; it opens in its place. */
+/** A mail in the list. A press opens it at its place. */
 export class InboxItem extends Component {
   private readonly giftcode: string
   private isOpen = false
-  /** What is on its way to the portal is not sent a second time. */
+  /** Changes that are being sent to the portal. They are not sent twice. */
   private readonly sending = new Set<MailStatus>()
 
   constructor(
@@ -67,7 +67,7 @@ export class InboxItem extends Component {
     InboxController.getInbox()
   }
 
-  /** The gift-code form finds the code when it opens. */
+  /** The form for gift codes reads the code when it opens. */
   private giftcodeClicked() {
     if (!LoginController.checkLogin()) return
     Tool.setItem('@GC', this.giftcode)

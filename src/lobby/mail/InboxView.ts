@@ -10,12 +10,12 @@ import { type Inbox, InboxController } from './InboxController'
 import { InboxItem } from './InboxItem'
 import { mailWidth } from './itemLayout'
 
-/** The player's mails, newest first. */
+/** The player's mails. The newest comes first. */
 export class InboxView extends Component implements Inbox {
   private readonly inboxParent = column({ width: mailWidth, gap: 8, anchor: [0.5, 1], padding: [4, 0] }, [])
   private readonly lbInfo = label({ style: 'body', colour: '#b4bbee' })
   private readonly sign = picture('icon-envelope', { width: 110, height: 110, opacity: 76 })
-  /** Of several lists on their way the last one counts. */
+  /** Counts the requests. Only the answer to the last one is shown. */
   private asked = 0
 
   constructor() {

@@ -14,7 +14,7 @@ export enum MailType {
 export interface Mail {
   ID: number
   Title: string | null
-  /** May hold one gift code between "<gc>" and "</gc>". */
+  /** Can contain one gift code between "<gc>" and "</gc>". */
   Content: string | null
   Status: MailStatus
   CreatedTime: string
@@ -26,7 +26,7 @@ export interface MailPage {
   PageSize: number
 }
 
-/** The portal keeps no more than these in sight. */
+/** The portal shows only the newest 25 mails. */
 export const newest: MailPage = { MailType: MailType.RECEIVE, CurrentPage: 1, PageSize: 25 }
 
 export interface MailList {
@@ -35,7 +35,7 @@ export interface MailList {
 
 export const UserMailCommand = portalPost<MailPage, MailList>('api/System/GetUserMail')
 
-/** What the portal tells everybody; it has the form of mails. */
+/** The portal's news for all players. They have the same form as mails. */
 export const UserNewsCommand = portalPost<MailPage, MailList>('api/System/GetUserNews')
 
 export const UpdateStatusMailCommand = portalPost<{ Type: MailStatus; MailID: number }>('api/System/UpdateStatus')

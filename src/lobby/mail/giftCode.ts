@@ -1,6 +1,6 @@
 const marks = ['<gc>', '</gc>'] as const
 
-/** A mail's text as players read it, and the gift code in it, or an empty one. */
+/** Separates a mail's text from the gift code in it. Without a code, `giftcode` is empty. */
 export function readContent(content: string | null): { text: string; giftcode: string } {
   const written = content ?? ''
   const [, giftcode = ''] = /<gc>(.*?)<\/gc>/s.exec(written) ?? []

@@ -13,7 +13,7 @@ const textLeft = 78
 const timeWidth = 190
 const titleWidth = mailWidth - textLeft - timeWidth - 78
 
-/** The line of a mail that is always seen: a press opens the mail or closes it. */
+/** The line of a mail in the list. A press opens or closes the mail. */
 class MailHead extends Pressable {
   private readonly envelope = picture('icon-envelope', { width: 44, height: 44, pin: { left: 18 } })
   private readonly news = picture('dot', {
@@ -46,7 +46,7 @@ class MailHead extends Pressable {
     this.lbTime.text = time
   }
 
-  /** A mail that was not read yet stands out. */
+  /** An unread mail has a stronger colour. */
   show(isOpen: boolean, isRead: boolean) {
     this.lbTitle.pieces = [{ text: this.name, bold: !isRead, colour: isRead ? colour.mist : colour.ivory }]
     this.envelope.node.opacity = isRead ? 150 : 255

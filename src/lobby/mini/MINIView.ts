@@ -19,7 +19,7 @@ const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const fade = 0.25
 const closing = 0.12
 
-/** The floating button of the games that run over the lobby, and their menu. The player moves it out of the way. */
+/** The floating button that opens the menu of the mini games. The player can drag it. */
 export class MINIView extends Component implements MiniMenu {
   private readonly button = iconButton({
     face: 'round-azure',
@@ -27,12 +27,12 @@ export class MINIView extends Component implements MiniMenu {
     iconSize: 64,
     width: 96,
     caption: 'Menu mini game',
-    // Between the jackpot and the name of the tile below it.
+    // Over the tile below it, but between that tile's jackpot and its name.
     pin: { right: 4, bottom: 212 },
   })
   private readonly cancel = shade({ opacity: 90, active: false })
   private readonly animation = new Animation()
-  /** Made when it is first wanted: nobody waits for it at the start. */
+  /** Created when it is first opened. */
   private menu: Node | null = null
   private isOpen = false
 

@@ -5,9 +5,9 @@ import { column, grid } from '#engine/layout'
 import type { Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { picture } from '#engine/widgets/picture'
+import { destinations, firstEvent } from '../destinations'
 import { TaiXiuTimer } from '../games/TaiXiuTimer'
 import { Tile } from '../games/Tile'
-import { firstEvent, ways } from '../ways'
 import { miniGames } from './miniGames'
 
 const tileSize = { width: 139, height: 180 }
@@ -21,7 +21,7 @@ const timer = () =>
     face: picture('plate-time', { pin: { left: 0, right: 0 } }),
   })
 
-/** Every way out of the menu closes it first. */
+/** Every button of the menu also closes it. */
 export function menuLayout(close: () => void): Node {
   const leave = (go: () => void) => () => {
     close()
@@ -30,7 +30,7 @@ export function menuLayout(close: () => void): Node {
   const games = miniGames.map(({ id, tile, name }) => {
     const game = new Tile(id, tile, tileSize, id === GameId.TAI_XIU ? [timer()] : [])
     game.caption = name
-    game.onPress = leave(() => (id === GameId.VQMM ? ways.wheel('') : LobbyController.joinGame(id)))
+    game.onPress = leave(() => (id === GameId.VQMM ? destinations.wheel('') : LobbyController.joinGame(id)))
     return game
   })
   const shortcut = (text: string, go: () => void) =>
@@ -40,8 +40,8 @@ export function menuLayout(close: () => void): Node {
     grid({ columns: 4, gap: 14 }, games),
     grid({ columns: 2, gap: 14 }, [
       shortcut('Game đối tác', () => Windows.show('outside-games')),
-      shortcut('Đua TOP VIP', () => ways.vip(firstEvent)),
-      shortcut('TOP kho báu', () => ways['treasure-top']('')),
+      shortcut('Đua TOP VIP', () => destinations.vip(firstEvent)),
+      shortcut('TOP kho báu', () => destinations['treasure-top']('')),
       shortcut('Bảng TOP', () => Windows.show('top')),
     ]),
   ])

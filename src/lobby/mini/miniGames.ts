@@ -4,11 +4,11 @@ import type { FrameName } from '#engine/frames'
 export interface MiniGame {
   id: GameId
   tile: FrameName
-  /** For those who hear the menu. */
+  /** For screen readers. */
   name: string
 }
 
-/** Games that run in a window over the lobby, in the order of the menu. */
+/** The games that open in a window over the lobby, in the order of the menu. */
 export const miniGames: readonly MiniGame[] = [
   { id: GameId.TAI_XIU, tile: 'tile-taixiu', name: 'Tài Xỉu' },
   { id: GameId.TAI_XIU_MD5, tile: 'tile-md5', name: 'Tài Xỉu MD5' },

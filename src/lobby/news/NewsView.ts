@@ -8,7 +8,7 @@ import { type Mail, type MailList, newest, UserMailCommand, UserNewsCommand } fr
 import { infoContent } from './infoContent'
 import { newsTime } from './newsTime'
 
-/** What the portal wrote to the player, and what it tells everybody. */
+/** The portal's mails to the player, and its news for everybody. */
 export class NewsView extends Component {
   private readonly mails = this.list('Không có thư nào')
   private readonly news = this.list('Không có tin nào')

@@ -10,7 +10,7 @@ import { newsTime } from './newsTime'
 const size = { width: 916, height: 490 }
 const margin = 34
 
-/** A piece of news in full, over the list. */
+/** The whole text of a message. It covers the list. */
 export const infoContent = ({ Title, CreatedTime, Content }: Mail) =>
   popupWindow({
     title: 'CHI TIẾT',

@@ -11,20 +11,20 @@ const name = 'Bảng TOP'
 
 const lineSeconds = 4
 const fade = 0.3
-/** A line waits until the one before it is gone. */
+/** Seconds. A new line appears when the old one is gone. */
 const beforeFade = 0.7
-/** Seconds until the list is asked for again when there is nothing to tell. */
+/** Seconds after which an empty list is requested again. */
 const whenEmpty = 5
 const pause = 0.4
 
-/** Long lines run through at this speed, after a moment to begin reading. */
+/** Long lines move at this speed, in units per second. They start after a moment. */
 const speed = 120
 const reading = 1.2
 const untilRun = beforeFade + fade + reading
 
 /**
- * Tells the portal's notice and the latest large wins, one after another, and asks for news when all are told. A press
- * opens the lists of the richest.
+ * The ticker: it shows the portal's notice and the latest big wins, one after another, and then requests new ones. A
+ * press opens the lists of the richest players.
  */
 export class NotifyView extends Pressable implements NoticeTicker {
   private queue: NotifyItem[] = []
@@ -82,7 +82,10 @@ export class NotifyView extends Pressable implements NoticeTicker {
     this.after(untilRun, () => this.run(line))
   }
 
-  /** Measured only now: the tabs beside the ticker come and go with the player. */
+  /**
+   * The width is measured only now, because the tabs beside the ticker appear and disappear when a player signs in or
+   * out.
+   */
   private run(line: Node) {
     const rest = Math.max(line.width - this.ui.window.width, 0)
     const seconds = rest / speed

@@ -7,7 +7,7 @@ import { richText } from '#engine/widgets/richText'
 import { SoftEdges } from '#engine/widgets/softEdges'
 import type { NoticeLine } from './noticeLine'
 
-/** The portal's notice and as many wins as are told before the list is asked for again. */
+/** The portal's notice and the wins that are shown before new ones are requested. */
 const count = 9
 const fade = 32
 
@@ -19,7 +19,7 @@ export class NotifyItem extends Component {
     this.line.node.attach(this)
   }
 
-  /** The whole line, for those who hear it. */
+  /** The text of the whole line, for screen readers. */
   get words() {
     return this.line.text.trim()
   }

@@ -2,7 +2,7 @@ import { Config } from '#core/config'
 import type { Notice } from '#core/controllers/NotifyController'
 import { Tool } from '#core/tool'
 
-/** A line of the ticker: the portal's notice is all text, a win has an amount in its middle. */
+/** A line of the ticker. A win has an amount in the middle, a notice of the portal has only text. */
 export interface NoticeLine {
   text: string
   amount: string
@@ -15,7 +15,7 @@ const winLine = ({ AccountName, IsJackpot, PrizeValue, GameID }: Notice): Notice
   game: Config.getGameName(GameID),
 })
 
-/** The notice, which only the first entry can be, and the wins after it. */
+/** The lines for the ticker. Only the first entry of the list can be a notice of the portal. */
 export function noticeLines(list: readonly Notice[], most: number): NoticeLine[] {
   const [first, ...others] = list
   const notice = first?.GameID === 0 && first.AccountName ? [{ text: first.AccountName, amount: '', game: '' }] : []

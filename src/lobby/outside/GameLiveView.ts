@@ -16,7 +16,7 @@ const bar = 84
 
 let page = ''
 
-/** Shows an outside game's page inside the client. */
+/** Opens the web page of another maker's game inside the client. */
 export function showPopupGameLive(address: string) {
   hidePopupGameLive()
   page = address
@@ -25,7 +25,7 @@ export function showPopupGameLive(address: string) {
 
 export const hidePopupGameLive = () => Windows.close('outside-page')
 
-/** A page over the whole window; the player leaves it by the bar on top. */
+/** A web page that fills the window. A bar at the top closes it. */
 export class GameLiveView extends Component {
   private readonly webView = new WebView()
 

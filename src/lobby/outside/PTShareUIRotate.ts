@@ -1,8 +1,8 @@
 import { Component } from '#engine/component'
 
-/** Turns its node while something is on its way. */
+/** Turns its node, for example while something is loading. */
 export class PTShareUIRotate extends Component {
-  /** Degrees a second. */
+  /** Degrees per second. */
   spd = -50
 
   protected override update(seconds: number) {

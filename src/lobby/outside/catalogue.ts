@@ -9,13 +9,13 @@ interface OutsideGame {
   open: () => void
 }
 
-/** "live" of "outside-live". */
+/** For "outside-live" this is "live". */
 type Tile<Name = FrameName> = Name extends `outside-${infer Tile}` ? Tile : never
 
 const game = (name: string, tile: Tile, open: () => void): OutsideGame => ({ name, tile: `outside-${tile}`, open })
 const byCode = (name: string, tile: Tile, code: string) => game(name, tile, () => void createJoinGameAPIView(code))
 
-/** Games of other makers, in the order of their window. */
+/** Games of other makers, in the order in which their window shows them. */
 export const outsideGames: readonly OutsideGame[] = [
   game('Live Casino', 'live', () => void actGameLive('1')),
   game('Thể Thao', 'sports', () => LobbyController.joinGame(GameId.ESPORTS)),

@@ -1,6 +1,6 @@
 import { restGet, restPost } from '#core/net/command'
 
-/** What an outside package needs to let the player in. */
+/** What a package of another maker needs to let the player in. */
 export interface LiveEntry {
   apiEndpoint: string
   gameID: string | number
@@ -13,19 +13,19 @@ export interface LiveEntry {
 
 export const JoinGameCommand = restPost<LiveEntry, { game_id: number }>('/api/v1/live/join-game')
 
-/** Gives the address of a game that runs in a page of its own. `plat_form` is 1 in the native apps. */
+/** Returns the web address of a game. `plat_form` is 1 in the native apps. */
 export const LaunchGameCommand = restPost<string, { game_id: string; plat_form: 0 | 1 }>('/api/v1/live/launch-game')
 
-/** The same for a game whose player has filled a wallet. */
+/** The same for a game with its own wallet. */
 export const LaunchCommand = restPost<string, { game_id: string }>('/api/v1/live/launch')
 
-/** Dong for each unit of ours, and what lies in each wallet, in dong. */
+/** How many dong one unit of the portal's money is worth, and how many dong are in each wallet. */
 export type Wallets = { rateCashOut: number } & Readonly<Record<string, number>>
 
 export const WalletsCommand = restGet<Wallets>('/api/v1/live/wallets')
 
 export type WalletOrder = {
-  /** Of the money that the order takes: ours into a wallet, dong out of it. */
+  /** In the currency that is taken: the portal's money when it goes into a wallet, dong when it comes back. */
   amount: number
   wallet: string
 }

@@ -11,7 +11,7 @@ import { openOutside } from './openOutside'
 import { type LaunchRecord, PTGameLoader } from './package/PTGameLoader'
 import { hasWalletWindow } from './wallets'
 
-/** These do not run inside another page. */
+/** These games do not work inside another page. */
 const browserGames: readonly string[] = [
   'dream_gaming_lc',
   'captains_bounty',
@@ -33,7 +33,7 @@ const recordOf = ({ apiEndpoint, gameID, tokenServer, urlgame, IP, userid, usern
   token: tokenServer,
 })
 
-/** The outside package takes the window over; until then the lobby waits. */
+/** Opens a package of another maker. It takes the place of the lobby. */
 const enterPackage = (record: LaunchRecord) =>
   new Promise<boolean>(entered => {
     PTGameLoader.LoadGame(
@@ -44,7 +44,7 @@ const enterPackage = (record: LaunchRecord) =>
     )
   })
 
-/** Opens a live-casino game of the outside package. */
+/** Opens a live casino game, which is in a package of another maker. */
 export async function actGameLive(gameId: string) {
   if (!LoginController.checkLogin()) return
   Tool.setItem('gameLiveID', gameId)
@@ -52,7 +52,7 @@ export async function actGameLive(gameId: string) {
   if (refusal !== null) PopupController.showMessageError(refusal)
 }
 
-/** What keeps the player out, or none. */
+/** Returns the message for a player who may not enter. Null when he may. */
 async function joinGameLive(gameId: number): Promise<string | null> {
   const isHere = LoginController.whileHere()
   const answer = await JoinGameCommand.execute({ game_id: gameId })
@@ -61,7 +61,7 @@ async function joinGameLive(gameId: number): Promise<string | null> {
   return (await enterPackage(recordOf(answer.data))) ? null : loadFailedText
 }
 
-/** Opens an outside game by its code: from its wallet, in the browser, or in a page inside the client. */
+/** Opens a game of another maker by its code: its wallet first, or a browser window, or a page inside the client. */
 export async function createJoinGameAPIView(code: string) {
   if (!LoginController.checkLogin()) return
   if (hasWalletWindow(code)) {

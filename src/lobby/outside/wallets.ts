@@ -1,4 +1,4 @@
-/** Card and table games of one maker. */
+/** Card and table games of the same maker. */
 const tableGames: readonly string[] = [
   'tlmn',
   'mau_binh',
@@ -14,7 +14,7 @@ const tableGames: readonly string[] = [
   'sicbo_100_person',
 ]
 
-/** Makers of outside games whose games share a wallet. Every other game has a wallet of its own name. */
+/** Games that share one wallet. All other games have a wallet with their own name. */
 const shared: Readonly<Record<string, readonly string[]>> = {
   YL: ['happy_fruit'],
   DS: ['rich_lion', 'get_high', 'crystal_fruits', 'rich_dragon', 'zhao_yun', 'give_you_money', 'fushen_coming'],
@@ -24,5 +24,5 @@ const shared: Readonly<Record<string, readonly string[]>> = {
 export const walletOf = (game: string): string =>
   Object.entries(shared).find(([, games]) => games.includes(game))?.[0] ?? game
 
-/** The player fills the wallet of these before they open; all others open at once. */
+/** True for games whose wallet the player fills before they open. All others open at once. */
 export const hasWalletWindow = (game: string) => tableGames.includes(game) || game === 'QK'

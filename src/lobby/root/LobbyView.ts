@@ -27,17 +27,19 @@ import { lobbyLayout } from './lobbyLayout'
 
 const portalServiceId = 6
 
-/** The whole rest of the address, as another page wrote it. */
+/** Another page has put the token at the end of the address. Everything after "?tk=" belongs to it. */
 const handOverToken = (address: string | null) => address?.split('?tk=')[1] || null
 
-/** The root of the lobby: signs the player in where it can, opens and closes games, keeps the account fresh. */
+/**
+ * The root of the lobby. It signs the player in if it can, opens and closes games, and keeps the account up to date.
+ */
 export class LobbyView extends Component implements LobbyRoot {
   private readonly launcher = new Launcher(this)
   private configServer: ConfigServer | null = null
   private readonly audioBg = new AudioSource({ clip: 'lanternNight', loop: true })
   private isOnAudioBg = true
   private isHushed = false
-  /** A remembered sign-in shows the player's look at once, without its entry. */
+  /** True for a remembered player: the bars change at once, without a movement. */
   private quietLogin = false
 
   constructor(readonly ui = lobbyLayout()) {
@@ -65,7 +67,7 @@ export class LobbyView extends Component implements LobbyRoot {
     return this.configServer
   }
 
-  /** Without it there are no banners and no way to the support, so it is asked for until it comes. */
+  /** Repeated until it succeeds, because banners and the support's address depend on it. */
   private async requestConfig() {
     const answer = await this.whileAlive(GetConfigCommand.execute({ service_id: portalServiceId }))
     if (answer.ok) this.configServer = answer.data
@@ -74,7 +76,7 @@ export class LobbyView extends Component implements LobbyRoot {
 
   // Signing in without a form
 
-  /** A token handed over in the address goes before the remembered name: two sign-ins would meet each other. */
+  /** A token in the address is used before the remembered name. Both at once would disturb each other. */
   private async signInByItself() {
     const token = handOverToken(device.page.address)
     if (token) {
@@ -86,7 +88,8 @@ export class LobbyView extends Component implements LobbyRoot {
           DeviceType: Config.getDeviceType(),
         }),
       )
-      // A spent token would fail at each reload, and might be passed on. One that the server has not seen is still good.
+      // A used token is removed from the address: it would fail after a reload, and the player might share the link. If
+      // the server has not answered, the token is still good.
       if (answer.ok || answer.code !== noAnswer) device.page.replaceEntry('./')
       this.onLoginResponse(answer)
       if (answer.ok) return
@@ -100,14 +103,14 @@ export class LobbyView extends Component implements LobbyRoot {
     LoginController.setUsername(known.name)
     LoginController.setPassword(known.password)
     const answer = await this.whileAlive(LoginCommand.execute(known.name, known.password))
-    // Meanwhile the player is on the way in as somebody else.
+    // In the meantime the player has started to sign in with another name.
     if (LoginController.getUsername() !== known.name) return
     this.quietLogin = answer.ok && !LoginController.getLoginState()
     this.onLoginResponse(answer)
   }
 
   private onLoginResponse(answer: Answer<SignIn>) {
-    // Meanwhile the player has come in through the form, perhaps as somebody else.
+    // In the meantime the player has signed in through the form, perhaps with another name.
     if (LoginController.getLoginState()) return
     if (!answer.ok) {
       if (answer.code === LoginError.REQUIRE_OTP) this.askForCode()
@@ -126,7 +129,10 @@ export class LobbyView extends Component implements LobbyRoot {
     LoginController.showNickname(true)
   }
 
-  /** Codes are sent for a name and a password. Who came with a token only has to sign in by hand. */
+  /**
+   * A code can only be sent to a player with a name and a password. A player who came with a token must sign in by
+   * hand.
+   */
   private askForCode() {
     LobbyController.createLoginView()
     if (!LoginController.getPassword()) return
@@ -134,7 +140,7 @@ export class LobbyView extends Component implements LobbyRoot {
     LoginController.showOTP(true)
   }
 
-  /** Turns the lobby into the player's lobby, whichever way the player came in. */
+  /** Changes the lobby for a signed-in player. All ways to sign in end here. */
   loginSuccess() {
     Tool.sendTagOneSignal(LoginController.getUserId() ?? 0, LoginController.getNickname() ?? '')
     LoginController.setLoginState(true)
@@ -149,7 +155,10 @@ export class LobbyView extends Component implements LobbyRoot {
     void this.requestCutOff()
   }
 
-  /** The banner leads who has to move to the new site. A portal that stays where it is refuses the question. */
+  /**
+   * If the player has to move to the new site, the banner tells him. If the site does not move, the portal refuses this
+   * request.
+   */
   private async requestCutOff() {
     const isHere = LoginController.whileHere()
     const answer = await this.whileAlive(DulmOffCheckCommand.execute())
@@ -159,14 +168,14 @@ export class LobbyView extends Component implements LobbyRoot {
   }
 
   async refreshAccountInfo() {
-    // After a logout nobody's account is left to show.
+    // After a logout there is no account to load.
     if (!ServerConnector.getToken()) return
     const { news } = BalanceController
     const answer = await this.whileAlive(GetAccountInfoCommand.execute())
-    // A late answer may be about a player who has left, and somebody else may have come.
+    // A late answer may be about another player, who has signed out in the meantime.
     if (!answer.ok || answer.data.AccountInfo.AccountID !== LoginController.getUserId()) return
     const { AccountInfo } = answer.data
-    // A game has told a newer balance while the answer was on its way.
+    // While the answer was on its way, a game has received a newer balance.
     if (news !== BalanceController.news) AccountInfo.Balance = BalanceController.getBalance()
     LoginController.setLoginResponse(AccountInfo)
     LoginController.setNextVPResponse(answer.data.NextVIP)
@@ -213,7 +222,7 @@ export class LobbyView extends Component implements LobbyRoot {
     Windows.close('vip')
   }
 
-  /** The site is closed: from here the player only gets to the new one. */
+  /** The site is closed. The player can only go to the new one. */
   createBlockDulmView() {
     Windows.show('block-dulm')
   }
@@ -235,7 +244,7 @@ export class LobbyView extends Component implements LobbyRoot {
     this.playAudioBg()
   }
 
-  /** A game that hides the lobby has music of its own. */
+  /** A game that hides the lobby has its own music. */
   private playAudioBg() {
     const wanted = this.isOnAudioBg && !this.isHushed && LobbyController.checkLobbyActive()
     if (wanted === this.audioBg.isPlaying) return

@@ -3,10 +3,10 @@ import type { ConfigServer } from '#core/controllers/LobbyController'
 import type { LoginType } from '#core/controllers/LoginController'
 import { portalPost, restGet } from '#core/net/command'
 
-/** What the portal tells about itself: banners and links. */
+/** Reads the portal's banners and links. */
 export const GetConfigCommand = restGet<ConfigServer, { service_id: number }>('/api/v1/games/config')
 
-/** Sign-in with a one-time token that another page handed over in the address. */
+/** Signs in with a token that another page has put into the address. It can be used once. */
 export const NewLoginCommand = portalPost<
   { TK: string; LoginType: LoginType; DeviceId: string; DeviceType: number },
   SignIn

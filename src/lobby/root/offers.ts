@@ -11,7 +11,7 @@ const TreasureGetCarrotNameKnownCommand = portalRead<{ IsInDay: boolean }>('api/
   label: SubdomainName.TREASURE,
 })
 
-/** Offers today's carrots to a player who has not taken them. */
+/** Opens the daily carrots, if the player has not taken today's. */
 export async function checkHaveDailyBonus() {
   const answer = await TreasureGetCarrotNameKnownCommand.execute()
   if (!answer.ok) return
@@ -19,13 +19,13 @@ export async function checkHaveDailyBonus() {
   if (!answer.data.IsInDay) LobbyController.createCarrotDailyBonusView()
 }
 
-/** Opens the lucky wheel for a player who has turns left. */
+/** Opens the lucky wheel, if the player has spins left. */
 export async function checkVQMMInfo() {
   const answer = await VQMMGetInfoCommand.execute()
   if (answer.ok && answer.data.IsOpen && answer.data.Quantity > 0) LobbyController.createVQMMView()
 }
 
-/** For a game that is announced, but not open yet. */
+/** For a game that is announced but not open yet. */
 export function joinGameCommingSoon() {
   if (LoginController.checkLogin()) PopupController.showMessage('Đang Bảo Trì!')
 }

@@ -3,7 +3,7 @@ export interface Article {
   lines: readonly string[]
 }
 
-/** The house rules, as players read them. */
+/** The rules of the portal, as players read them. */
 export const articles: readonly Article[] = [
   {
     title: 'Tài khoản',

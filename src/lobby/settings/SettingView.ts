@@ -12,7 +12,7 @@ import { Component } from '#engine/component'
 import { shops } from '../bars/shops'
 import { settingLayout } from './layout'
 
-/** The settings panel, and the way out. */
+/** The settings panel. It also has the logout button. */
 export class SettingView extends Component implements SettingPanel {
   private readonly animation = new Animation()
 
@@ -24,7 +24,7 @@ export class SettingView extends Component implements SettingPanel {
 
   protected override onLoad() {
     const { ui } = this
-    // Above the button of the mini games, which would cover the way out.
+    // Otherwise the button of the mini games would cover the logout button.
     this.node.z = NoteDepth.MINI_VIEW_BUTTON + 1
     LobbyController.setSettingView(this)
     ui.sound.onChange = on => this.clickSound(on)
@@ -46,7 +46,7 @@ export class SettingView extends Component implements SettingPanel {
 
   protected override onEnable() {
     const { ui } = this
-    // Games have switches of their own for the same sounds.
+    // Games have their own switches for the same settings, so the values are read again.
     ui.sound.checked = Tool.getItem('@Sound') === 'true'
     ui.music.checked = LobbyController.checkOnAudioBg()
     ui.logout.node.active = LoginController.getLoginState()
@@ -54,11 +54,11 @@ export class SettingView extends Component implements SettingPanel {
   }
 
   protected override onDisable() {
-    // A second closing that is still to come would close the panel when it opens next.
+    // If it is still closing, the timer would close the panel after the next opening.
     this.cancelTimers()
   }
 
-  /** A second press closes it again, at once. */
+  /** If the panel is open already, it closes at once. */
   openSetting() {
     this.node.active = !this.node.active
   }
@@ -89,7 +89,7 @@ export class SettingView extends Component implements SettingPanel {
     else PopupController.showMessageError(answer.message, answer.code)
   }
 
-  /** A card room below the panel follows at once. */
+  /** A card room below the panel changes its sound at once. */
   private clickSound(on: boolean) {
     Tool.setItem('@Sound', on)
     AudioController.enableSound(on)

@@ -12,7 +12,7 @@ import { type MenuRow, menuRow } from '#engine/widgets/menuRow'
 const width = 400
 const gap = 14
 
-/** Two in a line; a last one alone fills its line. */
+/** Puts two rows into each line. If the last one is left alone, it gets the whole line. */
 const inPairs = (rows: readonly MenuRow[]) =>
   Array.from({ length: Math.ceil(rows.length / 2) }, (_, line) => {
     const pair = rows.slice(2 * line, 2 * line + 2)
@@ -20,11 +20,11 @@ const inPairs = (rows: readonly MenuRow[]) =>
     return row({ gap }, pair)
   })
 
-/** Opens an outside page; rows without one are not offered. */
+/** A row that opens a web page. Null when there is no address for it. */
 const page = (text: string, icon: FrameName, address: string | undefined): MenuRow | null =>
   address ? menuRow({ text, icon, width, press: () => void Config.openLink(address) }) : null
 
-/** Everyone who can help, and the portal's pages outside. */
+/** Ways to contact the support, and the portal's pages on other sites. */
 export class SupportView extends Component {
   private readonly window
 
@@ -78,7 +78,7 @@ function clickLiveChat() {
   else PopupController.showMessage('Tính năng đang bảo trì!')
 }
 
-/** The bot learns from the link whose account it is to serve. */
+/** The link contains the account's number, so that the bot knows the player. */
 function clickOTPTelegram() {
   const account = LoginController.getLoginResponse()
   if (!account) return void LoginController.checkLogin()

@@ -4,7 +4,7 @@ import { moneyColumn, rankColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { GetUserBigWinInfoCommand, type RichPlayer } from './commands'
 
-/** The players with the highest balances, each with the tag of their edition of the portal. */
+/** The players with the highest balances. Before each name stands the mark of his edition. */
 export const topBigWinView = () =>
   recordList<RichPlayer>({
     columns: [

@@ -13,11 +13,11 @@ import { tabs } from '#engine/widgets/tabs'
 import { gameIcon } from '../games/catalogue'
 import { GetTopJackpotCommand } from './commands'
 
-/** The window's opening movement comes first. */
+/** Seconds. The window opens with a movement first. */
 const opening = 0.2
 const refresh = 60
 
-/** Rooms by their stakes. */
+/** The stakes of the rooms. */
 const rooms = [
   { id: '1', text: '100' },
   { id: '2', text: '1.000' },
@@ -29,7 +29,7 @@ type Room = (typeof rooms)[number]['id']
 
 const highest: Room = '4'
 
-/** These games have funds and are not offered from here. */
+/** These games have jackpots, but they are not shown here. */
 const hidden: readonly string[] = [GameId.VIREDI_REV, GameId.RIZADAR, GameId.BLOCK_BUSTER]
 
 const isOffered = ({ GameID }: JackpotFund) => !hidden.includes(String(GameID)) && Config.getGameName(GameID) !== ''
@@ -43,7 +43,10 @@ function openGame({ GameID }: JackpotFund) {
   LobbyController.joinGame(GameID)
 }
 
-/** The jackpots of all games at one stake, kept up to date while they show; a press opens the game. */
+/**
+ * The jackpots of all games in the rooms with the same stake. They are updated while they are shown. A press opens the
+ * game.
+ */
 export class TopJackpotView extends Component {
   private currentRoom: Room = highest
   private responseList: readonly JackpotFund[] | null = null

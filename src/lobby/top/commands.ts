@@ -2,7 +2,7 @@ import type { JackpotFund } from '#core/controllers/LobbyJackpotController'
 import { portalGet, portalRead } from '#core/net/command'
 
 export interface RichPlayer {
-  /** The edition of the portal that the player belongs to. */
+  /** The player's edition of the portal. */
   ServiceID: number
   GameAccountName: string | null
   Balance: number

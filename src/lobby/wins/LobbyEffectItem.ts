@@ -16,7 +16,7 @@ const light = '#ffb03a'
 
 export const newsOf = ({ NickName, GameName }: JackpotWin) => `${NickName.toLowerCase()} nổ hũ ${gameShown(GameName)}`
 
-/** The game that was won in, standing out of its board. */
+/** The picture of the game. It reaches over the edge of the board. */
 function gamePicture(win: JackpotWin) {
   const tile = tileNamed(gameShown(win.GameName))
   const place = { x: pictureX, y: 6, angle: 6 }
@@ -25,7 +25,7 @@ function gamePicture(win: JackpotWin) {
     : picture('coin', { ...place, width: 110, height: 110 })
 }
 
-/** The news of a jackpot: who, how much, in which game. */
+/** The news of a jackpot: the player, the amount and the game. */
 export function lobbyEffectItem(win: JackpotWin, close: () => void) {
   const coins = coinFountain({ count: 18, width: 420 })
   const node = stack(size, [

@@ -12,7 +12,7 @@ import { lobbyEffectItem, newsOf } from './LobbyEffectItem'
 const opening = 0.22
 const closing = 0.15
 
-/** Tells the lobby of every jackpot won in the portal. The newest win takes the place of the one before it. */
+/** Shows every jackpot that somebody wins in the portal. A new one replaces the old one. */
 export class LobbyEffectView extends Component implements LobbyEffects {
   private banner: Node | null = null
 
@@ -32,7 +32,7 @@ export class LobbyEffectView extends Component implements LobbyEffects {
 
   showFxWinJackpot(win: JackpotWin) {
     this.forceDestroyEffect()
-    // Whoever plays is not disturbed, and finds no old news afterwards.
+    // While the player is in a game, the news are dropped. They are not shown later either.
     if (!win.NickName || !this.activeInTree) return
     const { node: banner, coins } = lobbyEffectItem(win, () => this.forceDestroyEffect())
     this.banner = banner

@@ -1,6 +1,6 @@
 import { GameId, getGameName } from '#core/config/games'
 
-/** The server calls some games by names that players know for others. */
+/** For some games, the server uses another name than the players know. */
 const games: Readonly<Partial<Record<string, GameId>>> = {
   'Thủy Cung': GameId.RE_VOD,
   'Cao Bồi': GameId.RUZA_DOR,
@@ -11,7 +11,7 @@ const games: Readonly<Partial<Record<string, GameId>>> = {
   Candy: GameId.DADER77,
 }
 
-/** What players read for the game of a jackpot win. */
+/** The game's name for a jackpot win, as players know it. */
 export function gameShown(serverName: string): string {
   const game = games[serverName]
   return game ? getGameName(game) : serverName

@@ -42,7 +42,7 @@ function chooserLayout() {
   return { node, cells, back, confirm }
 }
 
-/** All portal avatars, to choose one. */
+/** Shows all avatars, and the player chooses one. */
 export class AvatarChooser extends Component {
   onDone: () => void = () => {}
   private avatarID = 1

@@ -18,7 +18,7 @@ import { UpdateUsernameView } from './UpdateUsernameView'
 
 const to = (tab: AccountTab) => () => AccountController.activeTab(tab)
 
-/** The account as the player sees it, with the ways to change it. */
+/** Shows the player's account, with buttons to change it. */
 export class ProfileView extends Component implements ProfilePanel {
   private readonly avatars = new AvatarChooser()
   private readonly username = new UpdateUsernameView()
@@ -93,7 +93,7 @@ export class ProfileView extends Component implements ProfilePanel {
     else this.updateUsernameClicked()
   }
 
-  /** The form ends with a one-time code, so there must be a way for one to arrive. */
+  /** The form needs a one-time code, so the player must have a way to receive one. */
   private updateUsernameClicked() {
     const account = LoginController.getLoginResponse()
     const missing = Config.isAlternateEdition()

@@ -34,7 +34,7 @@ function updateUsernameLayout() {
   return { node, ...boxes, otp, back, confirm }
 }
 
-/** A user name and a password for players who came by Facebook, confirmed with a one-time code. */
+/** Players who signed in with Facebook choose a user name and a password here. A one-time code confirms it. */
 export class UpdateUsernameView extends Component {
   onDone: () => void = () => {}
 

@@ -16,7 +16,7 @@ const cardWidth = 290
 const listWidth = accountPageSize.width - cardWidth - 20
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** An amount under its name, on a sunken ground. */
+/** An amount with its name above it, on a dark ground. */
 function purse(name: string, icon: FrameName, more?: Child) {
   const amount = numberLabel({ size: 30, align: 'left', maxWidth: more ? 140 : 210 })
   const node = row({ height: 104, grow: 1, gap: 10, padding: [0, 12] }, [
@@ -29,7 +29,7 @@ function purse(name: string, icon: FrameName, more?: Child) {
   return { node, amount }
 }
 
-/** A line with what is set up, and the way to set it up. */
+/** One line: a name, its present value, and a button to change it. */
 function line(icon: FrameName, name: string, action: string) {
   const title = text(name, 'strong')
   const value = label({ style: 'caption', maxWidth: 330 })

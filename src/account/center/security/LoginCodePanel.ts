@@ -39,9 +39,9 @@ function loginCodeLayout() {
   return { node: subjectPage(subject, Object.values(groups)), groups, channel, activate, field, deactivate }
 }
 
-/** Whether signing in asks for a one-time code. */
+/** Switches on or off that the player needs a one-time code to sign in. */
 export class LoginCodePanel extends Component {
-  /** Codes need a phone; the player is sent to link one. */
+  /** Called when the player has no phone number yet, because codes need one. */
   onPhoneMissing: () => void = () => {}
 
   constructor(private readonly ui = loginCodeLayout()) {
@@ -61,7 +61,7 @@ export class LoginCodePanel extends Component {
     const account = LoginController.getLoginResponse()
     const hasBot = account?.TeleID !== 0
     this.ui.field.fixChannel(hasBot ? null : OTPType.SMS)
-    // Nobody should choose a way by which no code reaches them.
+    // The first choice must be a way that works for this player.
     this.ui.channel.value = hasBot ? OTPType.TELEGRAM : OTPType.SMS
     showOnly(this.ui.groups, (account?.AuthenType ?? 0) > 0 ? 'on' : 'off')
   }

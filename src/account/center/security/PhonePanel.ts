@@ -12,12 +12,12 @@ import { DeletePhoneCommand, RegisterPhoneCommand, UpdatePhoneCommand } from '..
 import { phoneLayout } from './phoneLayout'
 
 const noNumber = 'Vui lòng nhập số điện thoại'
-/** The alternate edition lets the server judge a missing code. */
+/** In the alternate edition, the server checks whether a code is missing. */
 const codeCheck = (code: string) => [code || Config.isAlternateEdition(), 'Vui lòng nhập mã OTP'] as const
 
-/** Links a phone number to the account, and takes it away again. */
+/** Links a phone number to the account, or removes it. */
 export class PhonePanel extends Component {
-  /** The number that waits for its code. */
+  /** The number for which a code was requested. */
   private asked = ''
 
   constructor(private readonly ui = phoneLayout()) {
@@ -69,7 +69,7 @@ export class PhonePanel extends Component {
     showOnly(ui.steps, 'code')
   }
 
-  /** The bot hands its codes out itself. */
+  /** The bot sends its codes itself, so only the bot is opened. */
   private getOTPUpdatePhoneClicked() {
     const { field } = this.ui.code
     if (field.channel !== OTPType.SMS) return openCodeBot()

@@ -32,7 +32,7 @@ function safeLayout() {
   return { node, amount, open }
 }
 
-/** What lies in the safe. Money goes in and out in the shop. */
+/** Shows how much is in the safe. In the shop the player puts money in and takes it out. */
 export class SafePanel extends Component {
   constructor(private readonly ui = safeLayout()) {
     super()

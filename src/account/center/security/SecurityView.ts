@@ -21,7 +21,7 @@ type PartName = (typeof parts)[number]['id']
 
 const isPart = (name: string | null): name is PartName => parts.some(({ id }) => id === name)
 
-/** Everything that keeps the account safe, one part at a time. */
+/** All security settings of the account. One part is shown at a time. */
 export class SecurityView extends Component {
   private readonly loginCode = new LoginCodePanel()
   private readonly panels: Record<PartName, Node> = {
@@ -50,7 +50,7 @@ export class SecurityView extends Component {
     this.reopened()
   }
 
-  /** Asked for again while it shows, perhaps with another part. */
+  /** Called when the page is opened again, perhaps for another part. */
   reopened() {
     const wanted = Tool.getItem('@startTabSecurity')
     if (isPart(wanted)) this.activeTap(wanted)

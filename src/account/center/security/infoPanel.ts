@@ -17,7 +17,7 @@ const point = (icon: FrameName, title: string, note: string) =>
     ]),
   ])
 
-/** How the ways of keeping an account safe fit together. */
+/** Explains how the security settings work together. */
 export const infoPanel = () =>
   column({ width, height: panelHeight, justify: 'between' }, [
     point(

@@ -1,4 +1,4 @@
 import { accountPageSize } from '#core/windows/AccountTabs'
 
-/** What the tabs above leave to a part of the security page. */
+/** The height below the tabs of the security page. */
 export const panelHeight = accountPageSize.height - 74

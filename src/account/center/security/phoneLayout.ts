@@ -18,7 +18,10 @@ const codeField = () =>
     cooldownKey: '@TimeGetOTPSecurity',
   })
 
-/** One step at a time: the number, its code, the linked number, and the way to take it away. */
+/**
+ * The steps for a phone number. One is shown at a time: enter the number, enter its code, see the linked number, remove
+ * it.
+ */
 export function phoneLayout() {
   const area = dropdown<Area>({ caption: 'Mã vùng', options: areas, value: '84', field: true, width: 240 })
   const phone = editBox({

@@ -3,7 +3,7 @@ import { popupWindow } from '#core/kit/PopupWindow'
 import { stack } from '#engine/layout'
 import { SecurityView } from './SecurityView'
 
-/** The security page in a window of its own, for rooms that have no other business with the account. */
+/** The security page in a separate window, so that it can be opened without the account popup. */
 export function create() {
   const window = popupWindow({ title: 'BẢO MẬT', size: [1000, 672], content: stack({ y: -15 }, [new SecurityView()]) })
   window.onClosed = () => LobbyController.destroySecurityView()

@@ -11,7 +11,7 @@ import { VIPRedeemStatus } from '../commands'
 import { VIPIcons } from '../VIPIcons'
 import { ChangeVPToGiftCommand, type Rank } from './commands'
 
-/** A rank of the ladder with its reward; the lowest has none. */
+/** A rank with its reward. The lowest one has none. */
 export class VIPItem extends Component {
   private readonly claim = button({ kind: 'jade', text: 'Nhận', height: 62, width: 170 })
   private readonly lbReceive = text('', 'caption', { width: 170 })

@@ -12,7 +12,7 @@ import { climb } from './climb'
 import { GetPrivilegeTypeCommand } from './commands'
 import { VIPItem } from './VIPItem'
 
-/** An earlier form of the VIP screen: five ranks, each with a reward that is paid once. No way of the portal leads here. */
+/** An older VIP screen: five ranks, each with a reward that a player gets once. No button of the portal opens it. */
 export class VipView extends Component {
   private readonly lbCurrentVP = text('', 'amount')
   private readonly progressVP = progressBar({ width: 380 })

@@ -5,6 +5,6 @@ export interface Rank extends VIPLevel {
   RankName: string
 }
 
-/** The five ranks, the highest first. */
+/** The five ranks. The highest comes first. */
 export const GetPrivilegeTypeCommand = portalGet<{ List: Rank[] }>('api/Vip/GetUserVP')
 export const ChangeVPToGiftCommand = portalPost<{ RankID: number }>('api/Vip/ChangeVPToGif', { money: true })

@@ -4,7 +4,10 @@ import type { PackageScene } from './scene'
 
 const bundleName = 'BTGames'
 
-/** What an outside package loads its own things through. Its games are folders of one bundle, which is there already. */
+/**
+ * A package of another maker loads its games through this object. They are folders of one bundle, which is loaded
+ * already.
+ */
 export const BTGamePackage = {
   bundleName,
   gI: () => BTGamePackage,

@@ -5,7 +5,7 @@ import { now } from '#engine/wallclock'
 import { type BundleInfo, bundleInfo, isTrusted, type Manifest } from './manifest'
 import { type PackageModule, type PackageScene, showPackageScene } from './scene'
 
-/** Called once with an error, or with none and the result. */
+/** Called once: with an error, or with null and the result. */
 export type Done<Result = void> = (error: Error | null, result?: Result) => void
 export type Progress = (finished: number, total: number) => void
 
@@ -18,7 +18,7 @@ const isFine = (status: number) => status >= 200 && status < 400
 
 const errorOf = (fault: unknown) => (fault instanceof Error ? fault : new Error(String(fault)))
 
-/** Hands the end of a promise to a callback. A fault in the callback is the caller's own. */
+/** Calls `done` when the promise has ended. If `done` itself throws an error, it is not caught here. */
 function settle<Result>(work: Promise<Result>, done: Done<Result>) {
   work.then(
     result => done(null, result),
@@ -26,7 +26,7 @@ function settle<Result>(work: Promise<Result>, done: Done<Result>) {
   )
 }
 
-/** Bundles of outside packages: fetched by the list of their host, or by name from the app itself. */
+/** Loads the bundles of other makers: from the address in the manifest, or from the app itself. */
 class BundleManager {
   readonly loadedBundles = new Map<string, LoadedBundle>()
   isInit = false
@@ -43,7 +43,7 @@ class BundleManager {
     this.isLogging = on
   }
 
-  /** Once in a run; a failure may be tried again. */
+  /** Loads the manifest once. After a failure it can be called again. */
   downloadManifest(url: string | null | undefined, done: Done) {
     settle(this.initialize(url), done)
   }
@@ -63,7 +63,7 @@ class BundleManager {
     )
   }
 
-  /** All at once; the last failure is told when all have ended. */
+  /** Loads all bundles at the same time. When all have ended, `done` gets the last error, if there was one. */
   loadBundles(names: readonly string[] | null | undefined, done: Done) {
     if (!names?.length) return done(new Error('loadBundles FAILED: array is null or empty.'))
     let failure: Error | null = null
@@ -102,7 +102,7 @@ class BundleManager {
     settle(preload(), done)
   }
 
-  /** Runs the scene in place of whatever fills the window. */
+  /** Shows the scene in place of everything else. */
   loadScene(bundle: string, scene: string, _options: unknown, done: Done<PackageScene>) {
     const run = async () => {
       const made = this.sceneOf(bundle, scene).create()
@@ -138,7 +138,7 @@ class BundleManager {
     return JSON.parse(text)
   }
 
-  /** A bundle that is on its way is not fetched a second time. */
+  /** If the bundle is loading already, it is not requested again. */
   private fetchBundle(name: string): Promise<LoadedBundle> {
     const known = this.loadedBundles.get(name)
     if (known) return Promise.resolve(known)

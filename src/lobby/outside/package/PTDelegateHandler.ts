@@ -7,13 +7,13 @@ import { hidePackageScene } from './scene'
 const KEY_LOGIN_URL = 'urlLoginObject'
 const INTEGRATE_LOGIN_SCENE = 'lobby'
 
-/** A page around the client may want its players back. */
+/** If another page has opened the client, it can name an address to which players return. */
 function landingPage(): string {
   const owner = (globalThis as Record<string, unknown>)[KEY_LOGIN_URL] as { landing_page_url?: unknown } | undefined
   return typeof owner?.landing_page_url === 'string' ? owner.landing_page_url : ''
 }
 
-/** The way out of an outside package. */
+/** Closes a package of another maker. */
 export const PTDelegateHandler = {
   KEY_LOGIN_URL,
   INTEGRATE_LOGIN_SCENE,
@@ -25,7 +25,7 @@ export const PTDelegateHandler = {
     if (landing && device.page.replace(landing)) return
     hidePackageScene()
     Scenes.run(INTEGRATE_LOGIN_SCENE)
-    // Nobody signed out meanwhile, but the game may have changed the balance.
+    // The player is still signed in, but the game may have changed his balance.
     if (!LoginController.getLoginState()) return
     LobbyController.loginSuccess()
     LobbyController.refreshAccountInfo()

@@ -2,7 +2,10 @@ import { BTGamePackage } from './BTGamePackage'
 import { type Done, type Progress, PTBundleManager } from './PTBundleManager'
 import type { PackageScene } from './scene'
 
-/** What an outside package learns about the player and the game; never the player's own token. */
+/**
+ * The data about the player and the game that a package of another maker gets. They never contain the player's own
+ * token.
+ */
 export interface LaunchRecord {
   apiEndpoint: string
   gameID: string | number
@@ -41,7 +44,7 @@ async function launch(record?: LaunchRecord, manifest?: string | null, progress?
   return scene!
 }
 
-/** Opens the outside package in place of the lobby. */
+/** Opens a package of another maker in place of the lobby. */
 export const PTGameLoader = {
   gI: () => PTGameLoader,
 

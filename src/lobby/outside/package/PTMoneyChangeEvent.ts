@@ -4,11 +4,11 @@ interface Subscription {
   id: number
   callback: Tell
   callbackEndAnimMoney?: Tell | null
-  /** The subscriber's owner; a subscription without one is never called. */
+  /** The owner of the subscription. Without one, the functions are never called. */
   context?: unknown
 }
 
-/** Tells everybody in an outside package what the player's money there is. */
+/** Tells all parts of a package when the player's money has changed. */
 export class PTMoneyChangeEvent {
   currentMoney = 0
   private counter = 0
@@ -28,7 +28,7 @@ export class PTMoneyChangeEvent {
     this.tell(({ callbackEndAnimMoney }) => callbackEndAnimMoney, extra)
   }
 
-  /** Gives the id for `off`, or none without a callback. */
+  /** Returns the id for `off`. Undefined when there is no callback. */
   on(callback?: Tell | null, callbackEndAnimMoney?: Tell | null, context?: unknown): number | undefined {
     if (!callback) return undefined
     const id = this.counter++
@@ -44,7 +44,7 @@ export class PTMoneyChangeEvent {
     this.callbacks = this.callbacks.filter(each => each.context !== context)
   }
 
-  /** Whoever comes or goes meanwhile changes nothing for this round. */
+  /** Works on a copy of the list, because a callback may add or remove subscriptions. */
   private tell(wanted: (subscription: Subscription) => Tell | null | undefined, extra: unknown) {
     for (const subscription of [...this.callbacks]) {
       if (!subscription.context) continue

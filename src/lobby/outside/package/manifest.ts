@@ -2,14 +2,14 @@ import { Config } from '#core/config'
 import { device } from '#engine/device'
 
 interface Versions {
-  /** Left empty where a bundle is not offered. */
+  /** Empty when the bundle is not offered there. */
   web?: string
   native?: string
-  /** Digests of the bundles' scripts, in the form of the attribute `integrity`. */
+  /** The hashes of the scripts, written as in the HTML attribute `integrity`. */
   digest?: { web?: string; native?: string }
 }
 
-/** Names the host of the outside packages and the version of each bundle there. */
+/** Contains the host of the packages and the version of each bundle. */
 export type Manifest = { readonly host?: string } & Readonly<Record<string, Versions | string | undefined>>
 
 export interface BundleInfo {
@@ -29,7 +29,10 @@ export function bundleInfo(manifest: Manifest | null, name: string): BundleInfo 
   }
 }
 
-/** Code of an outside package runs beside our own, so it comes from our page's origin or, over https, from a host that the deployment names. */
+/**
+ * The code of a package runs together with our own. So it may only come from our own origin, or by https from a host
+ * that the settings allow.
+ */
 export function isTrusted(address: string): boolean {
   const page = device.page.address
   if (!URL.canParse(address, page ?? undefined)) return false

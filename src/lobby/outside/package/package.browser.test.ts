@@ -11,7 +11,7 @@ const digestOf = async (text: string) => {
 
 let fetched: string[] = []
 
-/** Stands in for the package's host. `data:` replies let the browser check digests by itself. */
+/** Replaces the package's host. With `data:` addresses the browser checks the hashes as usual. */
 function serve(manifest: object | number) {
   const real = globalThis.fetch
   vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {

@@ -3,7 +3,7 @@ import { PTDelegateHandler } from './PTDelegateHandler'
 import { PTGameLoader } from './PTGameLoader'
 import { PTMoneyChangeEvent } from './PTMoneyChangeEvent'
 
-/** Outside packages find these by their names; they know nothing else of the client. */
+/** Packages of other makers find these objects by their global names. */
 export function publishPackageBridge() {
   Object.assign(globalThis, {
     __PTGameLoader: PTGameLoader,

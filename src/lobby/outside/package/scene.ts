@@ -1,18 +1,18 @@
-/** What an outside bundle exports from `index.<version>.js`. */
+/** What `index.<version>.js` of a bundle exports. */
 export interface PackageModule {
   scenes: Readonly<Record<string, PackageSceneMaker | undefined>>
 }
 
 export interface PackageSceneMaker {
-  /** Fetches what the scene needs before it shows. */
+  /** Loads what the scene needs before it is shown. */
   preload?(progress: (finished: number, total: number) => void): Promise<unknown>
   create(): PackageScene
 }
 
-/** A scene of an outside package: it draws itself into an element as large as the window. */
+/** A scene of another maker. It draws itself into an element that is as large as the window. */
 export interface PackageScene {
   open(element: HTMLElement): void
-  /** Ends what would outlive the element. */
+  /** Called when the scene closes. It must stop everything that does not end with the element. */
   close?(): void
   find(node: string): PackageNode | null | undefined
 }

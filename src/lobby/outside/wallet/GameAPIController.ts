@@ -20,7 +20,7 @@ import { walletOf } from '../wallets'
 import { dongFor, zolFor } from './exchange'
 import { walletLayout } from './layout'
 
-/** The window before an outside game that is played from a wallet of its own. */
+/** Opened before a game that has its own wallet. The player puts money into the wallet or takes it out. */
 export class GameAPIController extends Component {
   private gameID = ''
   private typeGame = ''
@@ -44,7 +44,7 @@ export class GameAPIController extends Component {
     this.reopened()
   }
 
-  /** Asked for again, perhaps for another game. */
+  /** Called when the window is opened again, perhaps for another game. */
   reopened() {
     this.gameID = Tool.getItem('@gameIDAPI') ?? ''
     this.typeGame = walletOf(this.gameID)
@@ -81,7 +81,7 @@ export class GameAPIController extends Component {
     this.ui.txtBalanceCashOut.amount.text = Tool.formatNumber(gameBalance)
   }
 
-  /** For the player's eye; the server counts by itself. */
+  /** Shows what the player will get. The server calculates the real amount itself. */
   private showTotals() {
     const { ui } = this
     ui.lbTotalTransfer.text = dongFor(ui.edxTransfer.amount, this.rateConfig)

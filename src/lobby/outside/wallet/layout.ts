@@ -12,7 +12,7 @@ import { tabs } from '#engine/widgets/tabs'
 const size = { width: 900, height: 470 }
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** A purse with what lies in it. */
+/** A wallet with its amount. */
 function purse(icon: FrameName, name: string, currency: string) {
   const amount = numberLabel({ size: 34, align: 'left', maxWidth: 250 })
   const unit = text(currency, 'unit')
@@ -26,7 +26,7 @@ function purse(icon: FrameName, name: string, currency: string) {
 
 interface Form {
   placeholder: string
-  /** What the order comes to. */
+  /** The text before the amount that the player will get. */
   result: string
   order: string
 }
@@ -50,7 +50,7 @@ function form({ placeholder, result, order }: Form) {
   return { node, amount, rate, total, send }
 }
 
-/** Money between the portal and the wallet of an outside game, and the way into the game. */
+/** The form that moves money between the portal and a game's wallet, with a button that opens the game. */
 export function walletLayout() {
   const balance = purse('coin', 'Số dư của bạn', 'ZOL')
   const gameBalance = purse('icon-money-with-wings', 'Ví game', 'VNĐ')

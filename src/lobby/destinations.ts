@@ -8,16 +8,16 @@ const signedIn = (open: (value: string) => void) => (value: string) => {
   if (LoginController.checkLogin()) open(value)
 }
 
-/** The event that the VIP race begins with. */
+/** The first tab of the VIP event. */
 export const firstEvent = '1'
 
-/** Where banners and menus lead. Banners of the portal name them, so the names stay. */
-export const ways = {
+/** What banners and menus can open. The portal's banners use these names, so do not change them. */
+export const destinations = {
   momo: signedIn(() => LobbyController.createShopView(ShopTab.MOMO)),
   treasure: signedIn(() => LobbyController.createTreasureView()),
   'treasure-top': signedIn(() => LobbyController.createTreasureTopView()),
   wheel: signedIn(() => LobbyController.createVQMMView()),
-  /** With the tab to begin on. */
+  /** `tab` is the tab that is shown first. */
   vip: signedIn(tab => {
     Tool.setItem('@startTabEvent', tab)
     LobbyController.createEventViewTopVP()
@@ -29,5 +29,5 @@ export const ways = {
   url: (address: string) => void Config.openLink(address),
 }
 
-export const isWay = (name: string): name is keyof typeof ways =>
-  Object.hasOwn(ways, name) && (name !== 'dns' || Config.hasDnsHelp())
+export const isDestination = (name: string): name is keyof typeof destinations =>
+  Object.hasOwn(destinations, name) && (name !== 'dns' || Config.hasDnsHelp())
