@@ -4,7 +4,7 @@ import { otpChannels } from '#core/kit/OtpField'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { bankForm, bankOption } from '../kit/bankForm'
-import { withPlates } from '../kit/banks'
+import { bankPlate, withPlates } from '../kit/banks'
 import { getCode } from '../kit/codes'
 import { inGroups } from '../kit/slip'
 import { CastoutBankChargeOut, CastoutGetListBankCode, type WithdrawBank } from './commands'
@@ -14,7 +14,10 @@ export class CasoutBankView extends Component {
   private banks: readonly WithdrawBank[] = []
 
   constructor(
-    private readonly ui = bankForm({ code: { channels: [otpChannels.bot, otpChannels.sms], idle: 'OTP Free' } }),
+    private readonly ui = bankForm({
+      code: { channels: [otpChannels.bot, otpChannels.sms], idle: 'OTP Free' },
+      hasPlates: true,
+    }),
   ) {
     super()
     ui.node.attach(this)
@@ -37,8 +40,9 @@ export class CasoutBankView extends Component {
   }
 
   private showOrder() {
-    const { ui } = this
-    ui.slip.show(ui.amount.amount, this.bank?.name ?? '', inGroups(ui.number.text), ui.name.text)
+    const { ui, bank } = this
+    if (bank) ui.slip.sign.frame = bankPlate(bank.code)
+    ui.slip.show(ui.amount.amount, bank?.name ?? '', inGroups(ui.number.text), ui.name.text)
   }
 
   private async getBanks() {

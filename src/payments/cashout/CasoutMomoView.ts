@@ -29,6 +29,7 @@ function casoutMomoLayout() {
     title: 'Bạn rút',
     lines: ['Chuyển đến', 'Số điện thoại'],
     send: 'RÚT TIỀN',
+    receiver: 'icon-mobile-phone',
     icon: 'icon-mobile-phone',
   })
   return { ...page, phone, amount, otp }

@@ -21,12 +21,14 @@ interface BankForm {
   rate?: Child
   /** Beside that of the amount. */
   limits?: Child
+  /** The banks have plates, and the slip shows the chosen one. */
+  hasPlates?: boolean
   /** What the slip tells beyond the account. */
   more?: readonly string[]
 }
 
 /** Money to a bank account: the form, and the slip that reads it back. */
-export function bankForm({ code, rate, limits, more = [] }: BankForm) {
+export function bankForm({ code, rate, limits, hasPlates, more = [] }: BankForm) {
   const bank = dropdown({ caption: 'Ngân hàng nhận', options: [], field: true })
   const number = editBox({ placeholder: 'Nhập số tài khoản' })
   const name = editBox({ placeholder: 'Nhập tên tài khoản' })
@@ -43,6 +45,7 @@ export function bankForm({ code, rate, limits, more = [] }: BankForm) {
     title: 'Bạn rút',
     lines: ['Chuyển đến', 'Số tài khoản', 'Tên tài khoản', ...more],
     send: 'RÚT TIỀN',
+    receiver: hasPlates ? 'icon-bank' : undefined,
   })
   return {
     ...page,

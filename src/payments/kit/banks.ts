@@ -29,7 +29,7 @@ export class BankMenu<Any extends Bank = Bank> extends Component {
   /** Called with every other choice, also with the first one when the banks have come. */
   onChange: (bank: Any) => void = () => {}
   readonly field = choiceField({ caption: 'Ngân hàng' })
-  private readonly plates = grid({ columns: 4, gap: 14, lineGap: 28, pin: { top: 104 } }, [])
+  private readonly plates = grid({ columns: 4, gap: 14, lineGap: 34, pin: { top: 115 } }, [])
   private readonly frames = new Map<Any, Picture>()
   private readonly hint = text('Đang tải...', 'body')
   private chosen: Any | null = null

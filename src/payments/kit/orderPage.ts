@@ -19,16 +19,18 @@ export interface OrderPage {
   title: string
   lines: readonly string[]
   send: string
+  /** Stands beside the first of these lines. */
+  receiver?: FrameName
   /** For a short form, which then lies on a card with this picture. */
   icon?: FrameName
 }
 
 /** A form at the left; at the right its order as it will be sent, and the button that sends it. */
-export function orderPage({ form, title, lines, send: caption, icon }: OrderPage) {
+export function orderPage({ form, title, lines, send: caption, receiver, icon }: OrderPage) {
   const size = { width: orderFormWidth, height: pageSize.height }
   const fields = (width: number) => column({ width, gap: 16, align: 'stretch' }, form)
   const send = button({ text: caption, height: buttonHeight, width: slipWidth })
-  const slip = orderSlip(slipWidth, pageSize.height - buttonHeight - 20, title, lines)
+  const slip = orderSlip(slipWidth, pageSize.height - buttonHeight - 20, title, lines, receiver)
   const node = row({ ...pageSize, gap, align: 'start' }, [
     icon ? formCard({ icon, ...size }, [fields(cardFormWidth)]) : fields(orderFormWidth),
     column({ width: slipWidth, height: pageSize.height, gap: 20 }, [slip.node, send]),

@@ -6,7 +6,7 @@ import { column, row, stack } from '#engine/layout'
 import type { Child } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { label, text } from '#engine/widgets/label'
-import { picture } from '#engine/widgets/picture'
+import { Picture, picture } from '#engine/widgets/picture'
 import { everywhere } from './parts'
 
 /** What stands dark on the light slip. */
@@ -81,8 +81,8 @@ export function transferSlip(width: number, figureName: string, lines: readonly 
   const node = slip(width, 142 + lines.length * 144, [
     stack({ pin: { left: 30, right: 34, top: 16 }, height: 92 }, [
       sign,
-      column({ gap: 0, align: 'start', pin: { left: 104 } }, [caption('Chuyển đến'), receiver]),
-      column({ gap: 0, align: 'end', pin: { right: 0 } }, [caption(figureName), figure]),
+      column({ gap: 6, align: 'start', pin: { left: 104, top: 7 } }, [caption('Chuyển đến'), receiver]),
+      column({ gap: 0, align: 'end', pin: { right: 0, top: 7 } }, [caption(figureName), figure]),
     ]),
     column(
       { pin: { left: 18, right: 18, top: 136 }, gap: 12 },
@@ -104,11 +104,19 @@ export function transferSlip(width: number, figureName: string, lines: readonly 
 }
 
 /** An order as it will be sent, for a last look: the amount above the tear, where it goes to below it. */
-export function orderSlip(width: number, height: number, title: string, lines: readonly string[]) {
+export function orderSlip(
+  width: number,
+  height: number,
+  title: string,
+  lines: readonly string[],
+  receiver?: FrameName,
+) {
   const amount = label({ style: 'name', size: 46, colour: ink.value })
   const isLong = lines.length > 3
-  const values = lines.map(() =>
-    label({ style: 'name', size: isLong ? 26 : 31, colour: ink.value, maxWidth: width - 60 }),
+  const room = width - 60
+  const sign = new Picture({ frame: receiver, width: 98, height: 64, active: !!receiver })
+  const values = lines.map((_, i) =>
+    label({ style: 'name', size: isLong ? 26 : 31, colour: ink.value, maxWidth: receiver && !i ? room - 112 : room }),
   )
   const node = slip(width, height, [
     column({ pin: { left: 0, right: 0, top: 16 }, gap: 0 }, [
@@ -116,12 +124,17 @@ export function orderSlip(width: number, height: number, title: string, lines: r
       row({ gap: 8 }, [amount, text(Config.currency() ?? '', 'unit', { colour: ink.unit })]),
     ]),
     column(
-      { pin: { left: 30, right: 30, top: isLong ? 134 : 146 }, gap: isLong ? 6 : 22, align: 'start' },
-      lines.map((name, i) => column({ gap: 0, align: 'start' }, [caption(name), values[i]])),
+      { pin: { left: 30, right: 30, top: isLong ? 134 : 148 }, gap: isLong ? 6 : 38, align: 'start' },
+      lines.map((name, i) => {
+        const told = column({ gap: 0, align: 'start' }, [caption(name), values[i]])
+        return i ? told : row({ gap: 14 }, [sign, told])
+      }),
     ),
   ])
   return {
     node,
+    /** The receiver's, beside the first line. */
+    sign,
     show(sum: number | null, ...contents: string[]) {
       amount.text = Tool.formatNumber(sum ?? 0)
       values.forEach((value, i) => {
