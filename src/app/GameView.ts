@@ -17,7 +17,7 @@ import { device } from '#engine/device'
 import { stack } from '#engine/layout'
 import { LobbyView } from '#lobby/root/LobbyView'
 
-/** Waits for a next one-time code; none outlives a restart. */
+/** Waiting times for the next one-time code. They are deleted at each start. */
 const cooldowns = [
   '',
   'UpdateUsername',
@@ -34,7 +34,10 @@ const cooldowns = [
 
 const topUpStates = [0, 1]
 
-/** The root of the lobby's scene: prepares the session before the lobby signs in, and holds the portal's connection. */
+/**
+ * The root of the lobby's scene. It prepares the session before the lobby signs the player in, and holds the connection
+ * to the portal.
+ */
 export class GameView extends Component implements GameRoot {
   private readonly popupView = new PopupView()
   private readonly lobbyView = new LobbyView()
@@ -42,7 +45,7 @@ export class GameView extends Component implements GameRoot {
     hub: HubName.PortalHub,
     busy: true,
     onOpen: (hub, again) => {
-      // A deposit that was credited meanwhile has not been told.
+      // A deposit may have arrived while there was no connection.
       if (again) LobbyController.refreshAccountInfo()
       hub.enterLobby()
     },
@@ -85,7 +88,7 @@ export class GameView extends Component implements GameRoot {
     this.portalHub.close()
   }
 
-  /** Opens the portal's connection, in place of an older one. */
+  /** Connects to the portal. An older connection is closed. */
   portalNegotiate() {
     HubController.setPortalHub(this.portalHub)
     void this.portalHub.open()
@@ -105,7 +108,7 @@ export class GameView extends Component implements GameRoot {
 
   private onForeground() {
     NotifyController.getNotify()
-    // Back from the phone's settings, where the player may have allowed the position.
+    // The player may come back from the phone's settings, where he has allowed the position.
     if (!Config.isAlternateEdition() || !device.isNative) return
     if (!PopupController.isShowPopupRequireEnableLocation()) return
     PopupController.showBusy(this)

@@ -5,7 +5,7 @@ const bar = scene.querySelector<HTMLElement>('.bar')!
 const fill = scene.querySelector<HTMLElement>('.fill')!
 const text = scene.querySelector<HTMLElement>('.text')!
 
-/** The page's own first picture: it stands before any script has loaded, and goes when the lobby is there. */
+/** The loading picture. The page shows it before the scripts are loaded, and it disappears when the lobby is ready. */
 export const LoadingScene = {
   show(progress) {
     const percent = `${Math.round(progress * 100)}%`
@@ -17,7 +17,7 @@ export const LoadingScene = {
     text.textContent = message
   },
 
-  /** The button stands in place of the bar until it is pressed. */
+  /** A button in place of the progress bar, until it is pressed. */
   offerRetry(message, retry) {
     const again = document.createElement('button')
     again.textContent = 'Thử lại'

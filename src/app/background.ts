@@ -2,10 +2,10 @@ import { NetConfig } from '#core/config/net'
 import { GameView } from './GameView'
 import { backgroundLoaders } from './modules'
 
-/** Until then the line belongs to the lobby's own first requests. */
+/** Seconds. The first requests of the lobby are more important. */
 const delay = 0.5
 
-/** The lobby with what runs behind it, which is fetched when the lobby stands, so that nobody waits for it. */
+/** The lobby, together with what runs behind it. That part is loaded when the lobby can already be used. */
 export function lobbyScene() {
   const view = new GameView()
   const start = async (load: (typeof backgroundLoaders)[number]) => {

@@ -34,7 +34,7 @@ async function openAndClose(id: string) {
 }
 
 test.each(['login', ...Object.keys(windowLoaders)])('"%s" leaves nothing behind', async id => {
-  // How long the code takes to arrive is not the matter here.
+  // The test does not measure how long the code takes to load.
   const loader = windowLoaders[id]
   if (loader) Windows.include(id, await fetchModule(loader))
   const { after, before } = await leaksOf(count, () => openAndClose(id))
@@ -43,7 +43,7 @@ test.each(['login', ...Object.keys(windowLoaders)])('"%s" leaves nothing behind'
 
 const gameOf = (bundle: string) => Object.keys(gameRoutes).find(id => gameRoutes[id]!.bundle === bundle)!
 
-/** Opened fewer times than windows, since each time its pictures are fetched anew. */
+/** Games are opened fewer times than windows, because they load their pictures each time. */
 const openings = 5
 
 test.each(Object.keys(gameLoaders))('game "%s" leaves nothing behind', async bundle => {

@@ -6,8 +6,9 @@ import { reachPage } from '#engine/device/http'
 import type { Node } from '#engine/node'
 
 /**
- * Browsers remember a failed import until the page is loaded anew. So none is begun without a connection, and when a script
- * is gone all the same, as after an update of the client, the player is offered to load the page.
+ * When an import fails once, the browser repeats the failure until the page is reloaded. So no import starts without a
+ * connection to the server. If a script is still missing, for example after an update of the client, the player is
+ * asked to reload the page.
  */
 function lasting<Module>(load: () => Promise<Module>) {
   let loaded = false
@@ -23,20 +24,23 @@ function lasting<Module>(load: () => Promise<Module>) {
   }
 }
 
-/** "../payments/shop/gift-code.popup.ts" is the window "gift-code". */
+/** For example, "../payments/shop/gift-code.popup.ts" becomes the window "gift-code". */
 const byName = <Module>(files: Record<string, () => Promise<Module>>) =>
   Object.fromEntries(
     Object.entries(files).map(([path, load]) => [path.split('/').at(-1)!.split('.')[0]!, lasting(load)]),
   )
 
-/** Windows and games register by the name of their file; each is fetched at its first opening. */
+/** All windows and games, by the names of their files. Each is loaded when it is first opened. */
 export const windowLoaders = byName(import.meta.glob<Awaited<ReturnType<WindowLoader>>>('../**/*.popup.ts'))
 export const gameLoaders = byName(import.meta.glob<Awaited<ReturnType<GameLoader>>>('../games/**/*.game.ts'))
 export const accountTabLoaders = byName(
   import.meta.glob<Awaited<ReturnType<AccountTabLoader>>>('../**/*.account-tab.ts'),
 )
 
-/** What a file named `<name>.background.ts` exports: what runs behind the lobby, such as a table whose session it shows. */
+/**
+ * What a file `<name>.background.ts` exports. It runs behind the lobby, such as a dice table whose countdown the lobby
+ * shows.
+ */
 interface BackgroundModule {
   create(): Node
 }

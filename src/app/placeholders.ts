@@ -8,7 +8,10 @@ import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 
-/** Windows and games that are still to be built open as named empty rooms, so that every way through the lobby works. */
+/**
+ * Windows and games that are not built yet open as an empty window with their name, so that every button of the lobby
+ * can be tried.
+ */
 
 const notice = 'Sắp ra mắt, bạn quay lại sau nhé!'
 

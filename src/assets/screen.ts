@@ -1,6 +1,6 @@
 /**
- * True where the screen has about one pixel for each design unit, as phones and small monitors have: finer pictures would
- * not be seen there. It also runs in the page before any script has come, so it stands alone.
+ * True for phones and small monitors, which have about one pixel for each design unit. Larger pictures would look the
+ * same there. The page also uses this function before the scripts have arrived, so this file imports nothing.
  */
 export function showsSmallPictures(): boolean {
   const { width, height } = globalThis.screen

@@ -15,7 +15,7 @@ it.each(small)('%s was drawn together with the full size', async file => {
   const name = file.replace('.small.webp', '')
   const { scale } = JSON.parse(readFileSync(join(folder, `${name}.json`), 'utf8'))
   const [full, less] = await Promise.all([sizeOf(`${name}.webp`), sizeOf(file)])
-  // A sheet is made up to whole units before it gets smaller.
+  // Before a sheet is made smaller, its size is rounded up to whole units. So a few pixels may differ.
   for (const side of [0, 1] as const) {
     expect(less[side]).toBeGreaterThanOrEqual(full[side] / scale)
     expect(less[side]).toBeLessThan(full[side] / scale + 4)

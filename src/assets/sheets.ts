@@ -3,7 +3,7 @@ import { addSheet, type SheetData } from '#engine/frames'
 import { stage } from '#engine/stage'
 import { showsSmallPictures } from './screen'
 
-/** From these the compiler knows the names of all pictures. A new sheet is added here. */
+/** The compiler learns the names of all pictures from these files. Add each new sheet here. */
 declare module '#engine/frames' {
   interface Sheets {
     baccarat: typeof import('./sheets/baccarat.json')
@@ -44,15 +44,15 @@ declare module '#engine/frames' {
   }
 }
 
-/** Sheets that come with the first load are named in `firstSheets`; the others are fetched when a screen wants them. */
+/** The sheets in `firstSheets` are loaded with the lobby. All others are loaded when a screen needs them. */
 const descriptions = import.meta.glob<SheetData>(['./sheets/*.json', '!./sheets/{ui,lobby,bay}.json'], {
   import: 'default',
 })
-/** Each sheet in its full size, and most in a small one with one pixel to a unit. */
+/** Every sheet in its full size. Most also have a small file with one pixel per unit. */
 const images = import.meta.glob<string>('./sheets/*.webp', { query: '?url', import: 'default', eager: true })
 const first = import.meta.glob<SheetData>('./sheets/{ui,lobby,bay}.json', { import: 'default', eager: true })
 
-/** "./sheets/ui.json" is the sheet "ui". */
+/** For example, "./sheets/ui.json" becomes "ui". */
 const nameOf = (path: string) => path.split('/').at(-1)!.replace('.json', '')
 
 export const firstSheets = Object.keys(first).map(nameOf)
@@ -61,11 +61,11 @@ export const sheetNames = [...firstSheets, ...Object.keys(descriptions).map(name
 const loaded = new Map<string, Promise<() => void>>()
 
 declare global {
-  /** Pictures of the first screen, by their addresses: the page fetches them before any script has come. */
+  /** The pictures of the first screen, by address. The page loads them before the scripts have arrived. */
   var earlyPictures: Readonly<Record<string, Promise<ImageBitmap | null>>> | undefined
 }
 
-/** A bitmap is decoded beside the page's own work, and goes to the graphics card as it is. */
+/** The browser decodes a bitmap in the background, so the page does not stop. */
 async function fetchPicture(file: string) {
   const address = new URL(file, document.baseURI).href
   return (await globalThis.earlyPictures?.[address]) ?? bitmapOf(address)
@@ -83,7 +83,7 @@ async function fetchSheet(name: string) {
   return release
 }
 
-/** Fetches a sheet once; its pictures are known by their names from then on. */
+/** Loads a sheet once. After that its pictures can be used by their names. */
 export function loadSheet(name: string): Promise<unknown> {
   const loading = loaded.get(name) ?? fetchSheet(name)
   loaded.set(name, loading)
@@ -91,7 +91,7 @@ export function loadSheet(name: string): Promise<unknown> {
   return loading
 }
 
-/** Frees a game's own pictures when its window is gone. */
+/** Removes the pictures of a game from memory after its window was closed. */
 export async function unloadSheet(name: string) {
   const release = await loaded.get(name)
   loaded.delete(name)

@@ -6,7 +6,7 @@ interface ShopPopup {
   activeTab(tab: string, nickname?: string): void
 }
 
-/** The way between the shop's pages, and the agencies that several of them know. */
+/** Opens the pages of the shop and keeps the list of agencies, which several pages need. */
 class Shop {
   private readonly shopView = new ViewHolder<ShopPopup>()
   private agencies: readonly Agency[] = []
@@ -15,7 +15,7 @@ class Shop {
     this.shopView.set(view)
   }
 
-  /** With a nickname the transfer page is filled in. */
+  /** With a nickname, the transfer page already has the name of the receiver. */
   activeTab(tab: string, nickname?: string) {
     this.shopView.get()?.activeTab(tab, nickname)
   }

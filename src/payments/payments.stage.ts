@@ -26,7 +26,7 @@ const shop = (tab: ShopTab) => on('@startShopTab', tab, () => new ShopView())
 const cashOut = (tab: ShopTab) => on('@startShopCastOutTab', tab, () => new ShopCashOutView())
 const history = (tab: HistoryTab) => on('@startHistoryTab', tab, () => new HistoryView())
 
-/** Pages that no window has a tab for. */
+/** Pages that have no tab in any window. */
 const alone = (title: string, make: () => Component) =>
   on('@startShopTab', '', () => popupWindow({ title, size: 'fit', content: make() }))
 

@@ -5,7 +5,7 @@ import { GetConfigCommand } from '#lobby/root/commands'
 
 const nothing = () => {}
 
-/** Screens ask the lobby for the portal's links and hand signed-in players over to it. */
+/** Replaces the lobby for the other screens: they read the portal's links from it and call it after a sign-in. */
 export async function standInForLobby() {
   const config = await GetConfigCommand.execute({ service_id: 6 })
   LobbyController.setLobbyView({

@@ -14,13 +14,13 @@ import { scrollView } from '#engine/widgets/scrollView'
 import { accountTabLoaders, windowLoaders } from '../app/modules'
 import { standInForLobby } from './lobby'
 
-/** A screen alone, with sample data. Files named `*.stage.ts` export some by name. */
+/** A screen with sample data. Files named `*.stage.ts` export them by name. */
 export type Scene = () => Node | Component | Promise<Node | Component>
 
 const files = import.meta.glob<{ scenes: Record<string, Scene> }>('../**/*.stage.ts')
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** Every scene of every file, for a developer to choose from. */
+/** A list of all scenes, from which the developer can choose. */
 async function menu(scenes: Record<string, Scene>): Promise<Node> {
   const links = Object.keys(scenes).map(name =>
     button({
@@ -45,7 +45,7 @@ async function start() {
     ...loadFirstPictures(),
     ...sheetNames.map(loadSheet),
   ])
-  // Who knows the file of a scene need not wait for all the others.
+  // If the address also names the file, only that file is loaded.
   const only = files[`../${wanted.get('file')}`]
   const modules = await Promise.all((only ? [only] : Object.values(files)).map(load => load()))
   const scenes: Record<string, Scene> = Object.assign({}, ...modules.map(module => module.scenes))

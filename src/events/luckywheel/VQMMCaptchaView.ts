@@ -7,12 +7,15 @@ import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { type SpinResult, spin, VQMMGetCaptchaCommand } from './commands'
 
-/** Asked before every spin. It closes with the answer, whatever that is: a captcha serves once. */
+/**
+ * Asks for a captcha before every spin. It closes after each answer, right or wrong, because a captcha can be used only
+ * once.
+ */
 export class VQMMCaptchaView extends Component {
   private readonly captcha = new CaptchaField({ command: VQMMGetCaptchaCommand })
   private readonly window
 
-  /** `onEnd` hears the result, or none when there was none. */
+  /** `onEnd` gets the result, or null when there is none. */
   constructor(private readonly onEnd: (result: SpinResult | null) => void) {
     super()
     const confirm = mainButton({ text: 'XÁC NHẬN', press: () => void this.confirmSpinClicked() })

@@ -20,7 +20,7 @@ import { VQMMWheel } from './VQMMWheel'
 const notVerified = -203
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** The lucky wheel: the server grants spins and decides what they win. */
+/** The lucky wheel. The server decides how many spins a player has and what he wins. */
 export class VQMMView extends Component {
   private readonly wheel = new VQMMWheel({ x: -466 })
   private readonly lbRemaining = numberLabel({ size: 128, y: 92 })
@@ -101,7 +101,7 @@ export class VQMMView extends Component {
   }
 
   private async spinClicked() {
-    // What could not be asked when the window opened.
+    // If this request failed when the window opened, it is sent again now.
     if (!this.info) await this.getInfo(true)
     const { Quantity = 0, Response = 0, Message } = this.info ?? {}
     if (Response < 0 && Message) return PopupController.showMessage(Message)
@@ -110,7 +110,7 @@ export class VQMMView extends Component {
     PopupController.showMessage('Bạn không có lượt quay. Vui lòng quay lại sau')
   }
 
-  /** Without a result the spin was refused, or nobody knows: the server tells what is left. */
+  /** Null means that the spin was refused or got no answer. Then the server is asked how many spins are left. */
   private onSpun(result: SpinResult | null) {
     if (!result) return void this.getInfo()
     if (this.info) this.info.Quantity--

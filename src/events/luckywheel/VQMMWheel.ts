@@ -6,12 +6,12 @@ import { type Picture, picture } from '#engine/widgets/picture'
 import type { SpinResult } from './commands'
 import { bigField, bigRest, smallField, smallRest } from './spin'
 
-/** The face's first prize is drawn at its top. */
+/** In the picture of the wheel, the first prize is at the top. */
 const prizesFace = bigField(1)
 const shade = { usual: '#ffffff', lost: '#9a9aa8' }
 const flash = { times: 3, seconds: 0.15 }
 
-/** A turning ring: its face, and the light on the field that has won. */
+/** A ring that turns, with a light on the field that has won. */
 class Ring extends Component {
   private readonly light: Node
 
@@ -24,7 +24,7 @@ class Ring extends Component {
     new Node({ children: [face, this.light] }).attach(this)
   }
 
-  /** Flashes on the field at this angle, while the others step back; none takes the light away. */
+  /** Lights the field at this angle and makes the others darker. Null switches the light off. */
   set won(field: number | null) {
     const { face, light } = this
     stopTweens(light)
@@ -41,7 +41,7 @@ class Ring extends Component {
   }
 }
 
-/** Two rings that turn against each other: money outside, free spins inside. */
+/** Two rings that turn in opposite directions. The outer one has money, the inner one free spins. */
 export class VQMMWheel extends Component {
   private readonly big = new Ring(
     picture('luckywheel-prizes', { angle: prizesFace }),
@@ -72,14 +72,14 @@ export class VQMMWheel extends Component {
       ],
     }).attach(this)
     const wheel = this.big.node
-    // The first prizes invite.
+    // At the beginning the best prizes are below the pointer.
     wheel.angle = -bigField(1)
     this.small.node.angle = -smallField(1)
     this.turn = new WheelTurn({ wheel, rim: rim.node, lampStep: 360 / 32, field: 30, pointer: () => pointer })
     this.node.attach(this.turn)
   }
 
-  /** Turns until the prizes lie below the pointer. */
+  /** Turns both rings until the won prizes are below the pointer. */
   spin({ PrizeID, FreeSpinID }: SpinResult, ended: () => void) {
     this.big.won = null
     this.small.won = null

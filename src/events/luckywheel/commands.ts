@@ -6,21 +6,21 @@ const options = { label: SubdomainName.VQMM }
 
 interface SpinOrder {
   Captcha: string
-  /** Of the captcha. */
+  /** The id of the captcha. */
   PrivateKey: string
   DeviceID: number
 }
 
 export interface SpinResult {
-  /** Below 0 the wheel has not turned. */
+  /** Below 0 the spin was refused. */
   Response: number
   Message?: string | null
-  /** 1 to 12, on the large ring. */
+  /** The field of the large ring, from 1 to 12. */
   PrizeID: number
   PrizeValue: number
-  /** 1 to 7, on the small ring. */
+  /** The field of the small ring, from 1 to 7. */
   FreeSpinID: number
-  /** Above 0 when free spins were won. */
+  /** Above 0 when the player has won free spins. */
   FreeSpinValue: number
   FreeSpinName: string | null
 }
@@ -55,7 +55,7 @@ export const VQMMGetTopCommand = portalRead<BigWin[] | null>('api/luckyrotation/
 })
 const VQMMSpinCommand = portalSend<SpinOrder, SpinResult>('api/luckyrotation/Spin', { ...options, money: true })
 
-/** Any negative response refuses, also one without a text of its own. */
+/** Every negative response is a refusal, even when it has no text. */
 export async function spin(order: SpinOrder): Promise<Answer<SpinResult>> {
   const answer = await VQMMSpinCommand.execute(order)
   if (!answer.ok || answer.data.Response >= 0) return answer

@@ -1,18 +1,18 @@
-/** Money on the large ring, by the server's numbers from 1. */
+/** The amounts on the large ring. The server's numbers begin with 1. */
 export const bigPrizes = [
   10_000_000, 5_000, 50_000, 10_000, 500_000, 5_000, 1_000_000, 20_000, 100_000, 5_000, 200_000, 20_000,
 ] as const
 
 export interface FreeSpinPrize {
-  /** The game's symbol on the small ring. */
+  /** The symbol of the game, shown on the small ring. */
   icon: string
   spins: number
   game: string
-  /** What the portal counts it as worth, for its statistics. */
+  /** The value of the prize in the portal's statistics. */
   worth: number
 }
 
-/** Free spins on the small ring, by the server's numbers from 1. The sixth is the empty field. */
+/** The free spins on the small ring. The server's numbers begin with 1. The sixth field is empty. */
 export const freeSpinPrizes: readonly FreeSpinPrize[] = [
   { icon: 'skull', spins: 5, game: 'Hải Tặc', worth: 1000 },
   { icon: 'tropical-fish', spins: 3, game: 'Thủy Cung', worth: 2000 },
@@ -23,5 +23,5 @@ export const freeSpinPrizes: readonly FreeSpinPrize[] = [
   { icon: 'dragon', spins: 1, game: 'Ruvadiru', worth: 2000 },
 ]
 
-/** The places of the sixth and the seventh prize are exchanged on the ring. */
+/** On the ring, the sixth and the seventh prize have changed places. */
 export const smallPlace = (prize: number) => (prize === 6 ? 7 : prize === 7 ? 6 : prize)

@@ -4,21 +4,24 @@ import type { SpinResult } from './commands'
 import { bigPrizes, freeSpinPrizes, smallPlace } from './prizes'
 
 const [big, small] = [360 / bigPrizes.length, 360 / freeSpinPrizes.length]
-/** The rings rest anywhere in a field, but never on a spoke. */
+/** Degrees. The wheel can stop anywhere in a field, but not nearer to its border than this. */
 const margin = 5
 
-/** Degrees clockwise from the pointer to the middle of a field, while its ring is not turned. */
+/** Degrees, clockwise, from the pointer to the middle of a field before the ring turns. */
 export const bigField = (prize: number) => big * (prize + 0.5)
 export const smallField = (prize: number) => small * smallPlace(prize)
 
 const restOf = (field: number, width: number, chance: number) =>
   Math.floor(-field + (0.5 - chance) * (width - 2 * margin))
 
-/** Whole degrees at which the prizes lie below the pointer, by two chances of 0 to 1. */
+/**
+ * The angle at which the ring stops, in whole degrees. `chance` is a random number from 0 to 1 that decides the place
+ * within the field.
+ */
 export const bigRest = (prize: number, chance: number) => restOf(bigField(prize), big, chance)
 export const smallRest = (prize: number, chance: number) => restOf(smallField(prize), small, chance)
 
-/** What the player reads when the rings have come to rest. */
+/** The message when the wheel has stopped. */
 export function prizeText({ FreeSpinName, FreeSpinValue, PrizeValue }: SpinResult) {
   const won = [
     FreeSpinValue > 0 && FreeSpinName,
@@ -27,6 +30,6 @@ export function prizeText({ FreeSpinName, FreeSpinValue, PrizeValue }: SpinResul
   return won.length > 0 ? `Bạn đã nhận được ${won.join(' và ')}` : 'Chúc bạn may mắn lần sau'
 }
 
-/** For the statistics. */
+/** The value of both prizes, for the statistics. */
 export const worthOf = ({ FreeSpinID, FreeSpinValue, PrizeValue }: SpinResult) =>
   PrizeValue + (FreeSpinValue > 0 ? (freeSpinPrizes[FreeSpinID - 1]?.worth ?? 0) : 0)

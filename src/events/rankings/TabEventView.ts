@@ -19,13 +19,13 @@ const ruleGap = 10
 const standingPart = ([name, value]: readonly [string, string]) =>
   row({ gap: 10 }, [text(name, 'caption'), text(value, 'strong', { colour: colour.gold300, size: 24 })])
 
-/** A ranking: its tables and rules under tabs, its menus beside them, and the player's own standing at the foot. */
+/** A ranking. Its tables and rules have tabs, with the menus beside them. Below stands the player's own place. */
 export class TabEventView<Source> extends Component {
   private readonly menus: readonly Dropdown[]
   private readonly lists: readonly RecordList<unknown>[]
   private readonly standing = row({ gap: 48 }, [])
   private source: Promise<Answer<Source>> | null = null
-  /** Answers to older questions are late. */
+  /** Counts the requests. Only the answer to the last one is shown. */
   private asked = 0
 
   constructor(
@@ -69,7 +69,7 @@ export class TabEventView<Source> extends Component {
     this.source = this.readSource()
   }
 
-  /** The menus are filled before the first question about ranks goes out. */
+  /** The menus must have their options before the first ranking is requested. */
   private async readSource(): Promise<Answer<Source>> {
     const { source } = this.ranking
     const answer = source ? await this.whileAlive(source()) : { ok: true as const, data: null as Source, message: '' }

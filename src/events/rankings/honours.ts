@@ -5,12 +5,12 @@ import type { Standing } from './ranking'
 
 export interface TopVPEntry {
   DisplayName: string
-  /** As the server writes it. */
+  /** The points as text, written by the server. */
   VPStr: string
   PrizeName: string
   PrizeValue: number
   Position: number
-  /** 1 is the ranking of the whole event, others are that of the day. */
+  /** 1 is the ranking of the whole event. All others are rankings of one day. */
   Type: number
 }
 
@@ -28,7 +28,7 @@ export const GetEventTopVPCommand = portalRead<VPHonours, { DateEvent: string }>
 
 const place = (position: number) => (position > 1000 ? '>1000' : Tool.formatNumber(position))
 
-/** The player's places; without a list all are 0, whatever else the reply holds. */
+/** The player's own places. If the answer has no list, all are 0. */
 export function standingOf({
   LstQuayHonors,
   UserPosition,

@@ -3,7 +3,7 @@ import type { Rule } from '#core/kit/ruleRows'
 import type { Answer } from '#core/net/answer'
 import type { Option } from '#engine/widgets/dropdown'
 
-/** What a ranking tells beside its rows: the player's own place, points or prize, by their names. */
+/** The player's own place, points or prize, by their names. */
 export type Standing = Readonly<Record<string, string>>
 
 export interface RankingAnswer<Row> {
@@ -15,26 +15,29 @@ export interface Table<Row> {
   text: string
   columns: readonly Column<Row>[]
   isOwn?: (row: Row) => boolean
-  /** With what the menus say, one value for each. */
+  /** `chosen` has one value for each menu. */
   load: (chosen: readonly string[]) => Promise<Answer<RankingAnswer<Row>>>
 }
 
 export interface Menu<Source> {
   caption: string
   width?: number
-  /** What is offered once the menus before it have their values; the one marked is taken first. */
+  /**
+   * The options of a menu. They can depend on the values chosen in the menus before it. The option with `isFirst` is
+   * chosen at the beginning.
+   */
   options: (source: Source, chosen: readonly string[]) => readonly (Option<string> & { isFirst?: boolean })[]
 }
 
-/** An event that ranks its players: one table or several, menus that narrow them down, and the rules. */
+/** A ranking of an event: one or more tables, menus that filter them, and the rules. */
 export interface Ranking<Source = null> {
   title: string
   // biome-ignore lint/suspicious/noExplicitAny: each table knows its own rows
   tables: readonly Table<any>[]
   menus?: readonly Menu<Source>[]
-  /** Asked before the menus are filled, where a server decides what they offer. */
+  /** Requested first, when the server decides what the menus offer. */
   source?: () => Promise<Answer<Source>>
   rules: readonly Rule[]
-  /** Begins with its rules. */
+  /** True shows the rules first. */
   rulesFirst?: boolean
 }

@@ -5,7 +5,7 @@ import { TabEventView } from './TabEventView'
 
 const size = { width: 1156, height: 586 }
 
-/** One ranking in a window of its own. */
+/** A window with one ranking. */
 export const rankingWindow = <Source>(ranking: Ranking<Source>) =>
   popupWindow({
     title: ranking.title.toUpperCase(),

@@ -17,7 +17,7 @@ const dayColours = ['#ff5a5a', '#00db62', '#77b1ff']
 
 const isOwn = ({ DisplayName }: TopVPEntry) => DisplayName === LoginController.getNickname()
 
-/** The points of the first three are nobody's business. */
+/** The points of the first three players are not shown. */
 export const mainColumns: readonly Column<TopVPEntry>[] = [
   rankColumn(),
   { title: 'Người chơi', text: ({ DisplayName }) => DisplayName },
@@ -31,7 +31,7 @@ export const mainColumns: readonly Column<TopVPEntry>[] = [
   { title: 'VP', width: 130, align: 'right', text: ({ Position, VPStr }) => (Position > 3 ? VPStr : '***') },
 ]
 
-/** The first three of the day stand in colours of their own. */
+/** The first three players of the day have their own colours. */
 const coloured = (column: Column<TopVPEntry>): Column<TopVPEntry> => ({
   ...column,
   text: (entry, index) => ({ text: String(column.text!(entry, index)), colour: dayColours[index] ?? '#ffffff' }),
@@ -65,7 +65,7 @@ const honours = async (day: string | undefined, isShown: (entry: TopVPEntry) => 
     standing: standingOf(reply),
   }))
 
-/** The race for VIP points: the ranking of the whole event, and that of a day. */
+/** The ranking of VIP points, for the whole event and for one day. */
 export const vpRace: Ranking = {
   title: 'ĐUA TOP VIP',
   tables: [

@@ -23,7 +23,7 @@ const icons: Record<DepositType, FrameName> = {
   card: 'icon-credit-card',
 }
 
-/** How far the player has come with deposits by one channel, and the reward for it. */
+/** Shows how much the player has deposited in one way, and the reward for it. */
 export class DepositCard extends Component {
   private readonly face = picture('vip-tile', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
   private readonly title = text('', 'name', { maxWidth: inner, height: 36 })
@@ -39,7 +39,7 @@ export class DepositCard extends Component {
 
   constructor(
     private readonly type: DepositType,
-    /** Nobody knows how a claim ended. */
+    /** Called when a claim got no answer. */
     private readonly onDoubt: () => void,
   ) {
     super()
@@ -62,7 +62,7 @@ export class DepositCard extends Component {
     this.claim.onPress = () => void this.claimClicked()
   }
 
-  /** A field that is missing leaves its place as it was. */
+  /** If a field is missing, the card keeps its old value. */
   show({ title, description, deposit, process, reward, percent, status }: DepositOffer) {
     this.node.active = true
     if (title) {
@@ -83,11 +83,11 @@ export class DepositCard extends Component {
     this.face.frame = status === 1 ? 'vip-tile-ready' : status === 2 ? 'vip-tile-done' : 'vip-tile'
   }
 
-  /** The button rests until it is known how the claim ended. */
+  /** The button stays disabled until the result is known. */
   private async claimClicked() {
     this.claim.interactable = false
     const answer = await ClaimDepositRewardCommand.execute({ deposit_type: this.type })
-    // Rewards go to the balance, whoever still looks at the card.
+    // The balance changes even when the card is closed by now.
     if (answer.ok) LobbyController.refreshAccountInfo()
     PopupController.showMessageError(answer.message)
     if (!this.alive) return

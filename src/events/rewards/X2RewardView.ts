@@ -56,7 +56,7 @@ function layout() {
   return { window: popupWindow({ title: 'THƯỞNG NẠP', size: 'list', content }), chooser, topUp, cards, hint, pages }
 }
 
-/** Rewards for deposits: how far the player has come with each, and their rules. */
+/** Rewards for deposits. It shows how far the player has come with each, and the rules. */
 export class X2RewardView extends Component {
   private readonly cards = new Map<DepositType, DepositCard>()
 
@@ -76,7 +76,7 @@ export class X2RewardView extends Component {
     this.reopened()
   }
 
-  /** On the page that was asked for. */
+  /** Called when the window is opened again, perhaps on another page. */
   reopened() {
     const tab = Tool.getItem('@startTabX2') === X2Tab.PROGRESS ? X2Tab.PROGRESS : X2Tab.RULES
     this.ui.chooser.chosen = tab

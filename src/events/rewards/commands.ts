@@ -1,21 +1,21 @@
 import { restGet, restPost } from '#core/net/command'
 
-/** A reward for deposits by one channel. A field that is missing leaves its place on the card as it was. */
+/** A reward for deposits of one kind. If a field is missing, the card keeps its old value. */
 export interface DepositOffer {
   title?: string | null
   description?: string | null
-  /** Without it nothing is said about what was deposited. */
+  /** If it is missing, `process` is not shown. */
   deposit?: unknown
-  /** What was deposited, as the server writes it. */
+  /** How much was deposited, as the server writes it. */
   process?: string | null
   reward?: number | null
-  /** 0 to 100. */
+  /** From 0 to 100. */
   percent?: number | null
-  /** 0 not yet, 1 to be taken, 2 taken. */
+  /** 0: not reached yet. 1: can be taken. 2: was taken. */
   status?: number | string | null
 }
 
-/** The offers, in the order of their cards. */
+/** The kinds of deposits, in the order of their cards. */
 export const depositTypes = ['bank_30', 'momo_30', 'bank', 'momo', 'card'] as const
 export type DepositType = (typeof depositTypes)[number]
 

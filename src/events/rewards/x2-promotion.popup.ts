@@ -6,7 +6,7 @@ import { Tool } from '#core/tool'
 import { column, grid, row } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 
-/** The ways to pay in that the promotion doubles. */
+/** The ways to pay in for which the player gets double the amount. */
 export const create = () => {
   const leave = (open: () => void) => () => {
     open()

@@ -20,7 +20,7 @@ import { shade } from '#engine/widgets/shade'
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const shownSeconds = 10
 const countSeconds = 2
-/** From the middle, where two dragons come at once. */
+/** Distance from the middle, when there are two dragons. */
 const beside = 310
 
 const dragon = (frame: FrameName): FigureData => ({
@@ -52,7 +52,7 @@ interface Winner {
   prize: number
 }
 
-/** A dragon with who has summoned it; the prize counts up. */
+/** A dragon with the player who has summoned it. The prize counts up. */
 function winnerNode({ title, frame, light, name, prize }: Winner, x: number) {
   const skeleton = figure(dragon(frame), { y: 90 })
   skeleton.play(0, 'animation', true)
@@ -83,7 +83,7 @@ function winnersOf(winners: EventWinners): Winner[] {
   ]
 }
 
-/** One announcement; it ends by itself, or with a tap. */
+/** One announcement. It disappears by itself or after a touch. */
 class Announcement extends Component {
   private readonly animation = new Animation()
 
@@ -116,7 +116,7 @@ class Announcement extends Component {
   }
 }
 
-/** Tells everybody who has summoned the dragon. Another one that comes meanwhile lies over the first. */
+/** Shows to everybody who has summoned the dragon. If another one comes soon, it lies over the first. */
 export class SummonDragonView extends Component {
   constructor() {
     super()

@@ -1,15 +1,15 @@
 import { portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 
-/** What a streak is made of, as a ranking is asked for. */
+/** Streaks are runs of wins or runs of losses. Each kind has its own ranking. */
 export const CordType = { WIN: '1', LOSE: '2' } as const
 export type CordType = (typeof CordType)[keyof typeof CordType]
 
-/** From one summoned dragon to the next. */
+/** The time from one summoned dragon to the next. */
 export interface StreakPeriod {
-  /** 0 runs now; n ended with the n-th dragon. */
+  /** 0 is the present period. Period n ended with the n-th dragon. */
   Turn: number
-  /** When it ended, in UTC. */
+  /** The end of the period, in UTC. */
   RecallDate: string
   /** The number of a `CordType`. */
   CordWinOrLost: number
@@ -17,19 +17,19 @@ export interface StreakPeriod {
 }
 
 export interface StreakHonor {
-  /** Some rows have none: they are not for the list. */
+  /** Rows without a name are not shown. */
   UserName: string | null
   GameAccountName: string
   CountCord: number
   PrizeValue: number
 }
 
-/** The longest streaks of a period, and beside them the player's own. */
+/** The longest streaks of a period, and the player's own. */
 export interface StreakHonors {
   LstEventHonors: StreakHonor[] | null
   PrizeValue: number
   CountCord: number
-  /** 0 without a rank. */
+  /** 0 when the player has no place in the ranking. */
   TopNo: number
 }
 

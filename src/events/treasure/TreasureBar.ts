@@ -13,10 +13,10 @@ import { richText } from '#engine/widgets/richText'
 const tool = (icon: FrameName, caption: string, press: () => void) =>
   iconButton({ face: 'icon-button', icon, caption, press })
 
-/** Around the upper edge of the hunt: its time, the player's carrots, and the ways to its other windows. */
+/** The upper edge of the hunt: the time that is left, the player's carrots, and buttons for the other windows. */
 export class TreasureBar extends Component {
   private readonly carrot = numberLabel({ size: 36, align: 'left', width: 110, maxWidth: 110 })
-  // Its first text has every figure of a countdown, so that none is drawn while the wheel turns.
+  // The first text contains all characters of a countdown. So they are drawn now, and not while the wheel turns.
   private readonly time = richText({ text: 'Còn 0123456789N:', size: 20, colour: '#c9ceff' })
   private readonly buy = iconButton({
     face: 'round-plus',
@@ -24,7 +24,7 @@ export class TreasureBar extends Component {
     width: 60,
     press: () => LobbyController.createBuyCarrotView(),
   })
-  /** Today's carrots wait. */
+  /** A mark that tells that today's carrots can be taken. */
   private readonly waits = picture('badge', { width: 26, height: 26, x: 30, y: 30, active: false })
 
   constructor(leave: () => void) {
@@ -50,7 +50,7 @@ export class TreasureBar extends Component {
     ]).attach(this)
   }
 
-  /** Carrots are bought between spins. */
+  /** Carrots can be bought only between two spins. */
   set interactable(interactable: boolean) {
     this.buy.interactable = interactable
   }

@@ -27,16 +27,17 @@ import { getMultiProcess, type Multi, spinFastID } from './wheel'
 import { TreasureChestType } from './windows/TreasureChestView'
 
 const closing = 0.12
-/** What the player sees between arriving somewhere and what waits there. */
+/** Seconds between the arrival at a place and what happens there. */
 const pauses = { chest: 1, boss: 2.5, beaten: 1.5 }
 
 /**
- * What goes on. A spin is sent, then owed once the server has heard of it, then shown. What the server tells meanwhile about
- * the whole hunt waits until the spin has been seen. Between an arrival and what waits there the hunt rests.
+ * The steps of a spin. sent: the call was sent. owed: the server has it, but the result has not arrived. shown: the
+ * player sees the result. While it is shown, other news about the hunt wait. resting: the player cannot spin now, for
+ * example because a chest opens in a moment.
  */
 type Phase = 'idle' | 'sent' | 'owed' | 'shown' | 'resting'
 
-/** The carrot hunt: spins move the bunny along the road, and against the bosses that guard the golden chests. */
+/** The carrot hunt. With each spin the bunny moves along the road or fights a boss, which guards a golden chest. */
 export class TreasureView extends Component implements TreasureHunt {
   private readonly ui = treasureLayout(() => this.closeClicked())
   private readonly connection: GameConnection
@@ -48,7 +49,7 @@ export class TreasureView extends Component implements TreasureHunt {
   private multi: Multi = 1
   private isAutoSpin = false
   private preview: Preview | null = null
-  /** Told while a spin or a chest was being shown. */
+  /** News that arrived while a spin or a chest was shown. */
   private later: TreasureUserInfo | null = null
   private isAsking = false
   private rest: Timer | null = null
@@ -100,11 +101,11 @@ export class TreasureView extends Component implements TreasureHunt {
 
   protected override onDestroy() {
     LobbyController.activeNodeLobby(true)
-    // What was won may still have been on its way to the eye.
+    // The last win may not have been added to the shown balance.
     LobbyController.refreshAccountInfo()
   }
 
-  // How the hunt stands
+  // The state of the hunt
 
   getUserInfo() {
     this.isAsking = true
@@ -114,13 +115,13 @@ export class TreasureView extends Component implements TreasureHunt {
 
   private onInfo(info: TreasureUserInfo) {
     this.isAsking = false
-    // Asked for before the spin: it knows nothing of it.
+    // This answer was requested before the spin, so it is out of date.
     if (this.phase === 'sent') return
     if (this.phase === 'shown' || this.ui.chest.isShown) this.later = info
     else this.apply(info)
   }
 
-  /** The server's word in place of whatever was thought here. */
+  /** Shows the state that the server has sent. */
   private apply({ CarrotUserInfo, CarrotUserStages, CarrotTreasurePrize, CurrentTile }: TreasureUserInfo) {
     const { ui } = this
     this.rest?.cancel()
@@ -177,7 +178,7 @@ export class TreasureView extends Component implements TreasureHunt {
     if (this.isAutoSpin) this.callSpin()
   }
 
-  /** Nothing to spin for, until something else has happened. */
+  /** Blocks the wheel until something else has happened. */
   private rests() {
     this.phase = 'resting'
     this.activeButtonSpin(false)
@@ -207,7 +208,7 @@ export class TreasureView extends Component implements TreasureHunt {
 
   private callSpin() {
     const { multi, place } = this
-    // The way goes on past what was closed or could not be fetched.
+    // The player has closed the gift window, or the chest could not be loaded. He must finish that first.
     if (place === 'gift' || place === 'chest') {
       this.stopAutoSpin()
       return place === 'gift' ? LobbyController.createTreasureGiftView() : this.getUserInfo()
@@ -228,12 +229,15 @@ export class TreasureView extends Component implements TreasureHunt {
     this.connection.expect(() => this.isWaiting)
   }
 
-  /** A spin is out, and nobody has told its result. */
+  /** True while a spin has no result. */
   private get isWaiting() {
     return this.phase === 'sent' || this.phase === 'owed'
   }
 
-  /** Refused, or nobody knows. The next word about the hunt puts carrots and buttons right. */
+  /**
+   * If the spin was refused or got no answer, the server is asked for the present state. It has the right number of
+   * carrots.
+   */
   private onSpinEnd({ is }: CallEnd) {
     if (this.phase !== 'sent') return
     this.phase = 'owed'
@@ -249,7 +253,7 @@ export class TreasureView extends Component implements TreasureHunt {
     this.ready()
   }
 
-  /** Some refusals come as a text. */
+  /** Some refusals arrive as a message. */
   private onMessage(text: string) {
     if (text) PopupController.showMessage(text)
     if (!this.isWaiting) return
@@ -326,7 +330,7 @@ export class TreasureView extends Component implements TreasureHunt {
 
   // Treasures
 
-  /** Over the hub. When no chest comes of it, the hunt's state tells why. */
+  /** Opens the chest over the hub. If no chest comes, the state of the hunt is requested. */
   private takeTreasure() {
     const id = this.connection.call(
       hub => hub.treasureUserGetTreasure(),
@@ -337,19 +341,19 @@ export class TreasureView extends Component implements TreasureHunt {
     if (id !== null) this.connection.expect(() => this.place === 'chest' && !this.ui.chest.isShown)
   }
 
-  /** A treasure that was reached earlier. When it does not come, the wheel asks anew how things stand. */
+  /** Opens a chest that the player reached earlier. If that fails, the next spin asks for the state again. */
   private async getTreasure() {
     if (this.ui.chest.isShown) return
     const answer = await this.whileAlive(PopupController.busyWhile(TreasureCarrotUserGetTreasureCommand.execute()))
     if (answer.ok) return this.onChest(answer.data)
     PopupController.showMessageError(answer.message, answer.code)
-    // It may have been paid all the same.
+    // The prize may have been paid although no answer came.
     LobbyController.refreshAccountInfo()
   }
 
   private onChest(prize: TreasureChestPrize) {
     const { chest } = this.ui
-    // After a drop both the hub and the portal may answer; the chest is paid once.
+    // After a lost connection both the hub and the portal can answer. The chest must open only once.
     if (chest.isShown) return
     const { treasureId } = this
     chest.playFx(isGolden(treasureId) ? TreasureChestType.GOLDEN_CHEST : TreasureChestType.CHEST, prize)
@@ -365,7 +369,7 @@ export class TreasureView extends Component implements TreasureHunt {
     this.treasureId = opened + 1
     this.ui.progress.treasureId = this.treasureId
     this.place = isTreasure(this.treasureId) ? 'road' : 'over'
-    // A new leg begins, or the hunt is over.
+    // Now a new part of the road begins, or the hunt is over.
     if (isGolden(opened)) {
       this.rests()
       return this.getUserInfo()
@@ -382,7 +386,7 @@ export class TreasureView extends Component implements TreasureHunt {
     this.leaving = this.after(closing, () => LobbyController.destroyTreasureView())
   }
 
-  /** Asked for again while it closes, it stays. */
+  /** Called when the window is opened again. If it is closing, it stays open. */
   reopened() {
     if (!this.leaving?.pending) return
     this.leaving.cancel()

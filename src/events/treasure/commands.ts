@@ -9,13 +9,13 @@ export interface CarrotPackage {
   PackageID: number
   Quantity: number
   Price: number
-  /** 1 can be bought now. */
+  /** 1 when it can be bought now. */
   Status: number
 }
 
 export interface CarrotPackages {
   List?: CarrotPackage[] | null
-  /** Seconds until the others can be bought again. */
+  /** Seconds until the other packages can be bought again. */
   BuyInTime?: number
 }
 
@@ -23,7 +23,7 @@ export interface CarrotGift {
   GiftID: number
   Description: string
   PrizeValue: number
-  /** What the boss then has: the gift's difficulty. */
+  /** How much strength the boss has if the player chooses this gift. */
   BloodMonster: number
 }
 
@@ -39,7 +39,7 @@ export interface CarrotDay {
 }
 
 export interface CarrotWeek {
-  /** Today's carrots are taken. */
+  /** True when today's carrots were taken. */
   IsInDay: boolean
   List?: CarrotDay[] | null
 }
@@ -58,7 +58,7 @@ export interface CarrotHonour extends HonourTotals {
 
 export interface CarrotHonours extends Partial<HonourTotals> {
   List?: CarrotHonour[] | null
-  /** The player's own. */
+  /** The player's own totals. */
   CarrotUserHonorInfo?: HonourTotals | null
   PrizeValue?: number
 }
@@ -87,7 +87,8 @@ export const TreasureGetCarrotNameKnownCommand = portalRead<CarrotWeek>('api/Tre
 export const TreasureCarrotDailyCommand = portalGet<{ Carrot: number }>('api/Treasure/CarrotDaily', options)
 export const TreasureGetCarrotUserHonorCommand = portalRead<CarrotHonours>('api/Treasure/GetCarrotUserHonor', options)
 
-// The server answers these, too. The hunt goes over its hub instead, and shows no histories.
+// The server also answers these requests. The client does not use them: the hunt uses its hub, and there are no
+// histories.
 export const TreasureCarrotUserInfoCommand = portalRead<TreasureUserInfo>('api/Treasure/CarrotUserInfor', options)
 export const TreasureCarrotJumpSpinCreateCommand = portalPost<{ SpinFastID: number }, TreasureJumpResult>(
   'api/Game/CarrotJumpSpinCreate',

@@ -3,13 +3,13 @@ import type { CarrotUserInfo, CarrotUserStage, TreasureJumpResult } from './reco
 export const treasureCount = 12
 const legLength = 4
 
-/** The fourth treasure of each leg is golden, and guarded by a boss. */
+/** The road has three parts with four treasures each. The last one is golden, and a boss guards it. */
 export const isGolden = (treasure: number) => treasure % legLength === 0
 
-/** Treasures run from 1 to 12; the server tells the end by any other number. */
+/** The treasures have the numbers 1 to 12. Any other number means that the hunt is over. */
 export const isTreasure = (treasure: number) => treasure >= 1 && treasure <= treasureCount
 
-/** The leg of a treasure: 0, 1 or 2. After the last one the third leg stays in view. */
+/** The part of the road with this treasure: 0, 1 or 2. After the end of the hunt it is 2. */
 export function legOf(treasure: number) {
   if (!isTreasure(treasure)) return treasureCount / legLength - 1
   return Math.ceil(treasure / legLength) - 1
@@ -18,7 +18,10 @@ export function legOf(treasure: number) {
 export type Chest = 'closed' | 'open' | 'golden'
 
 export interface Leg {
-  /** Steps to each treasure of the leg, and where it stands on the bar, from 0 to 1. */
+  /**
+   * The treasures of this part. `tile` is the number of steps to each, and `share` its place on the progress bar from 0
+   * to 1.
+   */
   chests: readonly { look: Chest; tile: number; share: number }[]
   /** How far the bunny has come, from 0 to 1. */
   share: number
@@ -26,7 +29,7 @@ export interface Leg {
 
 const shareOf = (part: number, whole: number) => (whole > 0 ? Math.min(Math.max(part / whole, 0), 1) : 0)
 
-/** The leg that the player walks, with so many steps behind them. */
+/** The part of the road where the player is. `currentTile` is the number of steps that he has made there. */
 export function getLeg(stages: readonly CarrotUserStage[], treasure: number, currentTile: number): Leg {
   const first = legOf(treasure) * legLength
   const tiles = Array.from({ length: legLength }, (_, i) => stages[first + i]?.Tile ?? 0)
@@ -44,7 +47,7 @@ export function getLeg(stages: readonly CarrotUserStage[], treasure: number, cur
 
 export const healthOf = (blood: number, initial: number) => shareOf(blood, initial)
 
-/** What the player stands before: the open road, a gift to choose, a boss, a chest, or the end. */
+/** Where the player is: on the road, at a gift that he must choose, at a boss, at a chest, or at the end. */
 export type Place = 'road' | 'gift' | 'boss' | 'chest' | 'over'
 
 const guardOf = (blood: number): Place => (blood < 0 ? 'gift' : blood > 0 ? 'boss' : 'chest')
@@ -54,7 +57,7 @@ export function placeOf({ TreasureID, StatusTreasure, BloodMonster }: CarrotUser
   return String(StatusTreasure) === '1' ? guardOf(BloodMonster) : 'road'
 }
 
-/** Where a jump has led. */
+/** The place where a spin has ended. */
 export function arrivalOf({ HasTreasure, BloodMonster, TreasureID }: TreasureJumpResult): Place {
   if (HasTreasure) return guardOf(BloodMonster)
   return isTreasure(TreasureID) ? 'road' : 'over'

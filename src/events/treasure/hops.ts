@@ -1,4 +1,4 @@
-/** What a hop wins where it lands. */
+/** What the bunny finds where it lands. */
 export interface Hop {
   coins: number
   carrots: number
@@ -8,33 +8,36 @@ export type ItemKind = 'coin' | 'carrot' | 'chest' | 'golden'
 
 const numberAt = (fields: readonly string[], at: number) => Number(fields[at]) || 0
 
-/** "a,b,coins,carrots": what the first two mean is the server's business. */
+/** Reads "a,b,coins,carrots". Only the server needs a and b. */
 export function hopOf(text: string): Hop {
   const fields = text.split(',')
   return { coins: numberAt(fields, 2), carrots: numberAt(fields, 3) }
 }
 
-/** Hops in their order, separated by ";". */
+/** Several hops, separated by ";". */
 export const hopsOf = (text: string): Hop[] => text.split(';').filter(Boolean).map(hopOf)
 
-/** "a,b,damage" */
+/** Reads the damage from "a,b,damage". */
 export const damageOf = (text: string): number => numberAt(text.split(','), 2)
 
-/** Coins go before carrots. */
+/** If there are both, only the coins are shown. */
 export const foundOf = ({ coins, carrots }: Hop): ItemKind | null =>
   coins > 0 ? 'coin' : carrots > 0 ? 'carrot' : null
 
 export interface Hint {
-  /** Place in the ring of mushrooms; the bunny sits on `home`. */
+  /** Index in the ring of mushrooms. The bunny sits on the one with the index `home`. */
   place: number
   item: ItemKind | null
 }
 
 export const ringSize = 50
-/** The bunny's own place: one mushroom lies behind it. */
+/** Index of the bunny's own mushroom. One more lies behind it. */
 export const home = 1
 
-/** "8,1;9,0": for each of the next jumps the treasure ahead, and whether the jump ends there. */
+/**
+ * Reads a text such as "8,1;9,0". For each of the next jumps it has the number of the next treasure, and 1 if the jump
+ * ends there.
+ */
 function chestsOf(text: string): (ItemKind | null)[] {
   return text.split(';').map(entry => {
     const [treasure = 0, reached = 0] = entry.split(',').map(Number)
@@ -44,8 +47,8 @@ function chestsOf(text: string): (ItemKind | null)[] {
 }
 
 /**
- * What lies where the next jumps will end. Jumps are lists of hops separated by ":"; each goes on from the end of the one before.
- * Of two that end on the same mushroom, the earlier one shows.
+ * Finds out what lies where the next jumps will end. A jump is a list of hops, and jumps are separated by ":". Each
+ * begins where the one before has ended. If two end on the same mushroom, the first one is shown.
  */
 export function hintsOf(nextJumps: string, nextTreasures: string, tilesPerHop: number): Hint[] {
   const chests = chestsOf(nextTreasures)

@@ -15,10 +15,10 @@ import { TreasureChestView } from './windows/TreasureChestView'
 import { TreasurePrizeView } from './windows/TreasurePrizeView'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
-/** The wheel keeps to the right edge, for the thumb. */
+/** The wheel stands near the right edge, where the thumb reaches it. */
 const wheelRight = 34
 
-/** The hunt's screen: the road or the fight, the wheel before it, and the player's way at the top. */
+/** The screen of the hunt: the road or the fight, the wheel in front of it, and the progress at the top. */
 export function treasureLayout(leave: () => void) {
   const scenery = new Scenery()
   const items = new TreasureItemPool()

@@ -1,30 +1,32 @@
-/** What the treasure hunt's server tells. Its texts are taken apart in `hops.ts`. */
+/** What the server of the treasure hunt sends. `hops.ts` reads the longer texts. */
 
-/** Where the hunt goes on: "getCarrotUserInforSuccess". */
+/** The present state of the hunt: "getCarrotUserInforSuccess". */
 export interface TreasureUserInfo {
   CarrotUserInfo: CarrotUserInfo
-  /** Where each of the twelve treasures lies. */
+  /** The places of the twelve treasures. */
   CarrotUserStages: CarrotUserStage[]
-  /** Of the treasure ahead. */
+  /** The prize of the next treasure. */
   CarrotTreasurePrize: CarrotTreasurePrize | null
-  /** Steps walked on this leg. */
+  /** How many steps the player has made in this part of the road. */
   CurrentTile: number
 }
 
 export interface CarrotUserInfo extends Preview {
-  /** 1 to 12: the treasure ahead, or the one that the player stands at. Others: none is left. */
+  /** The next treasure, or the one where the player is: 1 to 12. Any other number means that the hunt is over. */
   TreasureID: number
   CurrentCarrot: number
-  /** Chosen for the last treasure; 0 is none. */
+  /** The gift that the player has chosen for the last treasure. 0 when there is none. */
   GiftID: number
-  /** 1: stands at a treasure that is still to be taken. */
+  /** 1 when the player is at a treasure that he has not taken yet. */
   StatusTreasure: number | string
-  /** What the boss has left. Below 0 a gift is to be chosen first; 0 is no boss. */
+  /**
+   * How much strength the boss has left. Below 0 the player must choose a gift first. 0 means that there is no boss.
+   */
   BloodMonster: number
   InitBloodMonster: number
 }
 
-/** The next four jumps from here: what they win, and whether they end at a treasure. */
+/** The next four jumps: what they will win, and whether they end at a treasure. */
 export interface Preview {
   MNextJumpsData: string
   NextTreasureData: string
@@ -40,9 +42,9 @@ export interface CarrotTreasurePrize {
   CarrotValue: number
 }
 
-/** "carrotJumpSpinCreateSuccess" */
+/** The result of a spin on the road: "carrotJumpSpinCreateSuccess". */
 export interface TreasureJumpResult extends Preview {
-  /** What the wheel shows. */
+  /** The number on the wheel. */
   TotalJumpStep: number
   MJumpsData: string
   /** What all hops have won together. */
@@ -54,17 +56,17 @@ export interface TreasureJumpResult extends Preview {
   BloodMonster: number
 }
 
-/** "carrotFightSpinCreateSuccess" */
+/** The result of a spin in a fight: "carrotFightSpinCreateSuccess". */
 export interface TreasureFightResult {
   /** The third field is the damage. */
   FightsData: string
   BloodMonster: number
-  /** The weapon, from 1. */
+  /** The number of the weapon. The first one is 1. */
   Symbol: number
   Carrot: number
 }
 
-/** "carrotUserGetTreasuresuccess" */
+/** What was in the chest: "carrotUserGetTreasuresuccess". */
 export interface TreasureChestPrize {
   PrizeValue: number
   CarrotValue: number

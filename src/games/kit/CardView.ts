@@ -7,18 +7,18 @@ import { stopTweens, tween } from '#engine/tween'
 import { Picture } from '#engine/widgets/picture'
 import type { Point } from './ChipLayer'
 
-/** Of every card, to its width. */
+/** The height of a card with the width 1. */
 export const cardHeight = 1.394
 
 const turning = 0.26
 const dealing = 0.22
 
 export interface CardProps extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
-  /** The back, unless told. */
+  /** Without it the back is shown. */
   face?: FrameName
 }
 
-/** A playing card: it is dealt, turned over, darkened and lit. */
+/** A playing card. It can be dealt, turned over, and coloured. */
 export class CardView extends Component {
   private readonly picture: Picture
   private shown: FrameName
@@ -40,7 +40,7 @@ export class CardView extends Component {
     this.picture.frame = face
   }
 
-  /** Turns the card over, so that its other side shows. */
+  /** Turns the card over. Then it shows this side. */
   flip(face: FrameName, seconds = turning) {
     if (face === this.shown) return
     this.shown = face
@@ -55,7 +55,7 @@ export class CardView extends Component {
     playCue('card')
   }
 
-  /** Comes flying to where it stands now, with a little turn. */
+  /** Flies from another place to its present one. */
   dealFrom(from: Point, delay = 0, seconds = dealing) {
     const { node } = this
     const end = { x: node.x, y: node.y, angle: node.angle, scale: node.scale, opacity: 255 }
@@ -67,7 +67,7 @@ export class CardView extends Component {
       .to(end, seconds, cubicOut)
   }
 
-  /** A colour such as that of a card that does not count; white is its own. */
+  /** Colours the card, for example when it does not count. White shows its own colours. */
   set tint(tint: string) {
     this.picture.tint = tint
   }

@@ -11,24 +11,23 @@ export interface Point {
   readonly y: number
 }
 
-/** The picture of a chip, such as "chip-50K". Where none has this value, the smallest one stands for it. */
+/** The picture of a chip, such as "chip-50K". If there is none for this value, the smallest chip is used. */
 export function chipFrame(value: number): FrameName {
   const name = `chip-${Tool.formatMoneyToKMB(value)}`
   return hasFrame(name) ? (name as FrameName) : 'chip-100'
 }
 
-/** A chip on the table. */
 export interface Chip {
   readonly value: number
   readonly node: Node
   readonly picture: Picture
-  /** Where its owner sits: it comes from there, and goes back when it is paid. */
+  /** The owner's seat. The chip comes from there and returns when it is paid. */
   readonly home: Point
 }
 
 export interface Flight {
   seconds?: number
-  /** How high it rises, as a share of the way. */
+  /** How high the chip flies, as a share of its way. */
   arc?: number
 }
 
@@ -37,8 +36,8 @@ const fading = 0.15
 const madeAhead = 10
 
 /**
- * All chips of a table: they lie, fly and go. A chip that has gone is used again, so that a table left open all night
- * holds as many nodes as in its first hour.
+ * All chips of a table. Chips that have left the table are used again. So a table that is open all night does not need
+ * more and more nodes.
  */
 export class ChipLayer extends Component {
   private readonly spare: Chip[] = []
@@ -61,7 +60,7 @@ export class ChipLayer extends Component {
     return this.lying.size
   }
 
-  /** Lays a chip down at a place. */
+  /** Puts a chip down without a movement. */
   lay(value: number, home: Point, at: Point, size = this.size): Chip {
     const chip: Chip = { ...(this.spare.pop() ?? this.make()), value, home }
     chip.picture.frame = chipFrame(value)
@@ -72,7 +71,7 @@ export class ChipLayer extends Component {
     return chip
   }
 
-  /** Lays a chip that comes flying, from its owner unless told otherwise. */
+  /** Throws a chip to a place. It comes from its owner, unless `from` is given. */
   throw(
     value: number,
     home: Point,
@@ -84,14 +83,14 @@ export class ChipLayer extends Component {
     return chip
   }
 
-  /** The chip leaves the table for a place, and is gone there. */
+  /** The chip flies to a place and disappears there. */
   send(chip: Chip, to: Point, flight: Flight = { seconds: 0.5 }) {
     this.fly(chip, to, flight)
       .to({ opacity: 0 }, fading, quadIn)
       .call(() => this.take(chip))
   }
 
-  /** Gone at once. */
+  /** Removes the chip at once. */
   take(chip: Chip) {
     if (!this.lying.delete(chip)) return
     stopTweens(chip.node)

@@ -9,22 +9,24 @@ export interface DeskPlace {
   scale: number
 }
 
-/** A window that floats over the lobby. */
 export interface DeskWindow<Place extends DeskPlace = DeskPlace> {
-  /** What the player moves about. */
+  /** The part that the player can drag. */
   readonly floating: Node
-  /** A place that the player has chosen stays. */
+  /** True when the player has moved the window. Then it stays at that place. */
   isMoved: boolean
-  /** The front one hears the keys, and the hindmost dims what lies below all. */
+  /**
+   * Called when the windows are arranged. Only the front window gets the keys, and only the hindmost makes the lobby
+   * behind it darker.
+   */
   settle(place: Place, isFront: boolean, isHindmost: boolean): void
 }
 
-/** Where a window stands that has not been moved. `windows` are all that are open, the front one last. */
+/** Returns the place of a window that the player has not moved. `windows` are all open ones; the last is in front. */
 export type PlaceOf<Window, Place> = (window: Window, windows: readonly Window[]) => Place
 
 const moving = 0.25
 
-/** The windows of a family that stand open together. */
+/** Arranges the open windows of one family of games, like papers on a desk. */
 export class Desk<Place extends DeskPlace, Window extends DeskWindow<Place>> {
   private windows: readonly Window[] = []
   private screen = { width: 0, height: 0 }
@@ -48,14 +50,14 @@ export class Desk<Place extends DeskPlace, Window extends DeskWindow<Place>> {
     this.arrange()
   }
 
-  /** One that is open besides this one. */
+  /** Another open window, if there is one. */
   other(window: Window) {
     return this.windows.find(one => one !== window)
   }
 
   arrange() {
     const { width, height } = stage
-    // A place that was chosen on another screen may be out of reach on this one.
+    // When the window of the browser has changed, a place chosen by the player may no longer be visible.
     if (width !== this.screen.width || height !== this.screen.height)
       for (const window of this.windows) window.isMoved = false
     this.screen = { width, height }

@@ -8,7 +8,7 @@ export interface ModeButtonProps
   text: string
 }
 
-/** Switches something of the game on and off, and is green while it is on. */
+/** Switches a mode of the game on and off, such as automatic spins. It is green while it is on. */
 export class ModeButton extends Component {
   onPress: () => void = () => {}
   private readonly off: Button

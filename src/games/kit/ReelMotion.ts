@@ -1,19 +1,19 @@
 import { quadOut } from '#engine/ease'
 
 export interface ReelLook {
-  /** That are seen; the reel has one more above them, from which the next symbol comes. */
+  /** How many symbols of a reel are visible. There is one more above them, which comes in next. */
   rows: number
-  /** How far it is drawn back before it starts, and springs when it stops, in rows. */
+  /** How far the reel moves back before it starts, and beyond its end when it stops. In rows. */
   bounce: number
 }
 
-/** What happens on the way, for the reel that moves. */
+/** Called for each reel while it moves. */
 export interface ReelEvents {
-  /** It has been drawn back and turns from now on. */
+  /** The reel has moved back and starts to turn. */
   turning(): void
-  /** Every symbol has sunk by a row: the next one comes in above. */
+  /** All symbols have moved down by one row, and a new one comes in at the top. */
   shift(isLanding: boolean): void
-  /** It meets its end, a moment before it stands. */
+  /** The reel has reached its end. It still springs back a little. */
   knock(): void
   stopped(): void
 }
@@ -23,14 +23,14 @@ const springing = 0.18
 
 type Phase = 'still' | 'pulling' | 'turning' | 'landing' | 'springing'
 
-/** How reels move: drawn back, turning, landing on their result, and a little spring at the end. */
+/** How a reel moves: a little back, then it turns, lands on its result and springs back. */
 export class ReelMotion {
-  /** How far the symbols have moved down from their rows, in rows. */
+  /** How far the symbols are below their places, in rows. */
   offset = 0
   private phase: Phase = 'still'
   private time = 0
   private passed = 0
-  /** Symbols that pass in a second. */
+  /** Symbols per second. */
   private speed = 0
 
   constructor(
@@ -47,7 +47,7 @@ export class ReelMotion {
     this.begin('pulling')
   }
 
-  /** The next symbols that come in are the result, from the lowest row upwards. */
+  /** From now on the symbols of the result come in. The lowest one is the first. */
   land(speed: number) {
     this.speed = speed
     this.passed = 0
@@ -85,7 +85,7 @@ export class ReelMotion {
       this.offset--
       const isLanding = this.phase === 'landing'
       this.events.shift(isLanding)
-      // The result stands in its rows, and one symbol above it.
+      // All rows of the result are in, and one more symbol above them.
       if (!isLanding || ++this.passed <= this.look.rows) continue
       this.offset = 0
       this.begin('springing')

@@ -14,25 +14,25 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import type { Point } from './ChipLayer'
 
-/** Whoever sits on a seat, as far as the others see him. */
+/** What the other players can see of a player. */
 export interface SeatPlayer {
   readonly nickName: string
   readonly avatar: number
   readonly balance: number
-  /** Of the portal that the player belongs to; 0 or none is our own. */
+  /** His edition of the portal. 0 or undefined means our own. */
   readonly serviceId?: number
 }
 
 export interface SeatProps extends Omit<NodeProps, 'layout' | 'children' | 'width' | 'height'> {
-  /** The player's own seat is larger and tells the whole balance. */
+  /** The player's own seat is larger and shows the whole balance. */
   isOwn?: boolean
-  /** Of a card room: all faces are large, and all balances are told whole. */
+  /** True in card rooms: there all faces are large, and all balances are shown in full. */
   inRoom?: boolean
-  /** A free seat shows a place to sit, or nothing at all. */
+  /** True shows a place to sit while the seat is free, false shows nothing. */
   showsFree?: boolean
-  /** Where wins and losses show. Above the face, unless told. */
+  /** Where wins and losses are shown. Without it they stand above the face. */
   wonAt?: Point
-  /** How other players' balances are written. */
+  /** Shortens the balances of other players. */
   short?: (amount: number) => string
 }
 
@@ -42,13 +42,13 @@ const sizes = {
   room: { face: 112, faceY: 0, plate: [188, 62], plateY: -75, name: 21, nameY: -62, moneyY: -89, money: 25, wonY: 96 },
 } as const
 
-/** A longer name is cut; one with the tag of another portal earlier. */
+/** Longer names are cut. With the mark of another edition there is less space. */
 const longest = { usual: 10, tagged: 7 }
 const away = 150
 
 /**
- * A seat at a table: face, name, balance, the time of a turn, what the player has won and says. Its middle is where his
- * chips and cards come from.
+ * A seat at a table: the player's face, name and balance, the time of his turn, his result and what he says. Chips and
+ * cards fly from its middle.
  */
 export class SeatView extends Component {
   readonly turn: TurnRing
@@ -97,7 +97,7 @@ export class SeatView extends Component {
     return this.seated
   }
 
-  /** None frees the seat. */
+  /** Null makes the seat free. */
   seat(player: SeatPlayer | null) {
     const { free, avatar, plate, name, balance, tag } = this.parts
     const isOther = player?.nickName !== this.seated?.nickName
@@ -118,7 +118,7 @@ export class SeatView extends Component {
     this.updateChip(player.balance)
   }
 
-  /** Balances told whole count, the others change at once. */
+  /** Balances that are shown in full count to the new value. Others change at once. */
   updateChip(balance: number) {
     if (this.countsBalance) this.money.tweenValueto(balance)
     else this.money.setValueText((this.props.short ?? Tool.formatMoneyToKMB)(balance))
@@ -128,7 +128,7 @@ export class SeatView extends Component {
     return this.props.isOwn || this.props.inRoom
   }
 
-  /** What the round has brought: won is jade on a golden plate. None clears it. */
+  /** Shows what the player has won or lost in this round. Null removes it. */
   showResult(amount: number | null) {
     const { glow, plate, won, name, balance } = this.parts
     const isWin = amount !== null && amount > 0
@@ -145,13 +145,13 @@ export class SeatView extends Component {
     tween(won.node).to({ scale: 1 }, 0.3, backOut)
   }
 
-  /** A word above the face, such as what the player did last. None takes it away. */
+  /** A word above the face, such as what the player has just done. Null removes it. */
   setTag(words: string | null, of: string = colour.ivory) {
     this.parts.tag.text = words ?? ''
     this.parts.tag.colour = of
   }
 
-  /** A player who watches, or whose connection is down, is paler. */
+  /** Makes a player paler who only watches or has lost his connection. */
   setAway(isAway: boolean) {
     this.node.opacity = isAway ? away : 255
   }

@@ -4,11 +4,11 @@ import { type Child, Node, type NodeProps } from '#engine/node'
 interface CutOutProps extends Omit<NodeProps, 'layout' | 'children'> {
   width: number
   height: number
-  /** Of its corners. */
+  /** Radius of the corners. */
   radius: number
 }
 
-/** Shows what lies in it inside its own outline only, as reels in their frame. */
+/** Hides what reaches over its edges, such as the reels of a slot machine in their frame. */
 export function cutOut({ radius, ...props }: CutOutProps, children: readonly Child[]) {
   const node = new Node({ ...props, children })
   const { width, height } = props

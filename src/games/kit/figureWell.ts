@@ -4,18 +4,18 @@ import { picture } from '#engine/widgets/picture'
 
 export interface FigureWellProps {
   caption: string
-  /** Of the caption; the house's unless set. */
+  /** The colour of the caption. */
   colour?: string
   width: number
-  /** Stands in the lower half. */
+  /** A number or a similar value, in the lower half. */
   figure: Child
   beside?: readonly Child[]
 }
 
-/** Where a figure stands below its caption. */
+/** y of the value below its caption. */
 export const figureY = -17
 
-/** A figure with its name above it, on a sunken surface. */
+/** A value with its name above it, on a dark ground. */
 export const figureWell = ({ caption, colour, width, figure, beside = [] }: FigureWellProps) =>
   new Node({
     width,

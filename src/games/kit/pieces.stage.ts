@@ -8,7 +8,7 @@ import { SeatView } from './SeatView'
 const pin = { left: 0, right: 0, top: 0, bottom: 0 }
 const player = (nickName: string, avatar: number, balance: number) => ({ nickName, avatar, balance })
 
-/** Seats in all their states, chips that fly, cards that turn. */
+/** Seats in all states, chips that fly, and cards that turn over. */
 function pieces() {
   const own = new SeatView({ x: -520, y: -200, isOwn: true })
   own.seat(player('hoangyen_88', 1, 128_450_000))

@@ -5,7 +5,7 @@ import type { Child } from '#engine/node'
 import { label } from '#engine/widgets/label'
 import { figureWell, figureY } from './figureWell'
 
-/** A past spin as histories tell it. */
+/** A past spin from a history. */
 export interface PastSpin {
   SpinID: number
   TotalBetValue: number
@@ -19,7 +19,7 @@ const told = (caption: string, amount: string) =>
     figure: label({ text: amount, style: 'amount', size: 38, y: figureY, maxWidth: 250 }),
   })
 
-/** One past spin: its reels as they stood, what it cost and what it won. */
+/** Shows one past spin: its reels, its stake and its win. */
 export const spinDetail = (reels: Child, spin: PastSpin) =>
   popupWindow({
     title: 'CHI TIẾT PHIÊN',

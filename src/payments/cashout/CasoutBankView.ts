@@ -9,7 +9,7 @@ import { getCode } from '../kit/codes'
 import { inGroups } from '../kit/slip'
 import { CastoutBankChargeOut, CastoutGetListBankCode, type WithdrawBank } from './commands'
 
-/** Cash to a bank account. */
+/** Pays money out to a bank account. */
 export class CasoutBankView extends Component {
   private banks: readonly WithdrawBank[] = []
 

@@ -14,7 +14,7 @@ interface Offer extends CardOffer {
   cardType: string
 }
 
-/** Cash as a prepaid phone card. */
+/** Pays money out as a prepaid phone card. */
 export class CasoutCardView extends Component {
   constructor(private readonly ui = cardPage<Offer>({ channels: [otpChannels.bot] })) {
     super()

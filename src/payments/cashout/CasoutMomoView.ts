@@ -35,7 +35,7 @@ function casoutMomoLayout() {
   return { ...page, phone, amount, otp }
 }
 
-/** Cash to an e-wallet. */
+/** Pays money out to an e-wallet. */
 export class CasoutMomoView extends Component {
   constructor(private readonly ui = casoutMomoLayout()) {
     super()

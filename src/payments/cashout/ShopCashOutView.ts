@@ -19,7 +19,7 @@ const pages: readonly WalletPage[] = [
   { id: ShopTab.CARD, text: 'Thẻ cào', icon: 'icon-credit-card', create: () => new CasoutCardView() },
 ]
 
-/** The player's balance, which follows every order. */
+/** The player's balance. It is updated after each order. */
 function balance() {
   const amount = numberLabel({ size: 29, maxWidth: 176 })
   const node = stack({ width: 200, height: 168 }, [
@@ -30,7 +30,7 @@ function balance() {
   return node
 }
 
-/** Every way to get money out. */
+/** The window with all ways to get money out. */
 export class ShopCashOutView extends WalletPopup {
   constructor(private readonly history = sideButton({ text: 'Lịch sử' })) {
     super({

@@ -20,7 +20,7 @@ export interface WithdrawCard {
   Amount: number
 }
 
-/** For each operator, Viettel first. */
+/** One list for each operator. Viettel is the first. */
 export const GetWithdrawCardsCommand = restGet<{ data: { cardType: string; List: WithdrawCard[] }[] }>(
   '/api/v1/payments/get-withdraw-cards',
 )

@@ -13,7 +13,10 @@ import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { textButton } from '#engine/widgets/textButton'
 
-/** The captcha's id is that of the last one that any form fetched; this form shows none. */
+/**
+ * The server wants the id of a captcha, but this form has none. So it sends the id of the last captcha that another
+ * form has loaded.
+ */
 const GiftcodeDepositCommand = restPost<null, { code: string; cid: string; cp: string }>('/api/v1/gift-codes/deposit', {
   money: true,
 })
@@ -34,7 +37,7 @@ function giftcodeLayout() {
   return { node, code, accept, fanPage }
 }
 
-/** Turns a code that the portal gave away into money. */
+/** The player enters a code from the portal and gets money for it. */
 export class GiftcodeView extends Component {
   constructor(private readonly ui = giftcodeLayout()) {
     super()
@@ -54,7 +57,7 @@ export class GiftcodeView extends Component {
     this.reopened()
   }
 
-  /** A mail hands its code over. */
+  /** Called when a mail opens the window with its code. */
   reopened() {
     const handedOver = Tool.getItem('@GC')
     if (handedOver) this.ui.code.text = handedOver

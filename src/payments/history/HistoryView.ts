@@ -31,7 +31,7 @@ const pageOf = <Item>(data: HistoryPage<Item> | null): RecordPage<Item> => ({
 
 const amountOf = (text: string) => Tool.removeDot(text) || 0
 
-/** Every bet with what came of it, day by day. */
+/** All bets of one day with their results. */
 function gameTransactions() {
   const dates = dateMenu(() => list.reload())
   const list = recordList<GameTransaction>({
@@ -59,7 +59,7 @@ const good = ['Đã Check', 'Đã Duyệt, Chờ Chuyển Tiền', 'Hoàn Thành
 const stateColour = (state: string) =>
   good.includes(state) ? colour.jade300 : state === 'Bị Từ Chối' ? colour.red300 : colour.gold300
 
-/** What was paid in and out, and how far each payment is. */
+/** All deposits and withdrawals, with their present state. */
 const paymentTransactions = () =>
   recordList<PaymentTransaction>({
     rowHeight,
@@ -84,7 +84,7 @@ const paymentTransactions = () =>
     load: async page => readAnswer(await TopupHistoryCommand.execute({ page, rows }), pageOf),
   })
 
-/** Tabs that show payments; all others show what was played. */
+/** Tabs that show payments. All others show games. */
 const paymentTabs: readonly string[] = [HistoryTab.TOPUP, HistoryTab.BANK, HistoryTab.REDEEM_REWARD]
 
 function historyLayout() {
@@ -102,7 +102,7 @@ function historyLayout() {
   return { window, complaint }
 }
 
-/** The player's games and payments, page by page. */
+/** The player's games and payments, in pages. */
 export class HistoryView extends Component {
   constructor(private readonly ui = historyLayout()) {
     super()
@@ -116,7 +116,7 @@ export class HistoryView extends Component {
     this.reopened()
   }
 
-  /** Asked for again while it is open, perhaps with another tab. */
+  /** Called when the window is opened again, perhaps with another tab. */
   reopened() {
     this.activeTab(Tool.getItem('@startHistoryTab') ?? '')
   }

@@ -3,7 +3,7 @@ import { Tool } from '#core/tool'
 import type { TextPiece } from '#engine/textLines'
 import { colour } from '#engine/widgets/colours'
 
-/** Money that came is jade and has a plus, money that went is red. */
+/** An amount with a sign. Income is green, expenses are red. */
 export function signed(amount: number, zero: TextPiece = { text: '0' }): TextPiece {
   if (amount === 0) return zero
   return amount > 0
@@ -11,7 +11,7 @@ export function signed(amount: number, zero: TextPiece = { text: '0' }): TextPie
     : { text: Tool.formatNumber(amount), colour: colour.red300, bold: true }
 }
 
-/** "2026-12-23 20:14:05": the time of day above its date. */
+/** "2026-12-23 20:14:05" is shown in two lines: the time above the date. */
 export const stampColumn = <Item>(time: (item: Item) => string): Column<Item> => ({
   title: 'Thời gian',
   width: 150,

@@ -1,14 +1,14 @@
 import { portalGet, portalPost, restGet } from '#core/net/command'
 
-/** One page of a history, and how many records all pages hold. */
+/** One page of a history, with the number of all records. */
 export interface HistoryPage<Item> {
   total: number
   data: Item[] | null
 }
 
-/** Amounts are texts with dots, a win may begin with "+". */
+/** Amounts are texts with dots. A win may begin with "+". */
 export interface GameTransaction {
-  /** Date and time, with a blank between them. */
+  /** Date and time, with a space between them. */
   time: string
   game: string
   bet_value: string
@@ -35,7 +35,7 @@ export const TopupHistoryCommand = restGet<HistoryPage<PaymentTransaction> | nul
   '/api/v1/payments/transaction-histories',
 )
 
-// The portal's older histories, each whole in one answer.
+// The older histories of the portal. Each is sent as a whole and not in pages.
 
 export interface BalanceChange {
   CreateDate: string
@@ -76,7 +76,7 @@ export interface MoneyTransfer {
   Description: string | null
   CreatedDate: string
 }
-/** Type 1: sent, 2: received. */
+/** Type 1 is for money that was sent, type 2 for money that was received. */
 export const TransferHistoryCommand = portalGet<{ List: MoneyTransfer[] | null }, { type: 1 | 2 }>(
   'api/UserTranfer/GetHistory',
 )

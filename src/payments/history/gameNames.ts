@@ -1,4 +1,4 @@
-/** Games that the histories call otherwise than the lobby does. */
+/** Games that have another name in the histories than in the lobby. */
 export const gameNames: Readonly<Record<string, string>> = {
   'Chiêm Tinh': 'Na Tra',
   'Thần Tài': 'Thần Tài',

@@ -24,7 +24,7 @@ import {
 } from './commands'
 import { dateMenu } from './dateMenu'
 
-/** The portal's older histories. No window of the portal has a place for them; the stage page shows them. */
+/** The older histories of the portal. No window opens them, only the stage page does. */
 
 const every = { ExchangeType: -1, CurrentPage: 1, RecordPerpage: 200 }
 const gold = (text: string) => ({ text, colour: colour.gold300 })
@@ -66,7 +66,7 @@ const bankKinds: Readonly<Record<number, { text: string; colour: string }>> = {
 }
 const bankStates: Readonly<Record<string, string>> = { 1: colour.jade300, 0: colour.gold500, 3: colour.gold500 }
 
-/** Transfers from and to the player's bank. */
+/** Transfers to and from the player's bank. */
 export const bankTransactionView = () =>
   recordList<BankTransaction>({
     columns: [
@@ -87,7 +87,7 @@ export const bankTransactionView = () =>
 
 const [bought, pending] = ['1', '2']
 
-/** A card that was bought lies in the mailbox; one that still waits can be called off. */
+/** When the card is ready, a button opens the mail with its code. While it is not, the order can be cancelled. */
 class SwapButtons implements ListRow<CardSwap> {
   private id = 0
   private readonly open = button({
@@ -125,7 +125,7 @@ class SwapButtons implements ListRow<CardSwap> {
   }
 }
 
-/** Phone cards bought with the portal's money. */
+/** Phone cards that the player has bought with the portal's money. */
 export function redeemTransactionView() {
   const list: RecordList<CardSwap> = recordList<CardSwap>({
     rowHeight: 74,
@@ -142,7 +142,7 @@ export function redeemTransactionView() {
   return list
 }
 
-/** Money sent to other players, or received from them. */
+/** Money that was sent to other players or received from them. */
 export const transferTransactionView = (type: 1 | 2) =>
   recordList<MoneyTransfer>({
     columns: [

@@ -10,7 +10,7 @@ import { Pressable } from '#engine/widgets/pressable'
 import { tabs } from '#engine/widgets/tabs'
 import { everywhere } from './parts'
 
-/** The operators whose cards are dealt in, in the order of the payment host's lists. */
+/** The operators whose cards are offered, in the order of the payment service's lists. */
 const operators = [
   { id: CardOperatorCode.VIETTEL, text: CardType.VIETTEL },
   { id: CardOperatorCode.MOBIFONE, text: CardType.MOBIFONE },
@@ -21,11 +21,11 @@ export const operatorCodes = operators.map(({ id }) => id)
 
 export interface CardOffer {
   value: number
-  /** What it costs, or brings. */
+  /** What the card costs, or how much the player gets for it. */
   price?: string
 }
 
-/** As many as there is room for. */
+/** More do not fit. */
 const mostOffers = 12
 const [edge, top, gap] = [26, 108, 14]
 const tallest = 128
@@ -54,7 +54,10 @@ class OfferTile extends Pressable {
   }
 }
 
-/** An operator and one of its cards. What is chosen is always what is seen: another operator brings its own first card. */
+/**
+ * The player chooses an operator and one of its cards. After another operator was chosen, its first card is chosen, so
+ * that the chosen card is always visible.
+ */
 export class CardChoice<Offer extends CardOffer> extends Component {
   onChange: (offer: Offer | null) => void = () => {}
   private readonly tiles = grid({ columns: 2, gap, pin: { top } }, [])
@@ -64,7 +67,7 @@ export class CardChoice<Offer extends CardOffer> extends Component {
   private place = 0
   private readonly hint = text('Đang tải...', 'body')
 
-  /** With `keepsPlace` another operator brings its card in the same place instead of its first. */
+  /** With `keepsPlace`, the card at the same place is chosen instead of the first one. */
   constructor(
     width: number,
     height: number,
@@ -86,7 +89,7 @@ export class CardChoice<Offer extends CardOffer> extends Component {
     return this.chosen
   }
 
-  /** For each operator, Viettel first. */
+  /** One list for each operator. Viettel is the first. */
   set cards(offers: readonly (readonly Offer[])[]) {
     this.offers = offers
     this.show()

@@ -11,15 +11,15 @@ export interface WalletPage extends TabItem<ShopTab> {
 
 export interface WalletPopupProps {
   title: string
-  /** The first one shows where the popup is asked for a tab that it lacks. */
+  /** If a tab is requested that the popup does not have, the first one is shown. */
   pages: readonly WalletPage[]
   foot?: readonly Child[]
-  /** Where the lobby leaves the tab to begin on. */
+  /** The key under which the lobby stores the tab that is shown first. */
   startKey: string
   closed: () => void
 }
 
-/** A window of the wallet: its channels as tabs, with a page for each. */
+/** A window for money, with a tab and a page for each way to pay. */
 export class WalletPopup extends Component {
   private readonly ui
   private readonly pages: Pages<ShopTab>
@@ -42,12 +42,12 @@ export class WalletPopup extends Component {
     return this.pages.shown
   }
 
-  /** Asked for again while it is open, perhaps with another tab. */
+  /** Called when the window is opened again, perhaps with another tab. */
   reopened() {
     this.activeTab(Tool.getItem(this.props.startKey) ?? '')
   }
 
-  /** With the name of an agency the transfer page is filled in. */
+  /** With a nickname, the transfer page already has the name of the receiver. */
   activeTab(wanted: string, nickname = '') {
     Tool.setItem('@nickNameAgency', nickname)
     const tab = this.pageOf(wanted)?.id ?? this.pages.shown ?? this.props.pages[0]!.id

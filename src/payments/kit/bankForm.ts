@@ -8,18 +8,18 @@ import { bankPlate } from './banks'
 import { orderFormWidth, orderPage } from './orderPage'
 import { captioned } from './parts'
 
-/** The box of a one-time code, as forms of orders have it. */
+/** The field for a one-time code in forms for orders. */
 export const codeField = (props: OtpFieldProps) =>
   new OtpField({ width: orderFormWidth, placeholder: 'Nhập mã', ...props })
 
-/** An amount to be taken from the balance. */
+/** The field for an amount from the player's balance. */
 export const amountField = () => moneyBox({ placeholder: `Nhập số ${Config.currency()}`, icon: 'coin' })
 
 interface BankForm {
   code: OtpFieldProps
-  /** Beside the name of the bank's field. */
+  /** Shown beside the name of the bank field. */
   rate?: Child
-  /** Beside that of the amount. */
+  /** Shown beside the name of the amount field. */
   limits?: Child
   /** The banks have plates, and the slip shows the chosen one. */
   hasPlates?: boolean
@@ -54,7 +54,7 @@ export function bankForm({ code, rate, limits, hasPlates, more = [] }: BankForm)
     name,
     amount,
     otp,
-    /** Whatever is typed stands on the slip at once. */
+    /** Shows each change in the summary at once. */
     onInput(show: () => void) {
       bank.onChange = show
       number.onChange = show

@@ -8,25 +8,25 @@ import { text } from '#engine/widgets/label'
 import { type Picture, picture } from '#engine/widgets/picture'
 import { everywhere } from './parts'
 
-/** A bank as the payment host lists it. */
+/** A bank in the payment service's list. */
 export interface Bank {
   id: number
   code: string
   bank_name: string
 }
 
-/** The plate with a bank's letters. */
+/** The logo of a bank. */
 export const bankPlate = (code: string) => numberedFrame('bank', Tool.getIndexSpriteFrameBank(code))
 
-/** A bank whose plate nobody has drawn is not offered. */
+/** Removes the banks for which there is no logo. */
 export const withPlates = <Any extends { code: string }>(banks: readonly Any[]): Any[] =>
   banks.filter(({ code }) => Tool.getIndexSpriteFrameBank(code) >= 0)
 
 const plate = { width: 118, height: 78 }
 
-/** All banks as plates, the chosen one in a gold frame; and the field that names it. */
+/** The logos of all banks and a field with the name of the chosen one. The chosen logo has a gold frame. */
 export class BankMenu<Any extends Bank = Bank> extends Component {
-  /** Called with every other choice, also with the first one when the banks have come. */
+  /** Called when another bank is chosen, and for the first bank when the list has arrived. */
   onChange: (bank: Any) => void = () => {}
   readonly field = choiceField({ caption: 'Ngân hàng' })
   private readonly plates = grid({ columns: 4, gap: 14, lineGap: 34, pin: { top: 115 } }, [])
@@ -48,7 +48,7 @@ export class BankMenu<Any extends Bank = Bank> extends Component {
     return this.chosen
   }
 
-  /** None where the list did not come. */
+  /** An empty list when the banks could not be loaded. */
   set banks(banks: readonly Any[]) {
     this.plates.destroyChildren()
     this.frames.clear()

@@ -11,7 +11,10 @@ import { orderSlip } from './slip'
 const [formWidth, gap] = [374, 24]
 const choiceWidth = pageSize.width - formWidth - gap
 
-/** A phone card for money: which one at the left, then what it comes to, the one-time code and the button. */
+/**
+ * The page for phone cards. The player chooses a card at the left. At the right are the amount, the one-time code and
+ * the button.
+ */
 export function cardPage<Offer extends CardOffer>(code: OtpFieldProps, note?: Child) {
   const cards = new CardChoice<Offer>(choiceWidth, pageSize.height)
   const slip = orderSlip(formWidth, 246, 'Bạn đổi', ['Thẻ nhận'])

@@ -4,7 +4,10 @@ import type { OtpField } from '#core/kit/OtpField'
 import { PopupController } from '#core/popups/PopupController'
 import { openCodeBot, requestCode } from '#core/session/codes'
 
-/** Lets a code come by the way chosen. The bot hands its codes out itself, to players whose phone is known. */
+/**
+ * Requests a one-time code in the chosen way. The player needs a confirmed phone number. The bot sends its codes itself,
+ * so it is only opened.
+ */
 export function getCode(field: OtpField) {
   if (Number(LoginController.getLoginResponse()?.IsFirstUseOtp) !== 1)
     return PopupController.showMessageError('Bạn chưa xác thực số điện thoại.')
@@ -12,7 +15,7 @@ export function getCode(field: OtpField) {
   else if (openCodeBot()) field.begin()
 }
 
-/** Has the portal send a code, whatever the way. */
+/** Requests a code from the portal, in any way. */
 export function askForCode(field: OtpField) {
   field.begin()
   void requestCode(field.channel)

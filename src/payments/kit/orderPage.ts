@@ -7,7 +7,7 @@ import { button } from '#engine/widgets/button'
 import { orderSlip } from './slip'
 
 export const orderFormWidth = 552
-/** On a card. */
+/** The width of a form that stands on a card. */
 export const cardFormWidth = orderFormWidth - 56
 const gap = 24
 const buttonHeight = 84
@@ -15,7 +15,7 @@ const slipWidth = pageSize.width - orderFormWidth - gap
 
 export interface OrderPage {
   form: readonly Child[]
-  /** What the slip reads back before the order leaves: the amount under its title, and these lines. */
+  /** The title of the summary. The amount stands below it, and then the lines. */
   title: string
   lines: readonly string[]
   send: string

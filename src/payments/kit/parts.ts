@@ -9,14 +9,14 @@ import { picture } from '#engine/widgets/picture'
 
 export const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** A field below its name. */
+/** A field with its name above it. */
 export const captioned = (caption: string, field: Child, note?: Child) =>
   column({ gap: 4, align: 'stretch' }, [
     row({ height: 28, padding: [0, 6] }, [text(caption, 'caption', { size: 21 }), space(), note]),
     field,
   ])
 
-/** What the player has, beside the name of an amount's field. */
+/** The player's balance. It stands beside the name of an amount field. */
 export function balanceNote() {
   const amount = text('', 'caption', { size: 21, maxWidth: 150 })
   const node = row({ gap: 6 }, [text('Số dư:', 'caption', { size: 21 }), amount])
@@ -24,7 +24,7 @@ export function balanceNote() {
   return node
 }
 
-/** What a channel brings on top. One without a bonus has no tag. */
+/** Shows how many percent the player gets extra. Hidden when there is no bonus. */
 export function bonusTag(props: NodeProps = {}) {
   const percent = text('', 'tag')
   const node = stack({ width: 64, height: 30, active: false, ...props }, [
@@ -40,7 +40,7 @@ export function bonusTag(props: NodeProps = {}) {
   }
 }
 
-/** What an amount comes to, with the bonus on it. */
+/** Shows how much the player will get, with the bonus. */
 export function received(width: number) {
   const amount = numberLabel({ size: 38, maxWidth: width - 110, text: '0' })
   const bonus = bonusTag({ pin: { right: 14, top: 13 } })
@@ -61,7 +61,7 @@ export function received(width: number) {
   }
 }
 
-/** A purse and what lies in it. */
+/** An amount of money with its name. */
 export function purse(width: number, name: string) {
   const amount = numberLabel({ size: 34, maxWidth: width - 110 })
   const node = row({ width, height: 104, gap: 14, padding: [0, 18] }, [
@@ -77,7 +77,7 @@ export function purse(width: number, name: string) {
   }
 }
 
-/** Where money goes to, for a look before there is an order. */
+/** Shows the account that gets the money, while there is no order yet. */
 export function accountNote(width: number, caption: string) {
   const lines = label({ style: 'strong', size: 22, lineHeight: 30, align: 'left', maxWidth: width - 40 })
   const node = stack({ width, height: 148 }, [
@@ -87,7 +87,7 @@ export function accountNote(width: number, caption: string) {
   return { node, lines }
 }
 
-/** What the player should know before the button. */
+/** A short note above the button. */
 export const hint = (content: string) =>
   row({ gap: 14, padding: [0, 8] }, [
     picture('icon-hourglass-done', { width: 46, height: 46 }),

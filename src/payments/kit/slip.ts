@@ -9,10 +9,10 @@ import { label, text } from '#engine/widgets/label'
 import { Picture, picture } from '#engine/widgets/picture'
 import { everywhere } from './parts'
 
-/** What stands dark on the light slip. */
+/** Dark colours for the light paper. */
 const ink = { value: '#1a1d4d', caption: '#6b5a3a', main: '#7a3d02', unit: '#a8540b' }
 
-/** The light slip, torn across below its head. */
+/** The light paper of a summary. Below its title it looks torn. */
 const slip = (width: number, height: number, things: readonly Child[]) =>
   stack({ width, height }, [
     picture('slip', { pin: everywhere }),
@@ -24,20 +24,20 @@ const caption = (content: string, colour = ink.caption) => text(content, 'strong
 
 const digits = /^\d{6,}$/
 
-/** Long numbers are read in groups of four. */
+/** Writes long numbers in groups of four digits, so that they are easier to read. */
 export const inGroups = (value: string) => (digits.test(value) ? value.replace(/(\d{4})(?=\d)/g, '$1 ') : value)
 
 export interface CopyLine {
   caption: string
-  /** What the player reads when it has been copied. */
+  /** The message after it was copied. */
   copied: string
-  /** What the player must not forget: the gold line. */
+  /** True for the most important line. It is gold. */
   main?: boolean
-  /** Names are longer than numbers. */
+  /** True for long texts, such as names. */
   small?: boolean
 }
 
-/** One thing to copy: large, with its own button. It is copied as it came. */
+/** A large text with a button that copies it. The copy has no spaces between the digits. */
 function copyLine(line: CopyLine, width: number) {
   const { main = false } = line
   const shown = label({ style: 'name', size: line.small ? 34 : 43, colour: ink.value, maxWidth: width - 22 - 164 })
@@ -72,7 +72,7 @@ function copyLine(line: CopyLine, width: number) {
   }
 }
 
-/** The transfer as it must be made, to be copied into a banking app. */
+/** The data of a transfer, which the player copies into his banking app. */
 export function transferSlip(width: number, figureName: string, lines: readonly CopyLine[]) {
   const sign = picture('bank-0', { width: 88, height: 58, pin: { left: 0 } })
   const receiver = label({ style: 'name', size: 28, colour: ink.value, align: 'left', maxWidth: width - 380 })
@@ -92,7 +92,7 @@ export function transferSlip(width: number, figureName: string, lines: readonly 
   return {
     node,
     figure,
-    /** The values in the order of the lines. */
+    /** The values, in the order of the lines. */
     show(icon: FrameName, name: string, values: readonly string[]) {
       sign.frame = icon
       receiver.text = name

@@ -16,7 +16,7 @@ const links = [
   { text: 'Zalo', caption: 'Zalo', of: (agency: Agency) => agency.ZaloLink },
 ] as const
 
-/** What can be done with an agency: send money to it, or talk to it. */
+/** Buttons to send money to an agency and to contact it. */
 class AgencyButtons implements ListRow<Agency> {
   private agency: Agency | null = null
   private readonly transfer = button({
@@ -50,10 +50,10 @@ class AgencyButtons implements ListRow<Agency> {
   }
 }
 
-/** Two numbers stand below each other. */
+/** If there are two numbers, each gets its own line. */
 const phones = (agency: Agency) => (agency.PhoneDisplay ?? '').replace(/\s*\+\s*/, '\n')
 
-/** The agencies with their contacts. */
+/** The list of agencies with their contacts. */
 export const agencyView = () =>
   recordList<Agency>({
     ...pageSize,

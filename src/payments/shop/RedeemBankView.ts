@@ -24,7 +24,7 @@ function redeemBankLayout() {
   return { ...bankForm({ code, rate, limits: amountNotes, more: ['Bạn nhận'] }), rate, limits }
 }
 
-/** Cash to a bank account at the portal's own rate and within its limits. */
+/** Pays money out to a bank account. The portal decides the rate and the limits. */
 export class RedeemBankView extends Component {
   private exchange: BankExchange | null = null
   private readonly lock

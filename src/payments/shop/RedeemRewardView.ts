@@ -25,7 +25,7 @@ const offerOf = (card: ExchangeCard): Offer => ({
   price: `Giá ${Tool.formatNumber(priceOf(card))}`,
 })
 
-/** Phone cards for the portal's money. */
+/** The player buys phone cards with the portal's money. */
 export class RedeemRewardView extends Component {
   private isLoaded = false
 

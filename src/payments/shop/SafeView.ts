@@ -21,7 +21,7 @@ const gap = 24
 const [width, height] = [(pageSize.width - gap) / 2, pageSize.height]
 const inner = width - 48
 
-/** One of the two purses, and the way out of it. */
+/** One side of the window, with its amount and a button that moves money to the other side. */
 function side(icon: FrameName, name: string, verb: string, caption: string, more?: Child) {
   const balance = purse(inner, name)
   const amount = moneyBox({ placeholder: 'Nhập số tiền', icon: 'coin' })
@@ -54,7 +54,7 @@ function safeLayout() {
 
 type Purses = { Balance: number; SafeBalance: number }
 
-/** Money put aside, where no game can reach it. Taking it out asks for a code. */
+/** The safe: games cannot use the money in it. To take money out, the player needs a one-time code. */
 export class SafeView extends Component {
   constructor(private readonly ui = safeLayout()) {
     super()
@@ -119,7 +119,7 @@ export class SafeView extends Component {
     const answer = await submitOrder({ checks: [[amount, 'Vui lòng nhập số tiền'], ...checks], send, spent })
     if (answer) PopupController.showMessage(done)
     if (!this.alive) return
-    // Also after a lost answer: the purses tell what came of it.
+    // Also after an order without an answer: the new amounts show what has happened.
     if (answer) this.show(answer.data)
     else void this.getBalance()
   }

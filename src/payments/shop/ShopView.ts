@@ -19,7 +19,7 @@ const pages: readonly WalletPage[] = [
   { id: ShopTab.LOAN, text: 'Vay', icon: 'icon-money-with-wings', create: () => new LoanView() },
 ]
 
-/** Everything about money that is no plain way in or out: agencies, transfers, the safe, rewards, loans. */
+/** The window for agencies, transfers, the safe, rewards and loans. */
 export class ShopView extends WalletPopup {
   constructor(
     private readonly history = sideButton({ text: 'Lịch sử' }),

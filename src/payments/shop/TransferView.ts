@@ -48,7 +48,7 @@ function transferLayout() {
   return { ...page, agencies, isAgency, receiver, amount, reason, otp }
 }
 
-/** Money to another player, who is known by the name in the games. */
+/** Sends money to another player. The receiver is entered by his display name. */
 export class TransferView extends Component {
   constructor(private readonly ui = transferLayout()) {
     super()
@@ -72,7 +72,7 @@ export class TransferView extends Component {
     this.reopened()
   }
 
-  /** Asked for again, perhaps for another agency. */
+  /** Called when the page is opened again, perhaps for another agency. */
   reopened() {
     this.ui.receiver.text = Tool.getItem('@nickNameAgency') ?? ''
     this.showOrder()
@@ -91,7 +91,7 @@ export class TransferView extends Component {
     ui.slip.show(ui.amount.amount, ui.receiver.text, ui.reason.text)
   }
 
-  /** Whatever came of it, the next transfer begins anew. */
+  /** After each transfer the form is empty, whether it succeeded or not. */
   private async confirmTransferClicked() {
     const { ui } = this
     const [name, amount, desc, otp] = [ui.receiver.text.trim(), ui.amount.amount ?? 0, ui.reason.text, ui.otp.code]

@@ -3,13 +3,13 @@ import { portalGet, portalPost, restPost } from '#core/net/command'
 
 const money = { money: true }
 
-/** An account through which players trade. `DisplayName` is its name in the portal. */
+/** An agency: players buy money from it and sell money to it. `DisplayName` is its name in the portal. */
 export interface Agency {
   AccountId: number
   DisplayName: string | null
   FullName: string | null
   AreaName: string | null
-  /** May hold two numbers, joined by "+". */
+  /** Can contain two numbers, with "+" between them. */
   PhoneDisplay: string | null
   FBLink: string | null
   ZaloLink: string | null
@@ -36,7 +36,7 @@ export const WithdrawCommand = restPost<Purses, { amount: number; otp: string }>
 )
 
 export interface BankExchange {
-  /** Dong for each unit cashed out. */
+  /** How many dong the player gets for one unit. */
   Rate: number
   Min: number
   Max: number
@@ -52,11 +52,11 @@ export interface ExchangeCard {
   ID: number
   CardCode: string
   CardValue: number
-  /** Times the value, it is the price. */
+  /** The price is the card's value multiplied by this. */
   ExchangeRate: number
-  /** Only these are offered. */
+  /** Only cards with true are offered. */
   ExchangeStatus: boolean
-  /** Holds the operator's own code. */
+  /** Contains the code of the operator. */
   OperatorCode: string
 }
 export const GetExchangeCardsCommand = portalGet<{ list: ExchangeCard[] | null }>('api/CardExchange/GetList')
@@ -65,6 +65,6 @@ export const RedeemCardCommand = portalPost<
   { Description?: string }
 >('api/CardExchange/Cashout', money)
 
-/** A refusal's own words are told before its general text. */
+/** Some refusals have a longer description. It replaces the general message. */
 export const described = <Data extends { Description?: string }>(answer: Answer<Data>): Answer<Data> =>
   answer.ok ? answer : { ...answer, message: answer.data.Description || answer.message }

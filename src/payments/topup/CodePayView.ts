@@ -9,9 +9,9 @@ import { besideWidth } from './depositPage'
 
 type BankOrder = CodeOrder & { number: string; name: string }
 
-/** A bank transfer of any amount, known by its code. */
+/** A bank transfer of any amount. The bank recognises it by a code in its text. */
 export class CodePayView extends CodeTransferView<BankOrder> {
-  /** That of the running code. */
+  /** The bank for which the present code was created. */
   private orderedBank: CodeBank | null = null
 
   constructor(private readonly menu = new BankMenu<CodeBank>(besideWidth, pageSize.height)) {
@@ -54,7 +54,7 @@ export class CodePayView extends CodeTransferView<BankOrder> {
     if (!answer.ok) PopupController.showMessageError(answer.message)
   }
 
-  /** The bank of the running code leads back to its slip. */
+  /** If the player chooses the bank of the present code again, its data are shown again. */
   private selectBank(bank: CodeBank) {
     const { bank_receive_number, bank_receive_name, bank_branch } = bank
     this.ui.account.lines.text = [inGroups(bank_receive_number), bank_receive_name, bank_branch].join('\n')

@@ -8,10 +8,13 @@ import { bonusOf } from './bonus'
 import type { codeLayout } from './codeLayout'
 import type { BonusPercents, CodeOrder } from './commands'
 
-/** A new code is given once the running one has no more than this left, in seconds. */
+/** Seconds. A new code is created only when the present one has at most this time left. */
 const renewable = 300
 
-/** A transfer that is known by a code, which lives for some minutes: by the clock, so that a hidden tab puts nothing off. */
+/**
+ * A transfer with a code in its text. A code is valid for some minutes. The countdown uses the clock, so it is right
+ * also after the tab was hidden.
+ */
 export abstract class CodeTransferView<Order extends CodeOrder> extends Component {
   private endsAt = 0
   private shown = -1
@@ -25,7 +28,7 @@ export abstract class CodeTransferView<Order extends CodeOrder> extends Componen
   }
 
   protected abstract order(): Promise<Answer<Order>>
-  /** Writes the order onto the slip. */
+  /** Shows the data of the transfer. */
   protected abstract write(order: Order): void
 
   protected override onLoad() {

@@ -26,7 +26,7 @@ const guide = () =>
     ]),
   ])
 
-/** A transfer to the house's e-wallet, known by its code. */
+/** A transfer to the portal's e-wallet, with a code in its text. */
 export class MomoView extends CodeTransferView<PurseOrder> {
   constructor() {
     const ui = codeLayout({

@@ -27,7 +27,7 @@ function smsLayout() {
   return { node: stack(pageSize, [open, closed]), prices, phone, message, send, open, closed }
 }
 
-/** Paying by text message: the phone writes it, and the player sends it. */
+/** Deposits by text message. The phone prepares the message, and the player sends it. */
 export class SMSView extends Component {
   constructor(private readonly ui = smsLayout()) {
     super()

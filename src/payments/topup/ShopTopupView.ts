@@ -14,7 +14,7 @@ import { SmartLinkView } from './SmartLinkView'
 import { TopupBankView } from './TopupBankView'
 import { TopupView } from './TopupView'
 
-/** The gift-code form as a page among others. */
+/** The form for gift codes, as a page of this window. */
 class GiftcodePage extends Component {
   constructor() {
     super()
@@ -31,7 +31,7 @@ const pages: readonly WalletPage[] = [
   { id: ShopTab.GIFT_CODE, text: 'Giftcode', icon: 'icon-ticket', create: () => new GiftcodePage() },
 ]
 
-/** Every way to pay money in. */
+/** The window with all ways to pay in. */
 export class ShopTopupView extends WalletPopup {
   constructor(
     private readonly history = sideButton({ text: 'Lịch sử' }),
@@ -52,7 +52,7 @@ export class ShopTopupView extends WalletPopup {
     this.help.onPress = () => Windows.show('topup-help')
   }
 
-  /** Beside a bank transfer the window stays open: its slip is still to be read. */
+  /** On the bank tab this window stays open, because the player may still need the data of his transfer. */
   private showHistoryNap() {
     if (this.currentTab === ShopTab.BANK) return LobbyController.createHistoryView(HistoryTab.BANK)
     if (!LoginController.checkLogin()) return

@@ -17,7 +17,7 @@ function smartLinkLayout() {
   return { node, menu, amount, next }
 }
 
-/** The way through a bank's own page, which is closed for now. */
+/** Deposits through the bank's own page. The portal does not offer this now. */
 export class SmartLinkView extends Component {
   constructor(private readonly ui = smartLinkLayout()) {
     super()

@@ -41,7 +41,7 @@ function topupBankLayout() {
   return { node, menu, limits, amount, preview, after, buttons, slip }
 }
 
-/** An ordinary bank transfer: the player says how much, and copies where to. */
+/** A usual bank transfer. The player enters the amount and then copies the data of the receiver. */
 export class TopupBankView extends Component {
   private banks: DepositBanks | null = null
   private bonus = 0

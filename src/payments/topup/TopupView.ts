@@ -39,7 +39,10 @@ function topupLayout() {
   return { node, cards, serial, pin, preview, bonusCards, send }
 }
 
-/** A prepaid phone card. The host takes it at once and credits it later, which the portal's hub then tells. */
+/**
+ * Deposits with a prepaid phone card. The service accepts the card at once, but the money comes later. The portal's hub
+ * tells when it has arrived.
+ */
 export class TopupView extends Component {
   private readonly lock
   private bonusCount: number | null = null
@@ -75,7 +78,7 @@ export class TopupView extends Component {
     else PopupController.showMessageError(answer.message)
   }
 
-  /** The last bonus card used changes what cards bring. */
+  /** The number of bonus cards decides how much the player gets for a card. */
   private async getTotalCardBonus() {
     const answer = await this.whileAlive(GetTotalCardBonusCommand.execute())
     if (!answer.ok) return

@@ -10,7 +10,7 @@ import { GetListViettelPayCommand, type ViettelPayOrders } from './commands'
 import { besideWidth, formWidth } from './depositPage'
 
 const mostRates = 7
-/** The rules stand below the slip. */
+/** This page is higher than the others, because the rules stand below the transfer's data. */
 const size = { width: pageSize.width, height: 650 }
 const refreshSeconds = 60
 
@@ -46,7 +46,7 @@ function viettelPayLayout() {
   return { node: stack(size, [open, closed]), rates, slip, open, closed }
 }
 
-/** A transfer to the house's phone purse, with what each amount brings. */
+/** A transfer to the portal's phone wallet. A list shows how much the player gets for each amount. */
 export class ViettelPayView extends Component {
   constructor(private readonly ui = viettelPayLayout()) {
     super()

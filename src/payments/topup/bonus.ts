@@ -1,10 +1,10 @@
 import { type BonusPercents, GetBonusPercentsCommand } from './commands'
 
-/** The percent that a channel brings on top; 0 where none is told. */
+/** How many percent the player gets extra. 0 when there is no bonus. */
 export async function bonusOf(channel: keyof BonusPercents): Promise<number> {
   const answer = await GetBonusPercentsCommand.execute()
   return answer.ok ? Math.max(Number(answer.data?.[channel]) || 0, 0) : 0
 }
 
-/** Whole units only: nobody reads more than will arrive. */
+/** Rounded down, so that nobody reads more than will arrive. */
 export const withBonus = (amount: number, percent: number) => Math.floor((Math.round(amount) * (100 + percent)) / 100)

@@ -6,17 +6,20 @@ import { besideWidth, depositButtons, depositPage, formWidth } from './depositPa
 
 interface CodePage {
   title: string
-  /** Above the account; the account itself where there is nothing to choose. */
+  /**
+   * Shown above the account, for example a choice of banks. If there is nothing to choose, the account itself stands
+   * there.
+   */
   field?: Child
   account: string
   note: string
-  /** The receiver's number, the first line of the slip. */
+  /** The receiver's number. It is the first line of the transfer's data. */
   number: CopyLine
-  /** Has the slip's place while there is no code. */
+  /** Shown while there is no code. */
   idle: Node
 }
 
-/** The page of a transfer that is known by a code. */
+/** The page for a transfer with a code in its text. */
 export function codeLayout({ title, field, account: caption, note, number, idle }: CodePage) {
   const bonus = bonusTag()
   const account = accountNote(formWidth, caption)

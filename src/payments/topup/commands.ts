@@ -1,7 +1,7 @@
 import { portalGet, restGet, restPost } from '#core/net/command'
 import type { Bank } from '../kit/banks'
 
-/** What a deposit by each channel brings on top. */
+/** The bonus in percent for each way to pay in. */
 export type BonusPercents = Readonly<Record<'card' | 'bank' | 'momo' | 'codepay', number>>
 
 export const GetBonusPercentsCommand = restGet<BonusPercents>('/api/v1/payments/get-bonus-percents')
@@ -12,7 +12,7 @@ export interface DepositCard {
   AmountReceive: number
 }
 
-/** For each operator, Viettel first. */
+/** One list for each operator. Viettel is the first. */
 export const GetListCardCommand = restGet<{ List: DepositCard[] }[]>('/api/v1/payments/get-deposit-cards')
 
 type Card = {
@@ -36,7 +36,7 @@ export interface DepositBanks {
 
 export const GetListTopupBankCommand = restGet<DepositBanks>('/api/v1/payments/get-deposit-banks', { whole: true })
 
-/** Where a transfer goes to, and the text that it must carry. */
+/** The receiver of a transfer, and the text that the transfer must have. */
 export interface TransferOrder {
   number: string
   name: string
@@ -54,7 +54,7 @@ export interface CodeBank extends Bank {
   bank_branch: string
 }
 
-/** The text of a transfer that is known by it, for so many seconds. */
+/** The code that the transfer must contain. It is valid for so many seconds. */
 export interface CodeOrder {
   content: string
   timeOut: number
@@ -74,7 +74,7 @@ export const CreateMomoCodeCommand = restPost<CodeOrder & { phoneNumber: string;
 export interface SmsPrice {
   Value: number
   Amount: number
-  /** The text to send. */
+  /** The text of the message. */
   Systax: string
 }
 

@@ -7,14 +7,16 @@ export const formWidth = 336
 const gap = 24
 export const besideWidth = pageSize.width - formWidth - gap
 
-/** A form at the left. What it asks for first and the slip that it ends with share the place at the right. */
+/**
+ * The form stands at the left. The right side first shows what belongs to the form, and later the data of the transfer.
+ */
 export const depositPage = (form: readonly Child[], beside: readonly Child[]) =>
   row({ ...pageSize, gap, align: 'start' }, [
     column({ width: formWidth, height: pageSize.height, gap: 16, align: 'stretch' }, form),
     stack({ width: besideWidth, height: pageSize.height }, beside),
   ])
 
-/** The button of a form, gold until there is a slip: then the slip is what the player came for. */
+/** The form's button. It is gold until the transfer's data are shown, because then those are more important. */
 export function depositButtons(first: string, next: string) {
   const look = (text: string, kind: ButtonProps['kind'], active: boolean) =>
     button({ text, kind, active, height: 84, width: formWidth })

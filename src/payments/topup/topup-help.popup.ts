@@ -4,7 +4,7 @@ import { WebView } from '#core/kit/WebView'
 import { stack } from '#engine/layout'
 import { shade } from '#engine/widgets/shade'
 
-/** How to pay in, a page of the portal's. */
+/** A page of the portal that explains how to pay in. */
 export function create() {
   const page = new WebView()
   const room = stack({ width: 1156, height: 572, y: -15 }, [shade({ opacity: 1 })])

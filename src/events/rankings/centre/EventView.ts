@@ -15,7 +15,7 @@ const chooserWidth = 206
 const feedbackTab = 'feedback'
 const page = { width: 930, height }
 
-/** The event centre: every ranking under a tab of its own, beginning with the one that was asked for. */
+/** The event centre. Every ranking has its own tab, and the requested one is shown first. */
 export class EventView extends Component {
   private readonly room = new Node(page)
 

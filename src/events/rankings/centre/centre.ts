@@ -4,7 +4,7 @@ import { bombRace, jackpotRace } from './races'
 import { streaks } from './streaks'
 import { vpByDay, vpByMonth, vpByWeek } from './vp'
 
-/** The rankings of the event centre. The portal keeps it closed; the stage page shows it. */
+/** The rankings of the event centre. The portal does not open it yet, but the stage page shows it. */
 // biome-ignore lint/suspicious/noExplicitAny: each ranking knows what fills its own menus
 export const centre: readonly Ranking<any>[] = [
   vpByMonth,

@@ -6,7 +6,7 @@ import { column, row } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 
-/** News of an event, with the ways to the safe app and to the mailbox. */
+/** News about an event, with buttons for the code app and for the mails. */
 export const create = () => {
   const goTo = (tab: AccountTab) => () => {
     LobbyController.createAccountView(tab)

@@ -79,7 +79,7 @@ export const jackpotRace: Ranking<RaceJackpot[]> = {
 }
 
 interface BombTime {
-  /** 0 is a day, 1 a part of the day. */
+  /** 0 is a whole day, 1 a part of a day. */
   IsTime: number
   TimeName: string
   TimeID: number
@@ -101,7 +101,7 @@ const GetKBRankingCommand = portalRead<
   { topCount: number; timeId: string; forDate: string }
 >('api/KingBoom/GetKbRanking', bombs)
 
-/** The last one that is active counts. */
+/** The periods for the menu. If several are active, the last one is chosen. */
 const bombTimes = (times: readonly BombTime[], isTime: number, idOf: (time: BombTime) => string) =>
   times
     .filter(({ IsTime }) => Number(IsTime) === isTime)

@@ -6,12 +6,12 @@ import { Tool } from '#core/tool'
 
 export const event = { label: SubdomainName.EVENT }
 
-/** Periods and days in a menu. */
+/** How many periods or days a menu shows. */
 export const mostOffered = 8
 
 export const rule = (text: string): Rule[] => [{ icon: 'icon-trophy', title: 'Thể lệ', text }]
 
-/** The name as the server writes it, after the tag of the player's edition where one is told. */
+/** The player's name, as the server writes it. Before it stands the mark of his edition, if it is known. */
 export const playerColumn = <Row>(name: (row: Row) => string | null): Column<Row> => ({
   title: 'Người chơi',
   text: row => {
@@ -20,5 +20,5 @@ export const playerColumn = <Row>(name: (row: Row) => string | null): Column<Row
   },
 })
 
-/** None is written as 0. */
+/** Null is written as 0. */
 export const number = (value: number | null | undefined) => Tool.formatNumber(value || 0)

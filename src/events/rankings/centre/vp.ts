@@ -22,7 +22,7 @@ const vpColumns: readonly Column<VPRow>[] = [
   moneyColumn('Thưởng', ({ PrizeValue }) => PrizeValue),
 ]
 
-/** The race of the VIPs, read by its older names. */
+/** The ranking of VIP points. These are its older requests. */
 const GetMonthHonoursCommand = portalRead<
   { LstQuayHonors?: VPRow[] | null; UserPosition?: number },
   { DateEvent: string }
@@ -80,7 +80,7 @@ export const vpByDay: Ranking = {
 interface Week {
   WeekName: string
   WeekID: number
-  /** 1 is the one that runs. */
+  /** 1 is the present period. */
   Active: number
 }
 

@@ -71,7 +71,7 @@ const figures = frames.map(figureOf)
 
 export const bossFace = (index: number) => frames[index] ?? frames[0]!
 
-/** Who guards a golden treasure. It stands on its node's place. */
+/** The boss that guards a golden treasure. It stands on the place of its node. */
 export class TreasureBoss extends Component {
   private readonly skeleton = figure(figures[0])
 
@@ -82,13 +82,13 @@ export class TreasureBoss extends Component {
     this.idle()
   }
 
-  /** 0, 1 or 2, by the leg. */
+  /** 0, 1 or 2: each part of the road has its own boss. */
   set index(index: number) {
     this.skeleton.data = figures[index] ?? figures[0]!
     this.idle()
   }
 
-  /** Jumps onto the road. */
+  /** The boss jumps onto the road. */
   arrive() {
     const { from, to, seconds, height } = arrival
     const { node } = this

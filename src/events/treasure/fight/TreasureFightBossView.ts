@@ -15,12 +15,12 @@ import { TreasureBoss } from './TreasureBoss'
 const ground = -292
 const bossX = -49
 const thrower = { x: -440, y: -200 }
-/** The weapon meets the boss's near side. */
+/** Distance from the boss's middle to the side that the weapon hits. */
 const near = 110
 const flight = 0.42
 const blow = 0.5
 
-/** A number that rises from the boss and fades. */
+/** A number that rises from the boss and disappears. */
 function damageNumber(damage: number) {
   const node = new Node({
     x: bossX,
@@ -30,7 +30,7 @@ function damageNumber(damage: number) {
   return node
 }
 
-/** The fight before a golden treasure: the bunny throws, the boss takes it. */
+/** The fight for a golden treasure. The bunny throws weapons at the boss. */
 export class TreasureFightBossView extends Component {
   private readonly bunny = new Bunny({ x: -463, y: ground })
   private readonly boss = new TreasureBoss({ x: bossX, y: ground })
@@ -69,7 +69,7 @@ export class TreasureFightBossView extends Component {
     this.bunny.play(BunnyAnimationName.IDLE_BOSS)
   }
 
-  /** Throws a weapon; a boss that has nothing left falls. */
+  /** Throws a weapon. With `isLast` the boss falls. */
   attackBoss(symbol: number, damage: number, isLast: boolean, ended: () => void) {
     this.bunny.play(BunnyAnimationName.KICK, 2)
     const frame = numberedFrame('treasure-weapon', symbol)

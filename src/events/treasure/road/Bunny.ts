@@ -22,13 +22,13 @@ const hopHeight = 100
 
 type Moves = Parameters<typeof tracksOf>[1]
 
-/** Around the feet, and around the middle of the body. */
+/** One part of the bunny turns around its feet, the other around the middle of its body. */
 const clip = (seconds: number, feet: Moves, body: Moves = {}): Clip => ({
   seconds,
   tracks: [...tracksOf('Feet', feet), ...tracksOf('Feet/Body', body)],
 })
 
-/** It crouches, stretches in flight and gives way on landing. */
+/** The body gets lower before the hop, long in the air, and low again on landing. */
 const hopPose: Moves = {
   scaleY: [
     [0, 0.9],
@@ -88,7 +88,7 @@ const bunny: FigureData = {
         [1, 0],
       ],
     }),
-    /** Far hops go head over heels. */
+    /** In long hops the bunny turns over in the air. */
     [BunnyAnimationName.JUMP1]: clip(1, hopPose, {
       angle: [
         [0, 0],
@@ -145,7 +145,7 @@ const trail = (count: number, size: readonly [number, number]) =>
     y: 40,
   })
 
-/** The hero of the hunt, standing on its node's place. On the road it hops on the spot while the road passes below. */
+/** The bunny stands on the place of its node. On the road it hops at the same place, and the road moves below it. */
 export class Bunny extends Component {
   private readonly skeleton = figure(bunny)
   private readonly particleSmall = trail(16, [8, 16])
@@ -157,7 +157,7 @@ export class Bunny extends Component {
     this.play(BunnyAnimationName.IDLE)
   }
 
-  /** Kicks last a moment; all else repeats. */
+  /** Kicks are played once. All other movements repeat. */
   play(name: BunnyAnimationName, speed = 1) {
     this.skeleton.clearTracks()
     this.skeleton.setToSetupPose()
@@ -173,7 +173,7 @@ export class Bunny extends Component {
     this.play(BunnyAnimationName.IDLE)
   }
 
-  /** One hop over so many mushrooms: ahead of the road at first, which then catches up. */
+  /** One hop over this number of mushrooms. At first the bunny moves ahead, then the road catches up. */
   hop(tiles: number, length: number, seconds: number) {
     const { node } = this.skeleton
     stopTweens(node)

@@ -2,14 +2,14 @@ import { Component } from '#engine/component'
 import { Node, type NodeProps } from '#engine/node'
 import { type Picture, picture } from '#engine/widgets/picture'
 
-/** Where mushrooms stand from one another, and how long a tile of the road is. */
+/** The length of one step, from one mushroom to the next. */
 export const tileLength = 125
 
-/** The sky is drawn for the largest window, half as large. */
+/** The sky is drawn for the largest window, at half its size. */
 const sky = { width: 1704, height: 1000 }
 const woods = { width: 1055, height: 493, y: -253.5 }
 const front = { width: 1055, height: 90 }
-/** What lies nearer passes by faster. */
+/** The grass in front moves faster than the road, because it is nearer. */
 const frontSpeed = 1.3
 const lanternSpeed = 0.06
 
@@ -25,7 +25,7 @@ const lanterns = [
   [620, 210, 20],
 ] as const
 
-/** Pieces of one picture in a row that never ends. */
+/** Pictures in a row that repeats without end. */
 class Strip extends Component {
   private readonly pieces: Picture[] = []
 
@@ -43,7 +43,7 @@ class Strip extends Component {
     const first = Math.floor((offset - width / 2) / length)
     const count = Math.ceil(width / length) + 1
     while (this.pieces.length < count) {
-      // A hair wider than its place, so that no gap can be seen between two.
+      // A little wider than its place, so that no gap can be seen between two pictures.
       const piece = picture(this.frame, { width: length + 1, height })
       this.pieces.push(piece)
       this.node.add(piece)
@@ -54,11 +54,11 @@ class Strip extends Component {
   }
 }
 
-/** The night that the hunt goes through: sky, woods and the grass before the viewer. */
+/** The background of the hunt: a sky at night, a forest, and the grass in front. */
 export class Scenery extends Component {
   private readonly sky = picture('treasure-sky', sky)
   private readonly woods = new Strip('treasure-woods', woods, { y: woods.y })
-  /** Lies over everything that stands on the road. */
+  /** Lies in front of everything on the road. */
   readonly front = new Strip('treasure-front', front, { pin: { bottom: front.height / 2 } })
   private readonly lanterns = lanterns.map(([x, y, size]) => ({
     x,
@@ -70,13 +70,13 @@ export class Scenery extends Component {
 
   constructor() {
     super()
-    // High windows see more meadow than is drawn.
+    // In high windows more ground is visible than the picture has.
     const soil = picture('white', { height: 90, tint: '#08304e', pin: { left: 0, right: 0, bottom: 0 } })
     const children = [this.sky, ...this.lanterns.map(({ node }) => node), soil, this.woods]
     new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children }).attach(this)
   }
 
-  /** In units of the road. */
+  /** `offset` is in units of the road. */
   scrollTo(offset: number) {
     this.passed = offset
     const { width } = this.node
@@ -90,7 +90,7 @@ export class Scenery extends Component {
     this.scrollTo(this.passed)
   }
 
-  /** Lanterns drift and breathe. */
+  /** Moves the lanterns and changes their light. */
   protected override update(seconds: number) {
     this.time += seconds
     const span = this.node.width + 120

@@ -11,17 +11,17 @@ import type { Scenery } from './Scenery'
 import { tileLength } from './Scenery'
 import { itemFrames, type TreasureItemPool } from './TreasureItem'
 
-/** Where the bunny stands, and the tops of the caps. */
+/** The place of the bunny, at the height of the mushrooms' caps. */
 export const standing = { x: -353, y: -247 }
 const capSize = { width: 120, height: 100 }
 const itemSize = { coin: 54, carrot: 62, chest: 64, golden: 76 }
 const [floating, bob] = [40, 5]
 const maxVisible = 18
 
-/** Far hops take longer. */
+/** Long hops take more time. */
 export const hopSeconds = (tiles: number) => (tiles > 5 ? 1 : 0.5)
 
-/** One of the mushrooms in view; it shows whatever stands at its tile. */
+/** One visible mushroom. It shows the mushroom of the ring that is at its place now. */
 class MushroomView {
   private readonly cap = picture('treasure-mushroom-fresh', { ...capSize, y: -capSize.height / 2 })
   private readonly item: Picture = picture('coin', { active: false })
@@ -44,13 +44,13 @@ class MushroomView {
   }
 }
 
-/** The road of mushrooms. The bunny hops on its place while all else passes by below it. */
+/** The road of mushrooms. The bunny hops at the same place, and everything else moves below it. */
 export class TreasureBGLoop extends Component {
   private readonly ring = new Ring()
   private readonly views = Array.from({ length: maxVisible }, () => new MushroomView())
-  /** The cap gives way below it. */
+  /** The bunny is a little lower, because the cap gives way under it. */
   private readonly bunny = new Bunny({ x: standing.x, y: standing.y - 9 })
-  /** Tiles that have passed, with their fractions. */
+  /** How many tiles have passed, with the part of the present one. */
   private passed = 0
   private time = 0
 
@@ -77,7 +77,7 @@ export class TreasureBGLoop extends Component {
     this.scroll(this.passed)
   }
 
-  /** Plays a jump; each hop shows what it has found as it lands. */
+  /** Plays a jump. After each hop it shows what the bunny has found. */
   jump(hops: readonly Hop[], tiles: number, ended: () => void) {
     const seconds = hopSeconds(tiles)
     const from = this.ring.tile
@@ -96,7 +96,7 @@ export class TreasureBGLoop extends Component {
       }
       if (i === 0) begin()
       else this.after(i * seconds, begin)
-      // The last landing comes before the end of the jump, in the same frame.
+      // Started before the call that ends the jump: both are due in the same frame, and the landing must come first.
       this.after((i + 1) * seconds, () => this.land(from + (i + 1) * tiles, hop))
     })
   }
@@ -116,13 +116,13 @@ export class TreasureBGLoop extends Component {
 
   private scroll(tiles: number) {
     this.passed = tiles
-    // Without a size nothing can be seen yet, nor be out of sight.
+    // The node has no size yet, so nothing is visible.
     if (!this.node.width) return
     this.scenery.scrollTo(tiles * tileLength)
     const before = Math.ceil((this.node.width / 2 + standing.x + capSize.width / 2) / tileLength)
     const first = Math.floor(tiles) - before
     this.ring.pass(first)
-    // Each view keeps its tile while that is in sight.
+    // A view shows the same tile for as long as it is visible.
     for (let tile = first; tile < first + maxVisible; tile++) {
       const view = this.views[((tile % maxVisible) + maxVisible) % maxVisible]!
       view.node.x = standing.x + (tile - tiles) * tileLength

@@ -18,7 +18,7 @@ export const itemFrames: Record<ItemKind, FrameName> = {
 const shownSeconds = 1.5
 const rise = 150
 
-/** Something found: its picture with "+" and the amount, rising from where it lay. */
+/** Something that was found. Its picture and the amount rise and disappear. */
 class TreasureItem {
   private readonly sprite = picture('coin', { width: 64, height: 64 })
   private readonly label = numberLabel({ size: 44, align: 'left', width: 10, x: 44 })
@@ -44,7 +44,7 @@ class TreasureItem {
   }
 }
 
-/** Shows what is found. Every hop may find something, so that what has faded is used again. */
+/** Shows what the bunny finds. Pictures that have disappeared are used again. */
 export class TreasureItemPool extends Component {
   private readonly free: TreasureItem[] = []
 

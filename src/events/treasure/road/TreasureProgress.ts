@@ -21,7 +21,7 @@ const chestFrames: Record<Chest, FrameName> = {
   golden: 'treasure-chest-golden',
 }
 
-/** A picture on the bar that tells a number when pressed. */
+/** A picture on the bar. A press on it shows a number. */
 function mark(frame: FrameName, size: number, caption: string, press: () => void) {
   const look = picture(frame, { width: size, height: size })
   const button = new IconButton({ width: size, caption, press })
@@ -29,7 +29,7 @@ function mark(frame: FrameName, size: number, caption: string, press: () => void
   return { node: button.node, look }
 }
 
-/** How far the bunny has come on its leg, or what the boss has left. */
+/** Shows how far the bunny has come, or how much strength the boss has left. */
 export class TreasureProgress extends Component {
   private readonly fill = picture('progress', { height: 24, pin: { left: 6 } })
   private readonly health = picture('progress', { height: 24, tint: '#ff5a50', pin: { left: 6 } })
@@ -77,7 +77,7 @@ export class TreasureProgress extends Component {
     this.show()
   }
 
-  /** The treasure ahead is another one now. */
+  /** Changes the next treasure. */
   set treasureId(treasure: number) {
     this.treasure = treasure
     this.show()
@@ -88,7 +88,7 @@ export class TreasureProgress extends Component {
     this.show()
   }
 
-  /** The boss's bar in place of the road's. */
+  /** True shows the boss's bar, false that of the road. */
   set fight(isFight: boolean) {
     this.isFight = isFight
     this.show()

@@ -3,11 +3,11 @@ import { type Hint, home, type ItemKind, ringSize } from '../hops'
 export interface Mushroom {
   face: 'fresh' | 'under' | 'left'
   item: ItemKind | null
-  /** What lies there has been promised; all else is only for show. */
+  /** True when the server has sent what lies here. All other items are only decoration. */
   isHint: boolean
 }
 
-/** Most mushrooms carry nothing. */
+/** A random item as decoration. Most mushrooms have none. */
 function decoy(): ItemKind | null {
   const chance = Math.random()
   if (chance < 0.09) return 'carrot'
@@ -16,10 +16,12 @@ function decoy(): ItemKind | null {
 
 const fresh = (): Mushroom => ({ face: 'fresh', item: decoy(), isHint: false })
 
-/** The mushrooms along the road. There are so many of them; those left behind come again in front. */
+/**
+ * The mushrooms along the road. Their number is fixed: those that the bunny has passed are used again in front of it.
+ */
 export class Ring {
   private readonly mushrooms: Mushroom[]
-  /** The tile that the bunny sits on. */
+  /** The tile where the bunny sits. */
   tile = 0
   private first = -home
 
@@ -32,18 +34,21 @@ export class Ring {
     return this.mushrooms[((tile % ringSize) + ringSize) % ringSize]!
   }
 
-  /** The bunny jumps off; the cap comes up again. */
+  /** The bunny jumps away, and the cap rises again. */
   leave() {
     this.at(this.tile).face = 'left'
   }
 
-  /** The bunny comes down here, and takes what it finds. */
+  /** The bunny lands here and takes the item. */
   land(tile: number) {
     this.tile = tile
     Object.assign(this.at(tile), { face: 'under', item: null, isHint: false })
   }
 
-  /** These are out of sight: they come again in front, with what was promised there. */
+  /**
+   * Mushrooms before `firstSeen` are no longer visible. They get new items for their next place, but keep those that
+   * the server has sent.
+   */
   pass(firstSeen: number) {
     for (; this.first < firstSeen; this.first++) {
       const mushroom = this.at(this.first)

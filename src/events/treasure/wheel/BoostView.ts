@@ -15,7 +15,7 @@ const stopGap = 118
 const firstStop = -164
 const closing = 0.12
 
-/** One of three multipliers along the bar. */
+/** One of the three multipliers on the bar. */
 class Stop extends Pressable {
   private readonly face = picture('treasure-stop', { width: 62, height: 62 })
   private readonly name = text('', 'button', { size: 26 })
@@ -37,7 +37,7 @@ class Stop extends Pressable {
   }
 }
 
-/** How many carrots a spin costs, and how much it counts: a button, and the bar of choices that it opens. */
+/** Here the player chooses how many carrots a spin costs. A button opens a bar with three multipliers. */
 export class BoostView extends Component {
   onChange: (multi: Multi) => void = () => {}
   onStop: () => void = () => {}
@@ -85,13 +85,13 @@ export class BoostView extends Component {
     })
   }
 
-  /** A spin goes with the multiplier that it began with: the choice closes. */
+  /** The bar closes during a spin, because its multiplier cannot change any more. */
   set interactable(interactable: boolean) {
     this.open.interactable = interactable
     if (!interactable) this.hide()
   }
 
-  /** While it spins by itself the player can only stop it. */
+  /** During automatic spins the button only stops them. */
   set isAutoSpin(isAuto: boolean) {
     this.stop.node.active = isAuto
     this.open.node.active = !isAuto

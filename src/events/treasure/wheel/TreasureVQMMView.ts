@@ -14,7 +14,7 @@ const usual = { size: 42, colour: '#fff8e8' }
 
 const hubLooks = { up: 'treasure-hub', down: 'treasure-hub-down', off: 'treasure-hub-off' } as const
 
-/** A face's numbers, each upright in its field. */
+/** The numbers on the wheel. Each stands upright in its field. */
 class Numbers {
   private readonly labels: readonly NumberLabel[]
   readonly node: Node
@@ -35,9 +35,9 @@ class Numbers {
   }
 }
 
-/** The wheel that gives steps on the road, and damage in a fight. Its hub is the button to spin. */
+/** The wheel: it decides the steps on the road and the damage in a fight. A button in its middle starts a spin. */
 export class TreasureVQMMView extends Component {
-  /** A short press, and a long one. */
+  /** Called after a short press. `onHold` is called after a long one. */
   onSpin: () => void = () => {}
   onHold: () => void = () => {}
   private readonly spin = new HoldButton({
@@ -58,7 +58,7 @@ export class TreasureVQMMView extends Component {
   })
   private readonly rim = picture('treasure-rim', { width: 504, height: 504 })
   private readonly pointer = picture('treasure-pointer', { width: 70, height: 90, anchor: [0.5, 0.9], y: 283 })
-  /** In a fight a dagger points; its picture lies aslant. */
+  /** In a fight the pointer is a dagger. It is turned, because its picture is. */
   private readonly sword = new Node({
     y: 214,
     children: [picture('treasure-weapon-4', { width: 108, height: 108, y: 38, angle: -45 })],
@@ -100,7 +100,7 @@ export class TreasureVQMMView extends Component {
     this.writing.opacity = interactable ? 255 : 120
   }
 
-  /** The road's face, or that of a fight. */
+  /** True shows the numbers for the road, false those for a fight. */
   updateVQMM(isJump: boolean) {
     this.isSpinJump = isJump
     this.face.frame = isJump ? 'treasure-wheel-road' : 'treasure-wheel-fight'
@@ -118,7 +118,7 @@ export class TreasureVQMMView extends Component {
     this.price.text = String(multi)
   }
 
-  /** Turns until the value lies below the pointer. */
+  /** Turns until this value is below the pointer. */
   spinVQMM(value: number, ended: () => void) {
     const fields = this.isSpinJump ? vqmmJumps : vqmmFights
     this.turn.turnTo(restingAngle(fieldOf(fields, value), Math.random()), ended)

@@ -18,13 +18,13 @@ import { shelf } from './shelf'
 
 const card = { width: 216, height: 340 }
 
-/** So many carrots as a picture: the pictures grow up to six. */
+/** A picture for this number of carrots. There are six pictures. */
 export function carrotsFrame(count: number) {
   const frame = numberedFrame('treasure-carrots', count)
   return hasFrame(frame) ? frame : 'treasure-carrots-6'
 }
 
-/** A package of carrots. One that was just bought is back after a while. */
+/** A package of carrots. After it was bought, it cannot be bought again for a while. */
 function packageCard(pack: CarrotPackage, buy: () => void) {
   const canBuy = Number(pack.Status) === 1
   const quantity = Tool.formatNumber(pack.Quantity)
@@ -59,11 +59,11 @@ function layout() {
   return { window: popupWindow({ title: 'MUA CÀ RỐT', size: 'fit', content: packages.node }), packages }
 }
 
-/** Carrots for ZOL. */
+/** Here the player buys carrots. */
 export class BuyCarrotView extends Component {
   private waiting: readonly ReturnType<typeof packageCard>[] = []
   private endsAt = 0
-  /** One question and one order at a time. */
+  /** True while a request is running. Only one is sent at a time. */
   private isLoading = false
   private isBuying = false
 
@@ -85,14 +85,14 @@ export class BuyCarrotView extends Component {
     if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
     const { List, BuyInTime = 0 } = answer.data
     const cards = (List ?? []).map(pack => packageCard(pack, () => this.showPopupConfirm(pack)))
-    // Without a time there is nothing to count, and nothing to ask again for.
+    // Without a time there is no countdown, and the list is not loaded again.
     this.waiting = BuyInTime > 0 ? cards.filter(({ canBuy }) => !canBuy) : []
     this.endsAt = now() + BuyInTime * 1000
     this.ui.packages.fill(cards.map(({ node }) => node))
     this.showRemaining()
   }
 
-  /** All that wait come back together. */
+  /** All packages can be bought again at the same time. */
   private showRemaining() {
     if (!this.waiting.length) return
     const seconds = Math.round((this.endsAt - now()) / 1000)
@@ -124,7 +124,7 @@ export class BuyCarrotView extends Component {
       PopupController.showMessage('Mua cà rốt thành công.')
       DDNA.logEventTreasureBuy(Price, Quantity, DDNARewardType.CARROT)
     } else TreasureController.getUserInfo()
-    // Also after a doubt: the list tells whether the package was bought.
+    // Also after an order without an answer: the new list shows whether the package was bought.
     if (this.alive) void this.refreshPack()
   }
 }

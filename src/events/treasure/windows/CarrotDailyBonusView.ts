@@ -19,7 +19,7 @@ import { carrotsFrame } from './BuyCarrotView'
 const width = 148
 const dayCount = 7
 
-/** One day of the week: its carrots, the points that it takes, and the way to take them. */
+/** One day of the week: its carrots, the points that the player needs, and a button to take them. */
 class CarrotDailyBonusItem extends Component {
   private readonly spriteBG = picture('vip-tile', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
   private readonly glow = picture('glow', { width: 220, height: 190, tint: '#ffb24a', opacity: 150, active: false })
@@ -73,7 +73,7 @@ function layout(press: (day: CarrotDay) => void) {
   return { window: popupWindow({ title: 'CÀ RỐT MỖI NGÀY', size: 'fit', content: row({ gap: 10 }, days) }), days }
 }
 
-/** Carrots for every day of the week, for players with enough points. */
+/** Free carrots for every day of the week. Players need enough points for them. */
 export class CarrotDailyBonusView extends Component {
   private readonly ui = layout(day => void this.getCarrotClicked(day))
 
@@ -95,7 +95,7 @@ export class CarrotDailyBonusView extends Component {
     })
   }
 
-  /** The server decides which day it pays. */
+  /** The server decides which day is paid. */
   private async getCarrotClicked({ CarrotValue }: CarrotDay) {
     if (PopupController.isBusy) return
     const answer = await PopupController.busyWhile(TreasureCarrotDailyCommand.execute())

@@ -14,7 +14,7 @@ import type { TreasureChestPrize } from '../records'
 import { TreasureItemPool } from '../road/TreasureItem'
 
 const size = { width: 330, height: 297 }
-/** From the tap on. */
+/** Seconds after the touch. */
 const times = { lid: 0.9, first: 1.5, second: 3, end: 4.4 }
 
 const shake: Clip = {
@@ -38,7 +38,7 @@ const shake: Clip = {
   }),
 }
 
-/** It breathes, so that everybody wants to open it. */
+/** The chest grows and shrinks a little, so that players touch it. */
 const wait: Clip = {
   seconds: 1.6,
   tracks: tracksOf('Chest', {
@@ -68,7 +68,7 @@ const chests = {
 export const TreasureChestType = { CHEST: 'CHEST', GOLDEN_CHEST: 'GOLDEN_CHEST' } as const
 export type TreasureChestType = (typeof TreasureChestType)[keyof typeof TreasureChestType]
 
-/** What can be pressed to open it. */
+/** The part of the chest that can be pressed. */
 class Lid extends Pressable {
   constructor() {
     super()
@@ -77,9 +77,9 @@ class Lid extends Pressable {
   }
 }
 
-/** A treasure that the player opens with a tap; coins and carrots come out. */
+/** A treasure chest. The player opens it with a touch, and coins and carrots come out. */
 export class TreasureChestView extends Component {
-  /** The chest is empty, and all that it held has been seen. */
+  /** Called when everything from the chest was shown. */
   onOpened: (prize: TreasureChestPrize) => void = () => {}
   private readonly skeleton = figure()
   private readonly lid = new Lid()
@@ -119,7 +119,7 @@ export class TreasureChestView extends Component {
     this.lid.onPress = () => this.openChestClicked()
   }
 
-  /** A chest waits, or is being opened. */
+  /** True while a chest is closed or opening. */
   get isShown() {
     return this.node.active
   }

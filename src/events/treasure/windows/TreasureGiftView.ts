@@ -16,10 +16,10 @@ import { giftFrame } from './TreasurePrizeView'
 
 const card = { width: 250, height: 400 }
 const inner = card.width - 32
-/** The easiest gift has something on its bar, too. */
+/** The bar of the easiest gift must not be empty. */
 const least = 0.1
 
-/** A gift, and how strong a boss it calls. */
+/** A gift, with the strength of the boss that guards it. */
 function giftCard(gift: CarrotGift, strongest: number, choose: () => void) {
   const name = gift.Description.toUpperCase()
   const difficulty = strongest > 0 ? gift.BloodMonster / strongest : 0
@@ -46,7 +46,7 @@ function layout() {
   return { window: popupWindow({ title: 'CHỌN KHO BÁU', size: 'fit', content: gifts.node }), gifts }
 }
 
-/** What the golden chest will hold. The better the gift, the stronger its boss. */
+/** The player chooses what will be in the golden chest. A better gift has a stronger boss. */
 export class TreasureGiftView extends Component {
   constructor(private readonly ui = layout()) {
     super()
@@ -81,7 +81,7 @@ export class TreasureGiftView extends Component {
     )
   }
 
-  /** Covered until the answer, so that nothing is chosen twice. */
+  /** The screen is covered until the answer arrives, so that nothing is chosen twice. */
   private async confirmClicked(GiftID: number) {
     PopupController.closePopup()
     const answer = await submit({ checks: [], send: () => TreasureCarrotUserGiftChooseCommand.execute({ GiftID }) })

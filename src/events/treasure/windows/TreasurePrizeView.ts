@@ -13,7 +13,7 @@ import type { CarrotTreasurePrize } from '../records'
 
 const height = 56
 
-/** The picture of a gift; one that is unknown is a wrapped one. */
+/** The picture of a gift. An unknown gift is shown wrapped. */
 export function giftFrame(GiftID: number) {
   const frame = numberedFrame('treasure-gift', GiftID)
   return hasFrame(frame) ? frame : 'icon-wrapped-gift'
@@ -21,7 +21,7 @@ export function giftFrame(GiftID: number) {
 
 const amount = () => numberLabel({ size: 28 })
 
-/** What the golden chest ahead holds: coins with carrots, or with the gift that the player has chosen. */
+/** Shows what is in the next golden chest: coins, and carrots or the gift that the player has chosen. */
 export class TreasurePrizeView extends Component {
   private readonly lbCoin = amount()
   private readonly lbCarrot = amount()
@@ -56,7 +56,7 @@ export class TreasurePrizeView extends Component {
     this.node.active = false
   }
 
-  /** Until the player has chosen, the wrapped gift sways. */
+  /** Until the player has chosen one, the wrapped gift moves from side to side. */
   private showGift(GiftID: number) {
     const { node } = this.spriteItem
     this.spriteItem.frame = giftFrame(GiftID)

@@ -5,10 +5,10 @@ import { text } from '#engine/widgets/label'
 import { scrollView } from '#engine/widgets/scrollView'
 
 const gap = 14
-/** A window needs room for its name. */
+/** The window must be wide enough for its name. */
 const narrowest = 520
 
-/** Cards side by side, as wide as they are; what is wider than the shelf may be scrolls. */
+/** Cards side by side. If they are wider than the window may be, they scroll. */
 export function shelf(width: number, height: number, whenEmpty: string) {
   const cards = row({ height, gap }, [])
   const view = scrollView({ direction: 'horizontal', width, height, content: cards })

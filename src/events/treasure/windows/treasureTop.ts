@@ -10,14 +10,14 @@ import { colour } from '#engine/widgets/colours'
 import { type CarrotHonour, type CarrotHonours, TreasureGetCarrotUserHonorCommand } from '../commands'
 import { treasureCount } from '../course'
 
-/** A row, and its place in the whole ranking; none for a player who is not ranked. */
+/** A row with its place in the ranking. The place is null for a player who is not in it. */
 interface Ranked extends CarrotHonour {
   place: number | null
 }
 
 export const ranked = (List: CarrotHonours['List']): Ranked[] => (List ?? []).map((row, place) => ({ ...row, place }))
 
-/** The player's own totals, with the place that they have in the ranking. */
+/** The player's own totals, with his place in the ranking. */
 function ownRow({ List, CarrotUserHonorInfo }: CarrotHonours): Ranked | null {
   if (!CarrotUserHonorInfo) return null
   const UserID = LoginController.getUserId() ?? 0
@@ -45,7 +45,7 @@ export const topColumns: readonly Column<Ranked>[] = [
     title: 'Giải thưởng',
     width: 230,
     align: 'right',
-    // Who leads and has opened every treasure wins the special prize.
+    // The first player gets the special prize if he has opened all treasures.
     icon: ({ place, TreasureID }) => (place === 0 && TreasureID === treasureCount ? 'icon-trophy' : null),
     text: ({ place, TreasureID, TotalPrizeValue }) =>
       place === 0 && TreasureID === treasureCount
@@ -57,7 +57,7 @@ export const topColumns: readonly Column<Ranked>[] = [
 const width = 1156
 const ownHeight = 64
 
-/** Who has come furthest, and below it the player. */
+/** The ranking of the hunt. Below it stands the player himself. */
 export function treasureTop() {
   const ownerItem = singleRecord(topColumns, { width, pin: { left: 0, bottom: 4 } })
   ownerItem.node.active = false

@@ -15,42 +15,45 @@ export interface Place {
   angle?: number
 }
 
-/** Where a card lies, and how it looks there. */
+/** The place of a card, and how it looks there. */
 export interface CardSpot extends Place {
   face: FrameName
-  /** Dimmed cards are told apart from those that count. */
+  /** Darkens a card that does not count. */
   tint?: string
-  /** A gold frame. */
+  /** True shows a gold frame. */
   isLit?: boolean
-  /** Where a card sets off that wasn't on the field before. Without it the card is simply there. */
+  /** The place from which a new card comes. Without it the card appears without a movement. */
   from?: Place
-  /** Seconds before it moves. */
+  /** Seconds before the card moves. */
   pause?: number
-  /** On top of others in the same place, where all their shadows together would be black. */
+  /**
+   * True for cards that lie on others at the same place. They have no shadow, because many shadows together would be
+   * black.
+   */
   isPiled?: boolean
-  /** Under the finger: it is where the finger is, above all others. */
+  /** True while the player drags the card. It follows the finger at once and is above all others. */
   isHeld?: boolean
   /** For cards that the player can touch. `free` is the part of the width that the next card does not cover. */
   touch?: { caption: string; press: () => void; free: number }
 }
 
-/** Cards by a name that stays theirs while they move about. Later ones lie above earlier ones. */
+/** The cards by their names. A card must keep its name while it moves. Later cards lie above earlier ones. */
 export type CardSpots = ReadonlyMap<string, CardSpot>
 
 const size = { width: 112, height: 112 * cardHeight }
 export const widthOf = (height: number) => height / cardHeight
 
-/** Seconds, and degrees. */
+/** The time of a flight in seconds, and how far the card turns in it, in degrees. */
 const flight = 0.22
 const swing = 8
 const fading = 0.15
-/** Cards on the move pass over those that lie. */
+/** Cards that fly are above those that lie. */
 const above = 100
 
 const light = '#ffffff'
 const shade = { y: -5, opacity: 105 }
 
-/** The part of a card that a finger can reach. */
+/** The part of a card that can be touched. */
 class Touch extends Pressable {
   override sound = null
 
@@ -93,7 +96,7 @@ class LyingCard {
     this.touch.onPress = touch?.press ?? (() => {})
   }
 
-  /** Turned over at once, or before the eyes. */
+  /** Shows another side of the card. With null for the pause, it is not turned over visibly. */
   turn(face: FrameName, pause: number | null) {
     if (pause === null) this.card.face = face
     else if (pause === 0) this.card.flip(face)
@@ -103,7 +106,7 @@ class LyingCard {
         .call(() => this.card.flip(face))
   }
 
-  /** How far above the table the card is, 0 to 1: its shadow tells. */
+  /** How high the card is above the table, from 0 to 1. It changes the shadow. */
   set lift(lift: number) {
     const { node } = this.shadow
     node.y = shade.y - 24 * lift
@@ -111,7 +114,7 @@ class LyingCard {
   }
 }
 
-/** All cards of a table. It is told where each should lie, and brings them there: dealt, thrown, turned or put away. */
+/** All cards of a table. `show` gets the place of each card, and the field moves them there. */
 export class CardField extends Component {
   private readonly cards = new Map<string, LyingCard>()
 
@@ -120,7 +123,7 @@ export class CardField extends Component {
     new Node(props).attach(this)
   }
 
-  /** With `isAtOnce` nothing moves, as for a player who has only just come. */
+  /** With `isAtOnce` all cards are at their places without a movement, for a player who has just entered. */
   show(spots: CardSpots, isAtOnce = false) {
     const still = isAtOnce || loop.paused
     for (const [name, card] of this.cards) if (!spots.has(name)) this.remove(name, card, still)
@@ -161,7 +164,7 @@ export class CardField extends Component {
     card.turn(spot.face, still ? null : (spot.pause ?? 0) + (moves ? flight / 2 : 0))
   }
 
-  /** On its way a card rises and leans a little, and those that fly far pass over the others. */
+  /** A moving card rises and turns a little. If it flies far, it passes above the others. */
   private move(card: LyingCard, before: Place, spot: CardSpot) {
     const { node } = card
     const { z } = node

@@ -8,7 +8,7 @@ import { picture } from '#engine/widgets/picture'
 const turns = [-9, -3, 3, 9]
 const size = { width: 56, height: 78 }
 
-/** The hidden cards of another player: a few backs, and how many there are. */
+/** The cards in another player's hand. It shows some backs and the number of cards. */
 export class HeldCards extends Component {
   private readonly number: NumberLabel
 
@@ -25,7 +25,7 @@ export class HeldCards extends Component {
     ]).attach(this)
   }
 
-  /** None are none. */
+  /** With 0 nothing is shown. */
   set count(count: number) {
     this.node.active = count > 0
     if (count > 0) this.number.text = String(count)

@@ -8,7 +8,7 @@ const panelSize = { width: 1156, height: 250 }
 const legendWidth = 250
 export const chartSize = { width: panelSize.width - legendWidth - 24, height: panelSize.height - 16 }
 
-/** A chart with what belongs to it at its left. */
+/** A chart with its explanation at the left. */
 export const chartPanel = (title: string, legend: readonly Child[], chart: Child) =>
   stack(panelSize, [
     picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),

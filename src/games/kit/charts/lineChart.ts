@@ -6,13 +6,13 @@ import { scrollView } from '#engine/widgets/scrollView'
 import { toggle } from '#engine/widgets/toggle'
 import { chartSize } from './chartPanel'
 
-/** From one session to the next, and from the lowest value to the highest. */
+/** Distance from one session to the next, and from the lowest to the highest value. */
 const step = { x: 51, y: 192.5 }
 const edge = 26
 const lineWidth = 4
 const dotRadius = 8
 
-/** Where each value lies, the newest at the right. */
+/** The points of the values. The newest is at the right. */
 export function pointsOf(values: readonly number[], lowest: number, highest: number) {
   const right = ((values.length - 1) * step.x) / 2
   return values.map((value, i) => ({
@@ -27,7 +27,7 @@ export function lineThrough(points: readonly { x: number; y: number }[], color: 
   return line.stroke({ width: lineWidth, color, join: 'round' })
 }
 
-/** Lines longer than their place: the player scrolls to what is older. */
+/** If the chart is wider than its place, the player can scroll to the older values. */
 export function scrolled(count: number, lines: readonly Child[]) {
   const width = Math.max((count - 1) * step.x + 2 * edge, chartSize.width)
   const content = new Node({ width, height: chartSize.height, children: lines })
@@ -36,7 +36,7 @@ export function scrolled(count: number, lines: readonly Child[]) {
   return view
 }
 
-/** Shows and hides a line. */
+/** A switch that shows or hides a line. */
 export const lineSwitch = (name: string, shade: string, line: Node) =>
   row({ gap: 12, width: 220, justify: 'between' }, [
     text(name, 'strong', { colour: shade }),
@@ -49,7 +49,7 @@ export const lineSwitch = (name: string, shade: string, line: Node) =>
     }),
   ])
 
-/** A line with a dot at each value, all in one colour or each in its own. */
+/** A line with a dot for each value. All dots have the same colour, or each has its own. */
 export function dottedLine(
   values: readonly number[],
   [lowest, highest]: readonly [number, number],

@@ -1,4 +1,7 @@
-/** Equal results in a row stand in one column, up to its height; the next one opens another. */
+/**
+ * Divides results into columns. Equal results stand in the same column, until it is full. A different result begins a
+ * new one.
+ */
 export function runsOf<Item>(
   items: readonly Item[],
   sideOf: (item: Item) => unknown,

@@ -2,17 +2,17 @@ import { Component } from '#engine/component'
 import { betLinesLayout } from './betLinesLayout'
 import type { LineShapes } from './linePicture'
 
-/** The game whose lines are chosen. */
+/** The game whose pay lines are chosen. */
 export interface LineChoice {
   readonly shapes: LineShapes
-  /** In rising order. */
+  /** In ascending order. */
   chosen(): readonly number[]
   choose(lines: readonly number[]): void
-  /** Returns the end of listening. */
+  /** Returns a function that stops listening. */
   onChange(run: () => void): () => void
 }
 
-/** The lines that the next spin plays. Every choice counts at once. */
+/** Here the player chooses the pay lines for the next spins. Every press counts at once. */
 export class SelectBetLinesView extends Component {
   private readonly ui
   private readonly all: readonly number[]
@@ -40,7 +40,7 @@ export class SelectBetLinesView extends Component {
   private selectAllClicked = () => this.game.choose(this.all)
   private selectOddClicked = () => this.game.choose(this.all.filter(line => line % 2 === 1))
   private selectEvenClicked = () => this.game.choose(this.all.filter(line => line % 2 === 0))
-  /** One line at least is played after it. */
+  /** At least one line must be played. */
   private selectNoneClicked = () => this.game.choose([1])
 
   private selectLineClicked(line: number) {

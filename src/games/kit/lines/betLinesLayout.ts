@@ -14,7 +14,7 @@ const width = 1140
 const gap = 10
 const height = 86
 
-/** A line, raised while it is played and sunken while it is not. */
+/** One pay line. It looks raised while it is played, else pressed. */
 class LineButton extends Pressable {
   private readonly face = picture('well', { pin: everywhere })
   private readonly picture: Node

@@ -6,16 +6,16 @@ import { lineColour } from './lineColour'
 export interface LineShapes {
   readonly count: number
   readonly reels: number
-  /** The cells that a line crosses, counted from 1, row by row. */
+  /** The cells that a line crosses. They count from 1, row by row. */
   cellsOf(line: number): readonly number[]
 }
 
 const rows = 3
 const cell = { width: 17, height: 13, gap: 3, radius: 3.5 }
-/** Small round corners become round only when drawn large. */
+/** Drawn this many times larger, because PixiJS does not draw small round corners well. */
 const finer = 8
 
-/** The reels in small, with the cells that a line crosses. */
+/** A small picture of the reels that shows the cells of a pay line. */
 export function linePicture({ reels, cellsOf }: LineShapes, line: number, props: NodeProps = {}) {
   const width = reels * (cell.width + cell.gap) - cell.gap
   const height = rows * (cell.height + cell.gap) - cell.gap

@@ -7,7 +7,7 @@ import { type LineShapes, linePicture } from './linePicture'
 
 const width = 960
 
-/** All lines of a game with their numbers, to be read. */
+/** Shows all pay lines of a game with their numbers. */
 export function linesGrid(shapes: LineShapes, props: Pick<NodeProps, 'y'> = {}) {
   const columns = shapes.count > 25 ? 6 : 5
   const lines = Array.from({ length: shapes.count }, (_, i) =>
