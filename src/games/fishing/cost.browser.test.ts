@@ -8,11 +8,11 @@ import { countInPage } from '../../../tests/drawing'
 import { Lobby } from './lobby/Lobby'
 import { FishingServer, fishAt } from './testing'
 
-/** A phone's processor against this one. */
+/** A phone is about this many times slower than this machine. */
 const slower = 4
 const limits = { milliseconds: 4, calls: 30, uploads: 0 }
 
-/** However slowly this machine draws, each frame does the work of one in sixty a second. */
+/** Gives every frame the same length, 1/60 second, also when this machine draws slowly. */
 function keepTime() {
   const { requestAnimationFrame } = window
   let time = Date.now()
@@ -30,7 +30,7 @@ interface Metric {
   value: number
 }
 
-/** Seconds that scripts have had a processor to themselves, however many others want it. */
+/** Seconds in which scripts have used the processor. Other programs do not count. */
 async function scriptTime() {
   const { metrics } = await devTools.send('Performance.getMetrics')
   return metrics.find(({ name }) => name === 'ScriptDuration')!.value
@@ -61,7 +61,7 @@ test('60 fish, 40 shots and 30 coins leave a phone time', async () => {
 
   const fill = () => {
     for (let shot = 0; shot < 40; shot++) {
-      // Aimed at a fish that is not there, shots fly until they end.
+      // No fish is there, so the shots fly until they end.
       const rad = 0.3 + shot / 16
       server.push('OnShoot', { playerId: `#BOT${1 + (shot % 3)}`, type: 1 + (shot % 4), rad, target: 999, cash: 1000 })
     }
@@ -73,7 +73,7 @@ test('60 fish, 40 shots and 30 coins leave a phone time', async () => {
   const play = async (count: number) => {
     for (let frame = 0; frame < count; frame++) await new Promise(drawn => requestAnimationFrame(drawn))
   }
-  /** The quietest of some seconds: others use this processor, too. */
+  /** The lowest value of several seconds is taken, because other programs use the processor, too. */
   let milliseconds = Number.POSITIVE_INFINITY
   for (let round = 0; round < 6; round++) {
     fill()

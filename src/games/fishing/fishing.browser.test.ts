@@ -18,7 +18,7 @@ import { Lobby } from './lobby/Lobby'
 import { ShootFishNetworkClient } from './net/ShootFishNetworkClient'
 import { FishingServer, fishAt } from './testing'
 
-/** A busy machine draws slowly. */
+/** A busy machine draws slowly, so the test waits for a long time. */
 const soon = (check: () => void) => vi.waitFor(check, { timeout: 20_000 })
 
 let server: FishingServer

@@ -7,7 +7,7 @@ const switches = {
   IsMusic: { caption: 'Nhạc nền', on: 'fishing-music-on', off: 'fishing-music-off' },
 } as const
 
-/** The game's own switches. Every pair shows the same, wherever it stands. */
+/** The switches for sound and music. They stand in several places and always show the same. */
 export const soundSwitches = (): IconButton[] =>
   (['IsSound', 'IsMusic'] as const).map(name => {
     const { caption, on, off } = switches[name]

@@ -5,9 +5,9 @@ import { fishKinds } from './water/kinds'
 
 type Reply = (data: Data) => object | null
 
-/** The fishing server as a test wants it. It takes the place of the page's sockets. */
+/** A fishing server whose answers the test decides. It replaces the page's sockets. */
 export class FishingServer {
-  /** What was asked and told, in order, without the pings. */
+  /** All requests and messages that have arrived, in order. Pings are left out. */
   readonly asked: { route: string; data: Data }[] = []
   cash = 1_000_000
   readonly me = {
@@ -24,7 +24,7 @@ export class FishingServer {
   fishs: unknown[] = []
   private socket: FakeSocket | null = null
 
-  /** None is no answer. */
+  /** The answer for each route. With null there is no answer. */
   readonly replies: Record<string, Reply> = {
     ping: () => ({ time: Date.now() }),
     pomvulogin: () => ({ ok: true, cash: this.cash, username: 'me', password: 'x', userId: '1', config: settings }),
@@ -60,7 +60,7 @@ export class FishingServer {
     this.socket?.hear(encode({ route, msgId: 0, data }))
   }
 
-  /** As a lost network would. */
+  /** Cuts the connection like a lost network. */
   drop() {
     this.socket?.end()
   }

@@ -12,18 +12,24 @@ import type { BalancedTotals, PastSession, SessionInfo, Streak, TaiXiuBetSide } 
 import { noStakes, pastOf, type Stakes, stakesOf, withOwn } from './session'
 import { type DiceTable, taiXiu, taiXiuMd5 } from './table'
 
-/** The popups over a dice table, besides those that most games have. */
+/** The popups of a dice table that other games do not have. */
 export type DicePopup = 'graph' | 'x250' | 'x250Detail' | 'jackpotHistory' | 'rule'
 
-/** A part of a table's window. It is told what it has an operation for, and at once how things stand when it comes. */
+/**
+ * A part of a table's window. The controller calls those of these methods that the part has: after every change, and
+ * once when the part is added.
+ */
 export interface DiceView {
   updateInfo?(session: SessionInfo): void
-  /** Whole seconds left in the phase. */
+  /** Whole seconds that are left in this phase. */
   updateTimerInfo?(seconds: number): void
   updateStakes?(stakes: Stakes): void
-  /** Newest first. The session on the table joins when its dice have been seen. */
+  /** The newest comes first. The present session is added when the player has seen its dice. */
   updateSessionHistory?(sessions: readonly PastSession[]): void
-  /** Whether the streak event runs, and how often in a row the player has won or lost. */
+  /**
+   * `active` tells whether the streak event is running. `setUserCord` gets how often in a row the player has won or
+   * lost.
+   */
   activeEventPH?(active: boolean): void
   setUserCord?(won: number, lost: number): void
   playEffectWin?(award: number): void
@@ -31,7 +37,7 @@ export interface DiceView {
   updateConnection?(connected: boolean): void
 }
 
-/** The table's connection. It runs from the lobby's first moment on, whether or not the window is open. */
+/** The connection of a table. It is open as long as the lobby, even when the table's window is closed. */
 export interface DicePortal {
   readonly alive: boolean
   connectHubTx(): void
@@ -41,7 +47,7 @@ export interface DicePortal {
   bet(amount: number, side: TaiXiuBetSide): boolean
 }
 
-/** What is known of one dice table, and the way between its connection and its window. */
+/** The state of a dice table. It connects the table's window with its connection. */
 export class DiceController {
   readonly popups = new PopupHost<DicePopup>()
   private readonly views = new Set<DiceView>()
@@ -53,23 +59,26 @@ export class DiceController {
   private gameHistory: readonly PastSession[] = []
   private streak: Streak | null = null
   private connected = false
-  /** The next record sets the stakes whatever its phase: nobody knows what was missed. */
+  /**
+   * True after a lost connection: changes may have been missed, so the next session record replaces the stakes in any
+   * phase.
+   */
   private isBehind = true
-  /** The session whose dice have been seen. */
+  /** The last session whose dice the player has seen. */
   private revealed = 0
-  /** While the dice lie on the table and are still to be seen. */
+  /** Covers the result while the player has not seen the dice. */
   private readonly suspense = new Suspense()
-  /** Won while the window was closed: the next one that opens celebrates it. */
+  /** A jackpot that was won while the window was closed. It is celebrated when the window opens. */
   private jackpot: JackpotClaim | null = null
 
   private detailIndex = 0
   private isNan = false
-  /** Of two tables, only the front one is heard. */
+  /** If two tables are open, only the front one plays sounds. */
   isFront = true
 
   constructor(readonly table: DiceTable) {}
 
-  /** Returns the way to take the view off again. */
+  /** Returns a function that removes the view again. */
   add(view: DiceView) {
     this.views.add(view)
     if (this.session) view.updateInfo?.(this.session)
@@ -82,12 +91,12 @@ export class DiceController {
     return () => void this.views.delete(view)
   }
 
-  /** The window stands open. */
+  /** True while the table's window is open. */
   getIsOpen() {
     return this.views.size > 0
   }
 
-  /** The window stands open with a stake of the player's on its table. */
+  /** True while the window is open and the player has a stake in this session. */
   get isPlaying() {
     return this.getIsOpen() && this.stakes.own.some(stake => stake > 0)
   }
@@ -104,7 +113,7 @@ export class DiceController {
     this.portal.get()?.disconnectAndLogout()
   }
   enterLobby = () => this.portal.get()?.enterLobby() ?? false
-  /** Tells whether the bet went out. */
+  /** Returns false when the bet could not be sent. */
   bet = (amount: number, side: TaiXiuBetSide) => this.portal.get()?.bet(amount, side) ?? false
 
   // From the connection to the window
@@ -149,7 +158,7 @@ export class DiceController {
     this.tell(view => view.updateConnection?.(connected))
   }
 
-  /** The balance is stored already; it shows together with the win. */
+  /** The new balance is stored already. It is shown together with the win. */
   playEffectWin(award: number) {
     this.suspense.whenSeen(() => {
       this.tell(view => view.playEffectWin?.(award))
@@ -157,7 +166,7 @@ export class DiceController {
     })
   }
 
-  /** The fund of the session on the table is won. */
+  /** Somebody has won the jackpot of the present session. */
   showJackpot() {
     if (!this.session) return
     const { AmountHuTaiXiu = 0, SessionID } = this.session
@@ -179,12 +188,12 @@ export class DiceController {
     this.suspense.cover()
   }
 
-  /** Lets out what waited for the dice. */
+  /** Shows everything that had to wait for the dice. */
   uncover() {
     this.suspense.reveal()
   }
 
-  /** The player has seen the dice. It counts once a session, whichever way it comes. */
+  /** Called when the player has seen the dice. Only the first call for a session counts. */
   reveal() {
     const { session } = this
     if (session && session.SessionID !== this.revealed) {
@@ -195,12 +204,12 @@ export class DiceController {
     this.uncover()
   }
 
-  /** The new balance would give covered dice away. Uncovering them asks for it. */
+  /** While the dice are covered, the new balance would reveal them. It is requested later, in `reveal`. */
   refreshAccountInfo() {
     if (!this.suspense.isCovered) LobbyController.refreshAccountInfo()
   }
 
-  // What views tell each other
+  // State that the views share
 
   playCue(effect: EffectName) {
     if (this.isFront) playCue(effect)
@@ -212,7 +221,7 @@ export class DiceController {
   setDetailIndex(index: number) {
     this.detailIndex = index
   }
-  /** The player uncovers the dice by hand. */
+  /** True when the player uncovers the dice himself. */
   getIsNan = () => this.isNan
   setIsNan(isNan: boolean) {
     this.isNan = isNan
@@ -223,7 +232,10 @@ export class DiceController {
     this.tell(view => view.updateStakes?.(stakes))
   }
 
-  /** All players' of the last run. The player's own may have been another player's. */
+  /**
+   * The stakes of all players, from the last time the client was open. The player's own are left out, because they may
+   * belong to another account.
+   */
   private storedStakes(): Stakes {
     try {
       const session = JSON.parse(Tool.getItem(this.table.storageKey) ?? '') as SessionInfo
@@ -243,7 +255,7 @@ function tellStreak(view: DiceView, { IsEventDragon, CordWin, CordLost }: Streak
   if (IsEventDragon) view.setUserCord?.(CordWin, CordLost)
 }
 
-/** The dice may have been seen before the server tells them as history. */
+/** Adds the session whose dice the player has just seen, if the server has not sent it yet. */
 function withSession(sessions: readonly PastSession[], seen: PastSession) {
   const isIn = seen.DiceSum === 0 || sessions.some(({ SessionId }) => SessionId === seen.SessionId)
   return isIn ? sessions : [seen, ...sessions]
@@ -252,6 +264,6 @@ function withSession(sessions: readonly PastSession[], seen: PastSession) {
 export const TaiXiuController = new DiceController(taiXiu)
 export const TaiXiuMd5Controller = new DiceController(taiXiuMd5)
 
-/** The hosts of their popups. */
+/** They open the popups of the two tables. */
 export const TaiXiuMainController = TaiXiuController.popups
 export const TaiXiuMd5MainController = TaiXiuMd5Controller.popups

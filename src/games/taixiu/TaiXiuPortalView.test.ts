@@ -19,7 +19,7 @@ import type { Stakes } from './session'
 import { type DiceController, TaiXiuController, TaiXiuMd5Controller } from './TaiXiuController'
 import { TaiXiuMd5PortalView, TaiXiuPortalView } from './TaiXiuPortalView'
 
-// PixiJS, which nodes bring along, asks which browser it runs in.
+// Nodes import PixiJS, and PixiJS needs a navigator, which Node.js does not have.
 vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
 const { TAI, XIU } = TaiXiuBetSide
@@ -75,7 +75,7 @@ function run(portalView: TaiXiuPortalView) {
   root.add(node)
 }
 
-/** Opens the window of a table that runs behind the lobby. */
+/** Opens the window of a table that is running behind the lobby. */
 async function sit(controller: DiceController, name: string) {
   ServerConnector.setToken((await new TestClient(portal.address).signIn(name)).token)
   LoginController.setLoginState(true)
@@ -112,7 +112,7 @@ it.each([
   ['MD5', TaiXiuMd5Controller, 'taixiumd5', 0],
 ])('takes bets at the %s table, tells refused ones, and pays', async (_, controller, game, wait) => {
   await sit(controller, 'demo01')
-  // The hash of a session that runs binds its dice.
+  // The running session has published the hash of its dice, so only the next one can be forced.
   for (let i = 0; i < 2; i++) portal.control.force({ game, result: [6, 6, 5] })
   await passTo(RESULT)
   await passTo(BETTING)
@@ -176,7 +176,7 @@ it('says so when a bet cannot go out, and knows the stakes again when the connec
   }).toBe(true)
   await soon(() => stakes.own).toEqual(own)
 
-  // Nothing came for minutes: the connection that still looks open is not trusted.
+  // No message came for minutes. The connection looks open but may be dead, so a new one is opened.
   info = null
   vi.advanceTimersByTime(3000)
   wake()

@@ -26,10 +26,13 @@ import type {
 import { stakesOf } from './session'
 import { type DiceController, type DicePortal, TaiXiuController, TaiXiuMd5Controller } from './TaiXiuController'
 
-/** Milliseconds. A table tells its session once a second. */
+/** Milliseconds. A table sends its session once a second, so after this time something is wrong. */
 const longestSilence = 4000
 
-/** Keeps a table connected as long as the lobby lives: as a guest first, as the player once the window was open. */
+/**
+ * Keeps a table connected while the lobby is open. At first it connects as a guest. When the window opens, it connects
+ * again with the player's token.
+ */
 export class TaiXiuPortalView extends Component implements DicePortal {
   private readonly countdown = new Countdown()
   private readonly connection: GameConnection
@@ -37,7 +40,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   private info: SessionInfo | null = null
   private toldAt = 0
   private shownSeconds = 0
-  /** Who has summoned the dragon and is still to be told. */
+  /** The winners who have summoned the dragon, until they are shown. */
   private winners: EventWinners | null = null
 
   constructor(private readonly controller: DiceController = TaiXiuController) {
@@ -46,7 +49,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
       hub: controller.table.hub,
       quiet: true,
       onOpen: () => {
-        // A new connection has all its time to speak.
+        // The waiting time for messages starts again.
         this.toldAt = now()
         controller.updateConnection(true)
         if (this.isAuthorized) this.enterLobby()
@@ -68,7 +71,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     this.open()
   }
 
-  /** True when the connection is the player's already. */
+  /** Returns true when the connection already has the player's token. */
   connectHubTxAuthorize() {
     if (this.isAuthorized) return true
     this.isAuthorized = true
@@ -99,18 +102,21 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     if (this.feedsLobby) MINIController.updateTimerTx(seconds, this.info.CurrentState)
   }
 
-  /** The lobby shows what goes on at the plain table. */
+  /** The lobby shows the stakes and the countdown of the plain table only. */
   private get feedsLobby() {
     return this.controller.table.id === GameId.TAI_XIU
   }
 
-  /** Anew, with the token that the player has now. What is on the table stays there meanwhile. */
+  /** Connects with the token that the player has now. The table keeps its stakes and dice in the meantime. */
   private open() {
     this.controller.updateConnection(false)
     this.connection.open()
   }
 
-  /** A connection that slept may look open and be dead. A new one tells at once how things stand. */
+  /**
+   * After the phone has slept, a dead connection may still look open. If no session has arrived for a while, a new
+   * connection is opened.
+   */
   private onWake() {
     if (this.connection.isOpen && now() - this.toldAt > longestSilence) this.open()
   }
@@ -155,17 +161,19 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     this.controller.updateInfo(info)
     if (this.feedsLobby) this.tellLobby(info, stakesOf(info).total)
     else LobbyTaiXiuController.updateMd5Totals(info.TotalBetTai, info.TotalBetXiu)
-    // A frame may be far away, but the seconds belong to this phase.
+    // The next frame may come late, but the seconds must be shown together with this phase.
     this.update()
     this.celebrate()
   }
 
-  /** Not over a table where the player has a stake: the winners wait until its session is over. */
+  /**
+   * Shows who has summoned the dragon. While the player has a stake at a table, this waits until the session is over.
+   */
   private celebrate() {
     if (!this.winners || TaiXiuController.isPlaying || TaiXiuMd5Controller.isPlaying) return
     LobbyTaiXiuController.eventWinnerResult = this.winners
     this.winners = null
-    // Whoever is busy with another game hears nothing of it.
+    // A player in another game is not disturbed.
     if (LobbyController.checkLobbyActive() || this.controller.getIsOpen()) LobbyController.createFxSummonDragon()
   }
 
@@ -177,7 +185,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     LobbyController.updateBetTotalTaiXiu({ CurrentState, AmountHuTaiXiu, TotalBetTai, TotalBetXiu, isRefundTotal })
   }
 
-  /** Stored at once, so that every check reads the newest balance; shown when the dice have been seen. */
+  /** The new balance is stored at once, because checks need it. It is shown when the player has seen the dice. */
   private onWin({ Award, Balance }: WinResult) {
     const { TIME_WAIT_DICE_ANIMATION, TIME_WAIT_SHOW_WIN_RESULT_NAN } = this.controller.table.config
     const wait = this.controller.getIsNan() ? TIME_WAIT_SHOW_WIN_RESULT_NAN : TIME_WAIT_DICE_ANIMATION
@@ -185,7 +193,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     this.after(wait, () => this.controller.playEffectWin(Award))
   }
 
-  /** What only concerns the table is told while it is open. */
+  /** Most messages are shown only while the table's window is open. */
   private say(text: string) {
     if (text && (this.controller.getIsOpen() || this.controller.table.speaksWhileClosed))
       PopupController.showMessage(text)

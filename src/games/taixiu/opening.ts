@@ -1,2 +1,2 @@
-/** Seconds that a window's opening movement takes. What it shows is asked for afterwards. */
+/** Seconds. The window opens with a movement first, and its data are requested afterwards. */
 export const opening = 0.2

@@ -7,7 +7,7 @@ import { commandsOf } from './history/commands'
 import { popupMakers } from './popups'
 import { type DiceController, type DicePopup, TaiXiuController, TaiXiuMd5Controller } from './TaiXiuController'
 
-/** A popup of a table alone, with what the sandbox tells a player. */
+/** One popup of a table, with the data of a sandbox player. */
 const popup = (controller: DiceController, name: GamePopup | DicePopup) => async () => {
   const login = await LoginCommand.execute('demo01', 'demo123456')
   if (login.ok) {

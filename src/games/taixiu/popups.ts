@@ -8,7 +8,7 @@ import { TaiXiuMd5JackpotHistoryView } from './jackpot/TaiXiuMd5JackpotHistoryVi
 import { taiXiuX250DetailView, taiXiuX250View } from './jackpot/x250View'
 import type { DiceController, DicePopup } from './TaiXiuController'
 
-/** What can be opened over a table. */
+/** Creates the popups of a table. */
 export const popupMakers = (controller: DiceController): PopupMakers<GamePopup | DicePopup> => ({
   help: controller.table.hash ? taiXiuMd5HelpView : taiXiuHelpView,
   rule: taiXiuMd5RuleView,

@@ -1,13 +1,13 @@
 import type { TaiXiuState } from '#core/config/taixiu'
 
-/** "eventWinnerResult" */
+/** The push "eventWinnerResult". */
 export type { EventWinners } from '#core/controllers/LobbyTaiXiuController'
 
-/** Where a stake lies. */
+/** The two sides of the table. */
 export const TaiXiuBetSide = { TAI: 0, XIU: 1 } as const
 export type TaiXiuBetSide = (typeof TaiXiuBetSide)[keyof typeof TaiXiuBetSide]
 
-/** The side that a sum of three dice wins for. */
+/** The side that wins with this sum of the dice. */
 export const sideOf = (sum: number): TaiXiuBetSide => (sum > 10 ? TaiXiuBetSide.TAI : TaiXiuBetSide.XIU)
 
 export interface Dice {
@@ -16,33 +16,33 @@ export interface Dice {
   Dice3: number
 }
 
-/** "sessionInfo", once a second. */
+/** The push "sessionInfo". It comes once a second. */
 export interface SessionInfo {
   SessionID: number
   CurrentState: TaiXiuState
-  /** Seconds left in the phase. */
+  /** Seconds that are left in this phase. */
   Ellapsed: number
-  /** All players' stakes while bets are open; afterwards the next two, where the table has them. */
+  /** The stakes of all players while bets are possible. Afterwards some tables send the next two fields instead. */
   TotalBetTai: number
   TotalBetXiu: number
   BetTaiTotal?: number
   BetXiuTotal?: number
-  /** The player's own. */
+  /** The player's own stakes. */
   TotalTai?: number
   TotalXiu?: number
   /** The jackpot. */
   AmountHuTaiXiu?: number
-  /** Zeros until the dice have fallen. */
+  /** All zero until the dice have fallen. */
   Result?: Dice | null
   Md5Encript?: string | null
-  /** From the result on. */
+  /** Sent when the dice have fallen. */
   Md5Decript?: string | null
 }
 
-/** "gameHistory", newest first. */
+/** The push "gameHistory". The newest session comes first. */
 export interface PastSession {
   SessionId: number
-  /** The server's time, without a zone. */
+  /** The server's time, without a time zone. */
   CreatedDate: string
   DiceSum: number
   FirstDice: number
@@ -50,19 +50,19 @@ export interface PastSession {
   ThirdDice: number
 }
 
-/** "betOfAccount" and "betSuccess": the player's whole stake on one side. */
+/** The pushes "betOfAccount" and "betSuccess": the player's whole stake on one side. */
 export interface OwnBet {
   BetSide: TaiXiuBetSide
   BetValue: number
 }
 
-/** "winResult" */
+/** The push "winResult". */
 export interface WinResult {
   Award: number
   Balance: number
 }
 
-/** "eventReturnCanCua": what the player got back when the table balanced its sides. */
+/** The push "eventReturnCanCua": what the player got back because the other side had less. */
 export interface ReturnedBet {
   BetSide: TaiXiuBetSide
   AmountAfterRefund: number
@@ -70,7 +70,7 @@ export interface ReturnedBet {
   Balance: number
 }
 
-/** "eventReturnCanCuaTotal": all stakes after that. */
+/** The push "eventReturnCanCuaTotal": the stakes of all players after that. */
 export interface BalancedTotals {
   BetTaiTotal: number
   BetXiuTotal: number
@@ -78,7 +78,7 @@ export interface BalancedTotals {
   UserBetXiu: number
 }
 
-/** "cordAccountInfo": how often in a row the player has won or lost. */
+/** The push "cordAccountInfo": how often in a row the player has won or lost. */
 export interface Streak {
   IsEventDragon: boolean
   CordWin: number

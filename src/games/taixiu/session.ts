@@ -3,16 +3,19 @@ import type { PastSession, SessionInfo } from './records'
 
 type Sides = readonly [tai: number, xiu: number]
 
-/** The money on the table, by side: `total[TaiXiuBetSide.XIU]`. */
+/** The stakes by side, such as `total[TaiXiuBetSide.XIU]`. */
 export interface Stakes {
   readonly total: Sides
-  /** The player's own. */
+  /** The player's own stakes. */
   readonly own: Sides
 }
 
 export const noStakes: Stakes = { total: [0, 0], own: [0, 0] }
 
-/** Once bets are closed, a table that balances its sides tells the stakes under other names. */
+/**
+ * When bets are closed, some tables pay back what one side has more than the other. The stakes after that are in other
+ * fields.
+ */
 export function stakesOf(session: SessionInfo): Stakes {
   const { CurrentState, TotalBetTai = 0, TotalBetXiu = 0, TotalTai = 0, TotalXiu = 0 } = session
   const { BetTaiTotal = TotalBetTai, BetXiuTotal = TotalBetXiu } = session
@@ -25,7 +28,7 @@ export const withOwn = (stakes: Stakes, side: number, value: number): Stakes => 
   own: side === 0 ? [value, stakes.own[1]] : [stakes.own[0], value],
 })
 
-/** The running session as the history will tell it. The sum is 0 while the dice have not fallen. */
+/** Changes the present session into the form of the history. The sum is 0 until the dice have fallen. */
 export function pastOf({ SessionID, Result }: SessionInfo): PastSession {
   const { Dice1 = 0, Dice2 = 0, Dice3 = 0 } = Result ?? {}
   return {

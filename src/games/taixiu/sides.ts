@@ -5,7 +5,7 @@ import { TaiXiuBetSide } from './records'
 export const nameOfSide = (side: TaiXiuBetSide) => (side === TaiXiuBetSide.TAI ? 'Tài' : 'Xỉu')
 export const colourOfSide = (side: TaiXiuBetSide) => (side === TaiXiuBetSide.TAI ? colour.red300 : colour.azure300)
 
-/** The side's name in its colour. */
+/** The name of a side in its colour. */
 export const sideText = (side: TaiXiuBetSide): TextPiece => ({
   text: nameOfSide(side),
   colour: colourOfSide(side),

@@ -3,37 +3,41 @@ import { NoteDepth } from '#core/config/layers'
 import { HubName } from '#core/net/hubs'
 import { SubdomainName } from '#core/net/subdomains'
 
-/** What the two dice tables differ in. Everything else is one game. */
+/** The differences between the two dice tables. Everything else is the same. */
 export interface DiceTable {
   readonly id: typeof GameId.TAI_XIU | typeof GameId.TAI_XIU_MD5
   readonly title: string
   readonly hub: HubName
   readonly label: SubdomainName
-  /** Before the name of every request: `api/luckydice/GetHistory`. */
+  /** The beginning of all its request paths, such as `api/luckydice/`. */
   readonly api: string
   readonly chat: string
-  /** Where the last session is kept, so that the window has figures before the table has answered. */
+  /**
+   * The key under which the last session is stored. So the window can show its values before the table has answered.
+   */
   readonly storageKey: string
   /** z of the table's popups. */
   readonly layer: number
-  /** Publishes the hash of each result while bets are open, and the text behind it afterwards. */
+  /**
+   * True when the table publishes the hash of each result while bets are possible, and the text behind it afterwards.
+   */
   readonly hash: boolean
-  /** Gives back what one side was staked more than the other. */
+  /** True when the table pays back what one side has more than the other. */
   readonly balancesSides: boolean
-  /** A fund that grows and is won at the table, with its history of wins. */
+  /** True when the table has a jackpot and a history of its winners. */
   readonly jackpot: boolean
-  /** Has music of its own, with a switch. */
+  /** True when the table has its own music with a switch. */
   readonly music: boolean
-  /** Its messages show also while its window is closed. */
+  /** True when its messages are also shown while its window is closed. */
   readonly speaksWhileClosed: boolean
   readonly config: DiceTimes
 }
 
-/** Seconds. */
+/** In seconds. */
 interface DiceTimes {
-  /** From a win's arrival to its showing. */
+  /** Time from the arrival of a win until it is shown. */
   readonly TIME_WAIT_DICE_ANIMATION: number
-  /** The same while the player uncovers the dice by hand. */
+  /** The same when the player uncovers the dice himself. */
   readonly TIME_WAIT_SHOW_WIN_RESULT_NAN: number
 }
 

@@ -10,7 +10,7 @@ onLogout(LogoutOrder.DICE_HUBS, () => {
   }
 })
 
-/** Both tables run behind the lobby, for guests too. */
+/** Connects both tables while the lobby is open, for guests, too. */
 export function create() {
   const tables = new Node({ name: 'dice' })
   tables.attach(new TaiXiuPortalView())

@@ -21,13 +21,13 @@ interface BankForm {
   rate?: Child
   /** Shown beside the name of the amount field. */
   limits?: Child
-  /** The banks have plates, and the slip shows the chosen one. */
+  /** True when the banks have logos. The summary then shows the logo of the chosen one. */
   hasPlates?: boolean
-  /** What the slip tells beyond the account. */
+  /** More lines for the summary. */
   more?: readonly string[]
 }
 
-/** Money to a bank account: the form, and the slip that reads it back. */
+/** The form for a transfer to a bank account, with a summary of the order. */
 export function bankForm({ code, rate, limits, hasPlates, more = [] }: BankForm) {
   const bank = dropdown({ caption: 'Ngân hàng nhận', options: [], field: true })
   const number = editBox({ placeholder: 'Nhập số tài khoản' })

@@ -19,13 +19,13 @@ export interface OrderPage {
   title: string
   lines: readonly string[]
   send: string
-  /** Stands beside the first of these lines. */
+  /** The picture beside the first line. */
   receiver?: FrameName
-  /** For a short form, which then lies on a card with this picture. */
+  /** For a short form: it stands on a card with this picture. */
   icon?: FrameName
 }
 
-/** A form at the left; at the right its order as it will be sent, and the button that sends it. */
+/** A form at the left, and a summary of the order at the right, with the button that sends it. */
 export function orderPage({ form, title, lines, send: caption, receiver, icon }: OrderPage) {
   const size = { width: orderFormWidth, height: pageSize.height }
   const fields = (width: number) => column({ width, gap: 16, align: 'stretch' }, form)

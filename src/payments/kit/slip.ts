@@ -103,7 +103,7 @@ export function transferSlip(width: number, figureName: string, lines: readonly 
   }
 }
 
-/** An order as it will be sent, for a last look: the amount above the tear, where it goes to below it. */
+/** The summary of an order before it is sent: the amount at the top, and the receiver below it. */
 export function orderSlip(
   width: number,
   height: number,

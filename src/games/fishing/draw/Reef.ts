@@ -5,18 +5,18 @@ import { Node } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { shaded } from './shaded'
 
-/** What the picture shows, around the middle of the screen. */
+/** The size of the picture. Its centre is the centre of the screen. */
 const land = { width: 1704, height: 1000 }
 
-/** Longer times would lose their fractions on the graphics card. */
+/** Milliseconds, after which the time starts again at 0. Larger numbers would be too inexact on the graphics card. */
 const longest = 3_600_000
 
-/** Above the upper and below the lower one the net of light lies on the water's surface and on the ground. */
+/** The light is seen on the water's surface above the first height, and on the ground below the second. */
 const planes = { surface: -170, ground: 257 }
 
 /**
- * Worked out for each corner of a fine grid, which costs a phone far less than for each pixel. The two planes run away
- * from the viewer; weeds sway at both sides; shafts of light wander.
+ * Calculated for each corner of a fine grid. That costs a phone much less than for each pixel. The surface and the
+ * ground get smaller with the distance, weeds move at both sides, and rays of light wander.
  */
 const vertex = `#version 300 es
 in vec2 aPosition;
@@ -42,7 +42,8 @@ void main() {
   vec2 place = (at + vec2(sway, 0.0)) / vec2(${land.width}.0, ${land.height}.0) + 0.5;
   vReef = uReef.xy + clamp(place, 0.001, 0.999) * uReef.zw;
 
-  // How near the plane is here, its scale at the horizon, what it gains until the viewer, its depth, its brightness.
+  // For the surface or the ground: how near it is here, its scale at the horizon, how much larger it is in front, its
+  // depth, and its brightness.
   bool isAbove = at.y < 0.0;
   float near = isAbove ? (${planes.surface}.0 - at.y) / 330.0 : (at.y - ${planes.ground}.0) / 250.0;
   vec4 plane = isAbove ? vec4(0.42, 0.73, 0.863, 0.2) : vec4(0.4, 0.6, 0.692, 0.36);
@@ -74,11 +75,11 @@ void main() {
   colour = vec4(reef, 1.0);
 }`
 
-/** Even steps, the last one left out. */
+/** Numbers at equal distances. The end is not included. */
 const steps = (from: number, to: number, count: number) =>
   Array.from({ length: count }, (_, i) => from + ((to - from) * i) / count)
 
-/** Fine where light lies on a plane. */
+/** The lines are closer together where light is seen. */
 function grid() {
   const [right, foot] = [land.width / 2, land.height / 2]
   const xs = [...steps(-right, right, 96), right]
@@ -93,7 +94,7 @@ function grid() {
   return { points: new Float32Array(ys.flatMap(y => xs.flatMap(x => [x, y]))), corners: new Uint16Array(corners) }
 }
 
-/** Where a picture lies in its sheet: left, top, width, height, without its border. */
+/** The place of a picture in its sheet, without its border: left, top, width, height. */
 function placeOf(name: FrameName): Float32Array {
   const { texture, pad, width, height } = frameOf(name)
   const { x0, y0, x2, y2 } = texture.uvs
@@ -101,7 +102,7 @@ function placeOf(name: FrameName): Float32Array {
   return new Float32Array([x0 + u * pad, y0 + v * pad, u * width, v * height])
 }
 
-/** The sea behind the game. It moves by itself, and covers windows of every shape. */
+/** The sea behind the game. It moves by itself and covers windows of every shape. */
 export class Reef extends Component {
   private readonly time = new UniformGroup({
     uReef: { value: placeOf('fishing-reef'), type: 'vec4<f32>' },

@@ -2,27 +2,30 @@ import { Buffer, BufferUsage, Geometry } from 'pixi.js'
 import { type FrameName, frameOf } from '#engine/frames'
 import { shaded } from './shaded'
 
-/** A picture for one frame of time. It is filled and put again and again: what is thrown away costs a phone time. */
+/**
+ * A picture that is drawn in one frame. The same object is filled again in each frame, because creating new ones costs
+ * a phone too much time.
+ */
 export class Sprite {
   frame: FrameName = 'fishing-coin'
   x = 0
   y = 0
-  /** Without the room for its shadow. Below 0 it is mirrored. */
+  /** Without the space for its shadow. Below 0 the picture is mirrored. */
   width = 0
   height = 0
-  /** Radians from the x axis towards y. */
+  /** In radians, from the x axis towards the y axis. */
   angle = 0
   tint = 0xffffff
   alpha = 1
-  /** Adds to what lies below. */
+  /** True adds its light to what lies below. */
   light = false
-  /** How far the tail at its left end swings, in units, and where in its swing it is. */
+  /** How far the tail at the left end moves, in units. `phase` is the present point of that movement. */
   swing = 0
   phase = 0
-  /** How far the tail stays behind in a turn. */
+  /** How far the tail stays behind while the fish turns. */
   bend = 0
 
-  /** Another picture, without anything of the last one. */
+  /** Changes the picture and resets everything else. */
   show(frame: FrameName, { x, y }: { x: number; y: number }, width: number, height = width) {
     this.frame = frame
     this.x = x
@@ -37,7 +40,7 @@ export class Sprite {
   }
 }
 
-/** The body bends between so many points along it. */
+/** The body bends at so many points. */
 const columns = 12
 
 const floats = 17
@@ -79,11 +82,11 @@ interface SwarmFrame {
   width: number
   height: number
   pad: number
-  /** Corners on the sheet. */
+  /** The corners of the picture in its sheet. */
   uvs: { x0: number; y0: number; x2: number; y2: number }
 }
 
-/** A grid of two rows, from the tail at 0 to the head at 1. */
+/** A grid with two rows. In x it goes from the tail at 0 to the head at 1. */
 function grid() {
   const points: number[] = []
   const corners: number[] = []
@@ -95,7 +98,7 @@ function grid() {
   return { points: new Float32Array(points), corners: new Uint16Array(corners) }
 }
 
-/** Draws hundreds of pictures of one sheet in one go, bodies that bend among them: the graphics card does the bending. */
+/** Draws hundreds of pictures of one sheet together. Bodies can bend; the graphics card calculates that. */
 export class Swarm {
   readonly drawing
   readonly end
@@ -105,7 +108,7 @@ export class Swarm {
   private readonly frames = new Map<FrameName, SwarmFrame>()
   private count = 0
 
-  /** Any picture of the sheet names it. */
+  /** `frame` can be any picture of the sheet. */
   constructor(frame: FrameName) {
     const { points, corners } = grid()
     const part = (place: number, format: 'float32' | 'float32x4' = 'float32x4') =>
@@ -128,7 +131,7 @@ export class Swarm {
     this.end = end
   }
 
-  /** Puts a picture on top of those before it. */
+  /** Draws a picture above those before it. */
   put(sprite: Sprite) {
     if (this.count === most) return
     const frame = this.frame(sprite.frame)
@@ -151,12 +154,12 @@ export class Swarm {
     values[i++] = (((tint >> 16) & 255) / 255) * alpha
     values[i++] = (((tint >> 8) & 255) / 255) * alpha
     values[i++] = ((tint & 255) / 255) * alpha
-    // Colour without cover is light.
+    // With alpha 0 the colour is added to what lies below.
     values[i++] = sprite.light ? 0 : alpha
     values[i] = -sprite.bend
   }
 
-  /** Hands over what was put since the last time. */
+  /** Sends all pictures of this frame to the graphics card. */
   draw() {
     this.buffer.update(Math.max(this.count, 1) * floats * 4)
     this.drawing.visible = this.count > 0

@@ -13,15 +13,15 @@ import {
 interface ShadedProps {
   name: string
   geometry: Geometry
-  /** Knows `uProjectionMatrix`, `uWorldTransformMatrix` and `uTransformMatrix`. */
+  /** It can use `uProjectionMatrix`, `uWorldTransformMatrix` and `uTransformMatrix`. */
   vertex: string
-  /** Knows `uTexture`. */
+  /** It can use `uTexture`. */
   fragment: string
   source: TextureSource
   uniforms?: UniformGroup
 }
 
-/** A drawing with a program of its own for the graphics card, in one stroke. It frees what it holds by `end`. */
+/** A drawing with its own shader. Call `end` to free its memory. */
 export function shaded({ name, geometry, vertex, fragment, source, uniforms }: ShadedProps) {
   const place = new UniformGroup({ uTransformMatrix: { value: new Matrix(), type: 'mat3x3<f32>' } })
   const shader = new Shader({
@@ -33,7 +33,7 @@ export function shaded({ name, geometry, vertex, fragment, source, uniforms }: S
     const { encoder, globalUniforms } = renderer as WebGLRenderer
     place.uniforms.uTransformMatrix = drawing.groupTransform
     place.update()
-    // Where the renderer keeps what all programs share.
+    // In this place PixiJS expects the values that all shaders share.
     shader.groups[100] = globalUniforms.bindGroup
     encoder.draw({ geometry, shader, state })
   })

@@ -4,12 +4,12 @@ import { WaterView } from '../table/WaterView'
 import { fishKinds } from '../water/kinds'
 import { Water } from '../water/Water'
 
-/** Out of sight at either side. */
+/** x at which a fish is no longer visible. */
 const outside = 1050
 
 const swimmers = [1, 1, 1, 6, 6, 9, 11, 11, 7, 2, 21, 5]
 
-/** Fish that only swim by, behind the rooms. */
+/** Fish that swim behind the rooms. They are only decoration. */
 export class Aquarium extends Component {
   private readonly water = new Water()
   private readonly view = new WaterView(this.water)

@@ -18,11 +18,11 @@ import { PopupCoinTransfer } from './PopupCoinTransfer'
 
 export const sheet = 'fishing'
 
-/** The fishing game's window: its rooms, the player's money there, and the table that he sits at. */
+/** The window of the fishing game, with its rooms, the player's coins and the table where he plays. */
 export class Lobby extends Component {
   private readonly play = new Play()
   private readonly ui = lobbyLayout()
-  /** Told once for each lost connection, however often it is tried again. */
+  /** True after the message about a lost connection. More attempts show no second one. */
   private hasToldFailure = false
 
   constructor() {
@@ -55,7 +55,7 @@ export class Lobby extends Component {
     void unloadSheet(sheet)
   }
 
-  /** Sits down in room 1, 2 or 3. */
+  /** Opens a table in room 1, 2 or 3. */
   enter(room: number) {
     this.show(false)
     this.play.show(room)
@@ -70,7 +70,7 @@ export class Lobby extends Component {
     this.ui.lblBalance.text = Tool.formatNumber(Configs.Login.CoinFish)
   }
 
-  /** After every sign-in there, also after those that follow a lost connection. */
+  /** Called after every sign-in to the fishing server, also when it follows a lost connection. */
   private onLogin(ok: boolean) {
     PopupController.hideBusy(this)
     this.hasToldFailure = false

@@ -9,13 +9,13 @@ import { numberOf } from '../net/data'
 import { ShootFishNetworkClient as client } from '../net/ShootFishNetworkClient'
 import { transferLayout } from './transferLayout'
 
-/** Each way takes from another purse; the server counts what goes into its own. */
+/** The two directions, with the balance that pays. `sign` is 1 when the money goes to the fishing server. */
 const ways = {
   cashIn: { sign: 1, from: 'Số dư ZOL', balance: () => Configs.Login.Coin },
   cashOut: { sign: -1, from: 'Số dư Bắn Cá', balance: () => Configs.Login.CoinFish },
 } as const
 
-/** Moves money between the portal's purse and that of the fishing server. */
+/** Moves money between the portal and the fishing server. */
 export class PopupCoinTransfer extends Component {
   private readonly ui = transferLayout()
 
@@ -58,7 +58,7 @@ export class PopupCoinTransfer extends Component {
     if (!amount) return PopupController.showMessage('Số tiền đã nhập không hợp lệ.')
     const order = client.request('pomvuCashin', { ccash: this.way.sign * amount, access_token: Configs.Login.Token })
     const reply = await PopupController.busyWhile(order)
-    // Also when the window is gone by now: the portal's balance has changed.
+    // Also when the window is closed by now, because the portal's balance has changed.
     LobbyController.refreshAccountInfo()
     if (!this.alive) return
     if (!reply) return this.onLost()
@@ -68,7 +68,7 @@ export class PopupCoinTransfer extends Component {
     this.reset()
   }
 
-  /** Nobody knows whether the money went: the server is asked what the player has there now. */
+  /** There was no answer, so the money may have been moved. The server is asked how much the player has now. */
   private onLost() {
     PopupController.showMessageError(moneyOrderText)
     this.reset()

@@ -12,7 +12,7 @@ import { Aquarium } from './Aquarium'
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const card = { width: 372, height: 452 }
 
-/** Who swims in front of each room, in which light. */
+/** The fish in front of each room, and the colour of its light. */
 const signs = [
   { type: 6, size: 190, light: '#4a9cff' },
   { type: 10, size: 214, light: '#ffb83a' },

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { ServerClock } from './ServerClock'
 
-/** An exchange at this time of ours, with a server that is 1000 ms behind. */
+/** A ping that was sent at this time, to a server whose clock is 1000 ms behind. */
 const exchange = (clock: ServerClock, sent: number, ping: number, behind = 1000) =>
   clock.take(sent, sent + ping, sent + ping / 2 - behind)
 

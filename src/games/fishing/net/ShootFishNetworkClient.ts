@@ -15,7 +15,7 @@ const lastId = 64_999
 /** All in milliseconds. */
 const times = { ping: 4000, reconnect: 3000, opening: 15_000, answer: 15_000 }
 
-/** Pings without an answer before the connection counts as lost. */
+/** After so many pings without an answer the connection is lost. */
 const patience = 3
 
 const secrets = new Set(['username', 'password', 'access_token'])
@@ -23,7 +23,7 @@ const withoutSecrets = (data: Data) => Object.fromEntries(Object.entries(data).f
 
 type PushListener = (route: string, data: Data) => void
 
-/** The one connection to the fishing server: it signs the player in, and comes back after a drop. */
+/** The connection to the fishing server. It signs the player in, and connects again when it was lost. */
 class NetworkClient {
   readonly clock = new ServerClock()
   private ws: Socket<Uint8Array<ArrayBuffer>> | null = null
@@ -38,10 +38,10 @@ class NetworkClient {
   private readonly listeners = new Set<PushListener>()
   private readonly onCloses = new Set<() => void>()
   private onLogined: (ok: boolean) => void = () => {}
-  /** Of the opening, then of the pings, then of the next attempt. */
+  /** Limits the time for opening. Later it sends the pings, or starts the next attempt. */
   private timer: Cancel | null = null
 
-  /** Calls back after every sign-in, also after those that follow a lost connection. */
+  /** `callback` is called after every sign-in, also when it follows a lost connection. */
   checkConnect(callback: (ok: boolean) => void) {
     this.onLogined = callback
     if (!this.isConnected()) this.connect()
@@ -64,7 +64,7 @@ class NetworkClient {
     this.setTimer(after(times.opening, () => this.drop()))
   }
 
-  /** For good, and nothing of this player is left for the next one. */
+  /** Closes the connection for good and forgets the player. */
   disconnect() {
     this.isForceClose = true
     this.isErrorConnect = false
@@ -81,7 +81,7 @@ class NetworkClient {
     return this.ws?.isOpen ?? false
   }
 
-  /** Ends with the reply, or with none: when the connection is gone, or the server stays silent. */
+  /** Returns the answer. Null when the connection was lost or no answer came in time. */
   request(route: string, data: Data = {}): Promise<Data | null> {
     this.urlRouter = route
     this.reqId = (this.reqId % lastId) + 1
@@ -96,7 +96,7 @@ class NetworkClient {
     })
   }
 
-  /** Tells whether it went. */
+  /** Returns false when it could not be sent. */
   notify(route: string, data: Data) {
     return this.send(route, 0, data)
   }
@@ -111,7 +111,7 @@ class NetworkClient {
     return () => this.onCloses.delete(run)
   }
 
-  /** Measures the way to the server, and its clock. */
+  /** Measures how long a message takes, and the server's clock. */
   async ping() {
     const sent = now()
     const reply = await this.request('ping')
@@ -121,19 +121,19 @@ class NetworkClient {
     this.clock.take(sent, received, numberOf(reply.time, received))
   }
 
-  /** Signs in, or asks again what the player has there. */
+  /** Signs in. If the player is signed in already, it asks how much he has. */
   async login() {
     if (this.isLogining) return
     this.isLogining = true
     const { Username, Password, Token } = Configs.Login
     const reply = await this.request('pomvulogin', {
       username: Username,
-      // The digest is what the server asks for.
+      // The server expects this hash in place of the password.
       password: bytesToHex(md5(utf8ToBytes(Password))),
       platform: Config.getDeviceType(),
       access_token: Token,
     })
-    // A closed connection has ended the attempt, and the next one signs in by itself.
+    // The connection was closed during this attempt. When it is open again, a new sign-in starts by itself.
     if (!this.isConnected()) return
     this.isLogining = false
     const ok = Boolean(reply?.ok)
@@ -199,7 +199,7 @@ class NetworkClient {
     run?.(data)
   }
 
-  /** A connection that says nothing any more. */
+  /** Gives up a connection that does not answer any more. */
   private drop() {
     this.ws?.close()
     this.isErrorConnect = true
@@ -213,7 +213,7 @@ class NetworkClient {
     if (!this.isForceClose) this.setTimer(after(times.reconnect, () => this.connect()))
   }
 
-  /** Nobody waits for what the old connection owes. */
+  /** Ends all requests of the old connection. */
   private endSession() {
     this.isLogining = false
     this.isLogined = false

@@ -2,14 +2,16 @@ import { decode, encode } from '@msgpack/msgpack'
 import { settings } from '#core/config/settings'
 import { type Data, dataOf, numberOf, textOf } from './data'
 
-/** One message. Its number is that of a request and its reply; 0 needs no reply. */
+/** One message. A request and its answer have the same number. With 0 no answer is expected. */
 export interface Frame {
   route: string
   msgId: number
   data: Data
 }
 
-/** Mixes each byte with the digit at its place in the key, and back. A letter counts as 0. */
+/**
+ * Mixes each byte with the digit at the same place in the key. A second call restores the bytes. A letter counts as 0.
+ */
 export function doXOR<Bytes extends Uint8Array>(bytes: Bytes, key: string): Bytes {
   for (let i = 0; i < bytes.length; i++) bytes[i]! ^= Number(key[i % key.length]) || 0
   return bytes
@@ -17,7 +19,7 @@ export function doXOR<Bytes extends Uint8Array>(bytes: Bytes, key: string): Byte
 
 export const pack = (frame: Frame) => doXOR(encode(frame) as Uint8Array<ArrayBuffer>, settings().xorKey)
 
-/** None for a frame that is no message. */
+/** Null when the bytes are no message. */
 export function unpack(bytes: Uint8Array): Frame | null {
   try {
     const { route, msgId, data } = dataOf(decode(doXOR(bytes, settings().xorKey)))

@@ -2,16 +2,16 @@ import type { FishRecord } from '../water/Fish'
 import type { Seat } from '../water/field'
 import { type Data, dataOf, listOf, numberOf, positiveOf, textOf } from './data'
 
-/** Rooms and bullet types count from 1. */
+/** Rooms and types of bullets count from 1. */
 export const bulletTypes = [1, 2, 3, 4] as const
 
 export interface FishConfigs {
-  /** What a bullet of each type costs, before the room's rate. */
+  /** The price of a bullet of each type. It is multiplied by the room's rate. */
   TypeToValue: readonly number[]
   TableBulletValueRate: Data
-  /** Shots a second. */
+  /** Shots per second. */
   FIRE_RATE: number
-  /** So many times faster. */
+  /** How many times faster the gun shoots in fast mode. */
   FastFireRate: number
   FastFireDuration: number
   FastFireCoolDownS: number
@@ -22,14 +22,14 @@ export interface FishConfigs {
   FishPhysicalData: Data
 }
 
-/** None before the fishing server has let the player in. */
+/** Null before the fishing server has signed the player in. */
 export function readConfig(value: unknown): FishConfigs | null {
   if (!value) return null
   const data = dataOf(value)
   const values = dataOf(data.TypeToValue)
   return {
     TypeToValue: bulletTypes.map(type => numberOf(values[`Bullet${type}`])),
-    // A list has the same keys as a map.
+    // It can be a list or an object. Both have the same keys.
     TableBulletValueRate: (data.TableBulletValueRate ?? {}) as Data,
     FIRE_RATE: positiveOf(data.FIRE_RATE, 5 / 3),
     FastFireRate: positiveOf(data.FastFireRate, 1.5),
@@ -43,22 +43,22 @@ export function readConfig(value: unknown): FishConfigs | null {
   }
 }
 
-/** What a shot of each type costs in this room. */
+/** The price of a shot of each type in this room. */
 export const betsOf = ({ TypeToValue, TableBulletValueRate }: FishConfigs, room: number) =>
   TypeToValue.map(value => value * numberOf(TableBulletValueRate[room], 1))
 
-/** Jackpots of a room, by the type of bullet that wins them. */
+/** The jackpots of a room, one for each type of bullet. */
 export const jackpotsOf = (data: Data, room: number) => bulletTypes.map(type => numberOf(data[`${room}${type}`]))
 
 export interface PlayerRecord {
   id: number
-  /** Name on the fishing server: it names the player in every push. */
+  /** The player's name on the fishing server. Pushes use it. */
   playerId: string
   nickname: string
   cash: number
   serviceId: number
   posIndex: Seat
-  /** When he last used the two modes, by the server's clock. */
+  /** When he last used each of the two modes, on the server's clock. */
   rfire: number
   snipe: number
 }
@@ -66,7 +66,7 @@ export interface PlayerRecord {
 const seatOf = (value: unknown): Seat | null =>
   ([0, 1, 2, 3] as const).find(seat => seat === numberOf(value, -1)) ?? null
 
-/** None for a player without a name or a seat: he can be shown nowhere. */
+/** Null for a player without a name or a seat, because he cannot be shown. */
 export function readPlayer(value: unknown): PlayerRecord | null {
   const data = dataOf(value)
   const [playerId, posIndex] = [textOf(data.playerId), seatOf(data.posIndex)]
@@ -83,7 +83,7 @@ export function readPlayer(value: unknown): PlayerRecord | null {
   }
 }
 
-/** None for what has no id or kind. */
+/** Null for a fish without an id or a kind. */
 export function readFish(value: unknown): FishRecord | null {
   const data = dataOf(value)
   const [id, t] = [numberOf(data.id, Number.NaN), data.t]

@@ -3,34 +3,34 @@ import type { Point } from '../water/field'
 import { gunPivot } from '../water/guns'
 import type { Water } from '../water/Water'
 
-/** A gun aims at fish whose centre lies in here, not too close to itself. */
+/** The gun aims only at fish within this distance from the middle, and not at those too close to it. */
 const inSight = { x: 512, y: 288 }
 const leastDistance = 115
 
-/** Frames from one search for a target to the next. */
+/** Number of frames between two searches for a target. */
 const searchEvery = 12
 
 const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y)
 
 export interface Trigger {
-  /** The player's money on the fishing server, and what a shot costs. */
+  /** The player's coins, and the price of a shot. */
   cash(): number
   bet(): number
-  /** One shot, paid for. The target is 0 or less for none. */
+  /** Fires one shot and pays for it. `target` is the fish's id, or 0 or less when the shot can hit any fish. */
   fire(angle: number, target: number): void
-  /** A shot is due that he cannot pay. */
+  /** Called when the player cannot pay for a shot. */
   onPoor(): void
 }
 
-/** The player's gun: when it fires, and at what. */
+/** Decides when the player's gun fires, and at which fish. */
 export class Gunner {
   readonly pivot = gunPivot(0)
   angle = Math.PI / 2
-  /** Fires whenever the interval allows. */
+  /** True while it fires again and again. */
   isShoot = false
   isAuto = false
   isFastShoot = false
-  /** Snipe mode: the player chooses the fish. */
+  /** True when the player chooses the fish himself. */
   isTargetFish = false
   targetFish: Fish | null = null
   /** Seconds between two shots. */
@@ -44,7 +44,7 @@ export class Gunner {
     private readonly trigger: Trigger,
   ) {}
 
-  /** Not before the finger or the mode says so again. */
+  /** Stops the gun, until the player touches the water or starts a mode again. */
   stopAutoShoot() {
     this.isShoot = this.isAuto = false
     this.targetFish = null
@@ -54,7 +54,7 @@ export class Gunner {
     this.angle = Math.atan2(point.y - this.pivot.y, point.x - this.pivot.x)
   }
 
-  /** Takes another target, whatever it aims at now. */
+  /** Chooses a new target at random. */
   findTargetFishInWorld() {
     const candidates = this.water.fishs.filter(
       fish => this.isInSight(fish) && distance(fish, this.pivot) >= leastDistance,
@@ -62,7 +62,7 @@ export class Gunner {
     if (candidates.length) this.targetFish = candidates[Math.floor(Math.random() * candidates.length)]!
   }
 
-  /** The fish is dead or out of sight: shots on their way to it may hit others. */
+  /** The fish is dead or out of sight. Shots that were fired at it can now hit others. */
   dropTarget() {
     if (this.targetFish) this.water.free(this.targetFish.id)
     this.targetFish = null

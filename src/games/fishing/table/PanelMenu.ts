@@ -9,7 +9,7 @@ import { soundSwitches } from '../soundSwitches'
 
 const travel = 115
 
-/** Slides in from the right edge, below the button that opens it. */
+/** The menu. It comes in from the right edge, below its button. */
 export class PanelMenu extends Component {
   readonly guide = iconButton({ face: 'icon-button', icon: 'icon-open-book', caption: 'Hướng dẫn' })
   readonly refresh = iconButton({

@@ -29,11 +29,14 @@ import type { Player } from './Player'
 import { PopupGuide } from './PopupGuide'
 import { playLayout } from './playLayout'
 
-/** After a longer gap between two frames, in ms, the table is loaded anew; a slow device must not do that all the time. */
+/**
+ * Milliseconds. After a longer pause between two frames, the table is loaded again. The value is so high because a slow
+ * device must not do that all the time.
+ */
 const longestGap = 500
 const leastPause = 5000
 
-/** Kinds that are announced to the whole table when they are killed. */
+/** When one of these fish dies, all players at the table see it. */
 const isMega = (type: number) => type >= 15 && type <= 21
 const isBig = (type: number) => type >= 22 && type <= 24
 
@@ -45,9 +48,12 @@ const refusals: Record<number, (code: number) => string> = {
   1: code => `Lỗi ${code}, vui lòng thử lại.`,
 }
 
-/** A table of the fishing game: the water from the player's seat, who sits around it, and his gun. */
+/**
+ * A table of the fishing game: the water, the players around it, and the player's own gun. Each player sees himself at
+ * the lower left.
+ */
 export class Play extends Component {
-  /** The table is left: the rooms are to be shown again. */
+  /** Called when the player has left the table. Then the rooms are shown. */
   onLeft: () => void = () => {}
   private readonly water = new Water()
   private readonly gunner = new Gunner(this.water, {
@@ -62,12 +68,12 @@ export class Play extends Component {
   private listBet: readonly number[] = []
   private listJackpot: readonly number[] = []
   private betIdx = 0
-  /** The player's seat on the server's table. */
+  /** The player's seat, as the server numbers it. */
   private ownSeat: Seat = 0
   private isStateGeted = false
   private lastUpdateTime = -1
   private loadedAt = 0
-  /** Counts what is asked for, so that a late answer to an older question finds nobody. */
+  /** Grows with each request for the table. An answer that belongs to an older one is ignored. */
   private visit = 0
 
   constructor() {
@@ -112,7 +118,7 @@ export class Play extends Component {
 
   // Entering and leaving
 
-  /** Sits down in room 1, 2 or 3. */
+  /** Opens a table in room 1, 2 or 3. */
   show(room: number) {
     this.config = readConfig(Configs.Login.FishConfigs)
     if (!this.config) {
@@ -131,7 +137,7 @@ export class Play extends Component {
     void this.play()
   }
 
-  /** The connection is back, and the server has signed the player in again. */
+  /** Called when the connection is back and the server has signed the player in again. */
   resume(ok: boolean) {
     if (!this.node.active) return
     if (ok) this.show(this.roomId)
@@ -160,7 +166,7 @@ export class Play extends Component {
     this.ui.loading.active = true
     this.endModes()
     this.resetView()
-    // The clock must be right before the first fish.
+    // The clock must be measured before the first fish is shown.
     for (let i = 0; i < 3; i++) await client.ping()
     if (visit !== this.visit) return
     const { UsernameFish, PasswordFish, Token } = Configs.Login
@@ -172,19 +178,19 @@ export class Play extends Component {
     })
     if (visit !== this.visit) return
     if (reply?.ok) return this.getState(true)
-    // Without a connection the next sign-in goes on from here.
+    // If the connection is lost, the next sign-in continues from here.
     if (reply || client.isConnected()) this.onRefused(reply && numberOf(reply.err))
   }
 
   private onRefused(code: number | null) {
-    // The server may have seated him all the same.
+    // The server may have given him a seat although this answer says no.
     if (code === null || code === 1) void client.request('quit')
     const tell = code === null ? () => busyText : (refusals[code] ?? (() => `Lỗi ${code}, không xác định.`))
     PopupController.showMessage(tell(code ?? 0))
     this.close()
   }
 
-  /** A lost connection: nothing that is done now would reach the server. */
+  /** The connection is lost, so the player cannot do anything now. */
   private onClose() {
     if (!this.node.active) return
     this.visit++
@@ -208,7 +214,7 @@ export class Play extends Component {
     const { ui, config } = this
     const players = readAll(state.players, readPlayer)
     const own = players.find(({ playerId }) => playerId === Configs.Login.UsernameFish)
-    // Not at this table any more.
+    // The player has no seat at this table any more.
     if (!own) return this.onRefused(null)
     this.resetView()
     this.ownSeat = own.posIndex
@@ -290,7 +296,7 @@ export class Play extends Component {
     const { gunner, water } = this
     if (!this.isStateGeted || gunner.isAuto) return
     if (gunner.isTargetFish) {
-      // A finger is broader than a small fish, and the smallest swims in front.
+      // A finger is larger than a small fish, so fish near it count, too. The smallest one is in front.
       const touched = water.fishs.filter(fish => !fish.isDie && fish.meets(point.x, point.y, 30))
       const [fish] = touched.sort((a, b) => a.length - b.length)
       if (fish) gunner.targetFish = fish
@@ -382,7 +388,7 @@ export class Play extends Component {
     this.ui.popups.add(new PopupGuide())
   }
 
-  // What the server tells
+  // What the server sends
 
   private onPush(route: string, data: Data) {
     if (this.isStateGeted && this.node.active) this.pushes[route]?.(data)
@@ -419,7 +425,7 @@ export class Play extends Component {
 
   private onUpdateCash(playerId: string, cash: number, isJackpot: boolean) {
     const player = this.playerOf(playerId)
-    // The shown balance is what the player had before, so the rise is what he won.
+    // The label still shows the old balance, so the difference is what he has won.
     const won = player ? cash - player.coin : 0
     if (playerId === Configs.Login.UsernameFish) Configs.Login.CoinFish = cash
     if (player) this.setCash(player, cash)
@@ -434,7 +440,7 @@ export class Play extends Component {
   private onObjectDie(fish: Fish, value: number, killer: Player | undefined) {
     const { ui, gunner } = this
     const time = client.serverCurrentTimeMillis()
-    // Its record may have said so already.
+    // Its record may have said already that it is dead.
     if (!fish.isDie) ui.view.killFish(fish, time)
     fish.die()
     if (fish === gunner.targetFish) gunner.dropTarget()

@@ -15,7 +15,7 @@ import { gunPivot } from '../water/guns'
 const gunTypes = 4
 const stand = { width: 176, height: 84 }
 
-/** Name and money, by the seat as the player sees it. */
+/** Places of the name and the coins. The player himself sits at the first. */
 const plates: readonly (readonly [x: number, y: number])[] = [
   [-583, -350],
   [479, -350],
@@ -23,16 +23,16 @@ const plates: readonly (readonly [x: number, y: number])[] = [
   [-493, 350],
 ]
 
-/** Services that players come from; others have no sign. */
+/** Only players of these editions have a mark beside their name. */
 const services = [1, 2, 3]
 
-/** A seat at the edge of the water: who sits there, his money, his bet and his gun. */
+/** A seat at the edge of the water, with the player's name, coins, bet and gun. */
 export class Player extends Component {
-  /** Empty while nobody sits here. */
+  /** Empty while the seat is free. */
   username = ''
   nickname = ''
   coin = 0
-  /** Where coins fly to. */
+  /** The coins that a player wins fly to this place. */
   readonly purse
   private curGunIdx = -1
   private readonly lblNickname = label({ style: 'strong', size: 21, maxWidth: 160, y: 14 })
@@ -84,7 +84,7 @@ export class Player extends Component {
     this.setGun(0)
   }
 
-  /** Shows an amount; the seat keeps its own. */
+  /** Shows an amount. `coin` of this seat does not change. */
   updateCash(coin: number) {
     this.lblCoin.text = Tool.formatNumber(coin)
   }
@@ -106,12 +106,12 @@ export class Player extends Component {
     this.gun.frame = numberedFrame('fishing-gun', type)
   }
 
-  /** Radians from the x axis towards y. */
+  /** In radians, from the x axis towards the y axis. */
   turnTo(angle: number) {
     this.gunRotate.angle = (-angle * 180) / Math.PI
   }
 
-  /** The barrel jumps back. */
+  /** The gun moves back for a moment. */
   shoot() {
     const { node } = this.gun
     stopTweens(node)

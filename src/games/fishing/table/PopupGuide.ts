@@ -22,7 +22,10 @@ function item({ length, breadth, aura }: FishKind, type: number, health: number)
   return new Node({ ...cell, children: [picture('well', cell), light || null, fish, lblFactor] })
 }
 
-/** What every kind of fish pays, in bets. Made anew at each opening; empty before the server has told its settings. */
+/**
+ * Shows how many bets each kind of fish pays. It is created at each opening, and is empty until the server has sent its
+ * settings.
+ */
 export class PopupGuide extends Component {
   private readonly window
 

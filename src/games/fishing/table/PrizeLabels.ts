@@ -7,14 +7,14 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import type { Point } from '../water/field'
 
-/** Gold figures on the dark of their own shadow: coins and fish are gold, too. */
+/** Gold numbers with a dark shadow. Without it they could not be read above gold coins and fish. */
 function makeLabel() {
   const figures = numberLabel({ size: 44 })
   const shadow = picture('glow', { width: 300, height: 110, tint: '#1a0520', opacity: 210 })
   return { figures, node: new Node({ children: [shadow, figures] }) }
 }
 
-/** What a fish was worth, where it died. */
+/** Shows the value of a fish at the place where it has died. */
 export class PrizeLabels extends Component {
   private readonly labels: ReturnType<typeof makeLabel>[] = []
 

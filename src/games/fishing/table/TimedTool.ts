@@ -13,10 +13,13 @@ interface TimedToolProps extends NodeProps {
   caption: string
 }
 
-/** A mode that lasts for a while and must rest before its next use. Its ring runs empty, then the seconds count down. */
+/**
+ * The button of a mode that lasts for some seconds and then cannot be used for a while. First its ring gets empty, then
+ * a countdown shows when it can be used again.
+ */
 export class TimedTool extends Component {
   onStart: () => void = () => {}
-  /** Its time is over; not called when it is reset. */
+  /** Called when its time is over, but not by `reset`. */
   onEnd: () => void = () => {}
   private readonly ring = radialFill({ width: size + 10, thickness: 6, colour: '#ffc94d' })
   private readonly face = picture('fishing-tool', { width: size, height: size })
@@ -37,7 +40,7 @@ export class TimedTool extends Component {
     this.show()
   }
 
-  /** Seconds that the mode lasts, and that it rests afterwards. */
+  /** How long the mode lasts, and how long the player must wait afterwards. In seconds. */
   setTimes(duration: number, coolDown: number) {
     this.duration = duration
     this.coolDown = coolDown
@@ -47,7 +50,7 @@ export class TimedTool extends Component {
     return this.left > 0
   }
 
-  /** Ready, or with so many seconds to rest. */
+  /** Makes the mode ready, or starts the countdown with so many seconds. */
   reset(resting = 0) {
     this.left = 0
     this.resting = Math.max(resting, 0)
@@ -79,7 +82,7 @@ export class TimedTool extends Component {
   private show() {
     const isResting = this.resting > 0
     this.button.interactable = !isResting && !this.isOn
-    // Its ring and its seconds must be read.
+    // A disabled button is pale, but here the countdown must be readable.
     this.button.node.opacity = 255
     this.face.frame = isResting ? 'fishing-tool-off' : 'fishing-tool'
     this.ring.share = this.duration ? this.left / this.duration : 0

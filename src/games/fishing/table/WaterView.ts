@@ -16,7 +16,7 @@ const dragon = 24
 
 const leaning = (20 * Math.PI) / 180
 
-/** The eighth kind looks like the ninth. */
+/** There is no picture for the eighth kind. It looks like the ninth. */
 export const fishFrame = (type: number): FrameName => fishFrames[type] ?? fishFrames[9]!
 const fishFrames = fishKinds.map((_, type) => numberedFrame('fishing-fish', type === 8 ? 9 : type))
 
@@ -30,7 +30,7 @@ const types = [0, 1, 2, 3]
 const shots = types.map(type => numberedFrame('fishing-shot', type))
 const nets = types.map(type => numberedFrame('fishing-net', type))
 
-/** Where bubbles rise, and how large they are. */
+/** Places and sizes of the bubbles. */
 const bubbles = Array.from({ length: 16 }, (_, i) => ({
   x: ((i * 389) % 1500) - 750,
   y: 0,
@@ -43,23 +43,23 @@ interface Flash extends Point {
   at: number
 }
 
-/** A fish that was killed: it rolls over, rises and fades. */
+/** A fish that was killed. It turns over, rises and disappears. */
 interface Corpse {
   at: number
   sprite: Sprite
 }
 const dyingTime = 600
 
-/** Draws the water at one moment of the server's time: everything in it goes to the graphics card at once. */
+/** Draws the water with everything in it, as it is at one time of the server's clock. */
 export class WaterView extends Component {
-  /** Shows where the gun aims. */
+  /** The place where the gun aims. */
   marker: Point | null = null
   private readonly swarm = new Swarm('fishing-reef')
   private readonly sprite = new Sprite()
   private arranged: readonly Fish[] = []
-  /** Small fish swim in front of large ones, where they can be seen. */
+  /** The fish in drawing order. Small ones are in front, so that large ones do not hide them. */
   private order: Fish[] = []
-  /** One for each fish: it lies there twice, as its shadow and as itself. */
+  /** One for each fish. It is drawn twice, first as its shadow. */
   private readonly bodies: Sprite[] = []
   private coins: readonly (CoinWay & { at: number })[] = []
   private flashes: readonly Flash[] = []
@@ -75,17 +75,17 @@ export class WaterView extends Component {
     this.addCleanup(this.swarm.end)
   }
 
-  /** Coins fly from a dead fish to whoever killed it. */
+  /** Coins fly from a dead fish to the player who has killed it. */
   throwCoin(way: CoinWay, time: number) {
     this.coins = [...this.coins, { ...way, at: time }]
   }
 
-  /** Light where a shot leaves, or where a fish dies. */
+  /** A flash of light for a shot or a dead fish. */
   flash(place: Point, time: number) {
     this.flashes = [...this.flashes, { ...place, at: time }]
   }
 
-  /** Call it while the fish is still where it was hit. */
+  /** Call it before the fish is removed, because its place is needed. */
   killFish(fish: Fish, time: number) {
     const sprite = new Sprite()
     lay(sprite, fish, time / 1000)
@@ -101,7 +101,7 @@ export class WaterView extends Component {
   draw(time: number) {
     const seconds = time / 1000
     this.arrange()
-    // No fish lies in the shadow of another.
+    // First all shadows are drawn and then all fish, so that no shadow falls on another fish.
     for (const [i, fish] of this.order.entries()) if (!fish.isDie) this.drawShadow(fish, this.bodies[i]!, seconds)
     for (const [i, fish] of this.order.entries()) if (!fish.isDie) this.drawFish(fish, this.bodies[i]!, seconds)
     this.drawDying(time)
@@ -227,13 +227,13 @@ const largestFirst = (a: Fish, b: Fish) => b.length - a.length || a.id - b.id
 
 const kindOf = ({ type }: Fish) => fishKinds[type] ?? fishKinds[0]!
 
-/** The picture of a fish as it lies in the water. Its back stays up, whichever way it swims. */
+/** Fills in the picture of a fish. Its back is always up, in whichever direction it swims. */
 function lay(body: Sprite, fish: Fish, seconds: number) {
   const { angle, length } = fish
   const kind = kindOf(fish)
   body.frame = fishFrame(fish.type)
   const size = frameOf(body.frame).width * (length > 0 ? length / kind.length : 1)
-  // While it turns around it is seen from the front for a moment.
+  // While it turns around, it looks thin for a moment, as if seen from the front.
   const facing = Math.min(Math.max(Math.cos(angle) * 5, -1), 1)
   body.x = fish.x
   body.y = fish.y

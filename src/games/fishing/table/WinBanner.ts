@@ -11,16 +11,16 @@ import { picture } from '#engine/widgets/picture'
 interface WinBannerProps {
   title: string
   light: string
-  /** Of the title. */
+  /** The letter size of the title. */
   size: number
-  /** Seconds that name and amount stay. */
+  /** For how many seconds the name and the amount are shown. */
   stay: number
 }
 
-/** Name and amount follow the title. */
+/** Seconds. The name and the amount appear after the title. */
 const delay = 0.7
 
-/** A large win at the table, for all who sit there. The game goes on behind it. */
+/** Shows a big win to everybody at the table. The game continues behind it. */
 export class WinBanner extends Component {
   private readonly heart: Node
   private readonly rays
@@ -34,7 +34,7 @@ export class WinBanner extends Component {
     const { title, light, size } = props
     this.rays = picture('rays', { width: 760, height: 760, tint: light, opacity: 120, additive: true }).node
     const lines = [label({ text: title, style: 'display', size, y: 44 }), this.lblNickname, this.lblCoin]
-    // The water behind it is lively.
+    // A dark ground. Without it the text could not be read above the water.
     const dark = picture('glow', { width: size * 9, height: 420, tint: '#0a1450', opacity: 230 })
     this.heart = new Node({ children: [dark, ...lines] })
     const glow = picture('glow', { width: 980, height: 520, tint: light, opacity: 150 })
@@ -42,7 +42,7 @@ export class WinBanner extends Component {
     this.node.attach(this.amount)
   }
 
-  /** Begins anew when it shows already. */
+  /** If it is shown already, it starts again. */
   show(nickname: string, amount: number) {
     const { lblNickname, lblCoin, node } = this
     node.active = true

@@ -1,23 +1,23 @@
 import type { Point } from '../water/field'
 
-/** From 0 to 1 between two times. */
+/** Grows from 0 to 1 between these two times. */
 const rise = (age: number, from: number, to: number) => Math.min(Math.max((age - from) / (to - from), 0), 1)
 
-/** A net, so many seconds after it opened: it springs open, turns and fades. */
+/** How a net looks, so many seconds after it has opened. It grows fast, turns and disappears. */
 export const netAt = (age: number) => ({
   scale: age < 0.37 ? 1.1 * rise(age, 0, 0.3) : 1.1 - 0.1 * rise(age, 0.37, 0.67),
   alpha: rise(age, 0, 0.1) * (1 - rise(age, 0.4, 0.7)),
   angle: (-35 * rise(age, 0.25, 0.75) * Math.PI) / 180,
 })
 
-/** How red a fish is that was hit so many seconds ago. */
+/** How red a fish is, so many seconds after it was hit. */
 export const flashAt = (age: number) => rise(age, 0, 0.05) * (1 - rise(age, 0.15, 0.2))
 
-/** The way of one coin from a fish to the gun that killed it. */
+/** One coin that flies from a dead fish to the gun of the player. */
 export interface CoinWay {
   from: Point
   to: Point
-  /** Seconds that it lies there first. */
+  /** Seconds before it starts. */
   wait: number
   size: number
 }
@@ -28,7 +28,7 @@ const flight = 0.7
 
 export const coinSeconds = (wait: number) => growing + wait + 2 * hop.seconds * hop.times + flight + growing
 
-/** A coin that grows, waits, hops twice, flies home and is gone. */
+/** How a coin looks after so many seconds: it grows, waits, jumps twice, flies to the gun and disappears. */
 export function coinAt({ from, to, wait, size }: CoinWay, age: number) {
   const hopping = age - growing - wait
   const flying = hopping - 2 * hop.seconds * hop.times

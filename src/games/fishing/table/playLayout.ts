@@ -18,7 +18,7 @@ import { WinBanner } from './WinBanner'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** In a window that is higher than the water, the shore lies above and below. */
+/** In a high window, the shore fills the space above and below the water. */
 const shore = (side: 1 | -1) => {
   const height = 1200
   const ground = shade({ colour: '#0b0e30', opacity: 255, open: true })
@@ -46,7 +46,7 @@ function jackpotBoard() {
   return { node: new Node({ y: 343, children }), lblJackpot }
 }
 
-/** Runs across the screen when the next shoal comes. */
+/** Announces the next group of fish. It moves across the screen. */
 function waveBanner() {
   const face = picture('fade', { width: 900, height: 110, tint: '#2a6cff', opacity: 150 })
   const node = new Node({ active: false, children: [face, text('ĐÀN CÁ ĐANG ĐẾN!', 'display', { size: 72 })] })
@@ -111,7 +111,7 @@ export function playLayout(water: Water) {
     controls,
     lblServerTime,
     loading,
-    // Whatever else does not answer: the way out stays open.
+    // The back button stands above everything else, so that the player can always leave.
     new Node({ height: field.height, pin: { left: 0, right: 0 }, children: [back] }),
     popups,
   ])

@@ -1,38 +1,41 @@
 import { type Point, wall } from './field'
 
-/** It comes back from the walls this often, and ends at the next one. */
+/** How often a bullet returns from the walls. At the next wall it disappears. */
 const bounces = 4
 
-/** Seconds that the net shows. */
+/** Seconds for which the net is shown. */
 export const exploreDuration = 0.8
 
 export const usualSpeed = 3000
 
 export interface BulletProps extends Point {
   angle: number
-  /** When it left, by the server's clock. */
+  /** When it was fired, on the server's clock. */
   born: number
-  /** Units a second. */
+  /** Units per second. */
   speed: number
   radius: number
-  /** 1 to 4. */
+  /** From 1 to 4. */
   type: number
-  /** The only fish that it can hit; 0 or less is any. */
+  /** The id of the only fish that it can hit. With 0 or less it can hit any. */
   target: number
 }
 
-/** How often a straight way turns that runs to and fro between -limit and limit, and where it ends. */
+/**
+ * A bullet flies to and fro between -limit and limit. These two calculate how often it has turned on a way of this
+ * length, and where it is.
+ */
 const turnsOf = (way: number, limit: number) => Math.floor((way + limit) / (2 * limit))
 const placeOf = (way: number, limit: number, turns: number) => (turns % 2 ? -1 : 1) * (way - turns * 2 * limit)
 
-/** One shot: where it is follows from when and how it was fired. */
+/** One shot. Its place is calculated from the time, so it does not depend on the frames. */
 export class Bullet {
   x: number
   y: number
   angle: number
   targetFishId: number
   isGone = false
-  /** When its net opened; it hangs there. */
+  /** When its net has opened. From then on it stays at its place. */
   hitAt: number | null = null
   private readonly wayX: number
   private readonly wayY: number
@@ -71,7 +74,7 @@ export class Bullet {
     return this.targetFishId <= 0 || this.targetFishId === fishId
   }
 
-  /** Opens its net where it is. */
+  /** Opens the net at the present place. */
   explore(time: number) {
     this.hitAt = time
   }

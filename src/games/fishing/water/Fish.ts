@@ -1,14 +1,14 @@
 import { mirrored, mirroredAngle, type Point, type Seat } from './field'
 import { type PathPoint, type Swim, swimAt, type Track, trackOf } from './path'
 
-/** What the server tells about a fish. It reuses the record's id for the next fish. */
+/** The server's data about a fish. When a fish is gone, the next one can get the same id. */
 export interface FishRecord {
   id: number
-  /** Health: 0 or less is dead. */
+  /** Its health. At 0 or less it is dead. */
   h: number
-  /** Kind, 0 to 24. */
+  /** Its kind, from 0 to 24. */
   t: number
-  /** Length of its body along its heading, and its breadth. */
+  /** The length of its body, and its height. */
   H: number
   w: number
   dx: number
@@ -20,7 +20,7 @@ export interface FishRecord {
 
 const nowhere: Track = { points: [{ x: 0, y: 0, t: 0 }], angles: [0] }
 
-/** One fish of the table, and the next one when the server reuses it. */
+/** One fish of the table. When the server uses its id again, it becomes the next fish. */
 export class Fish implements Swim {
   type = -1
   isDie = true
@@ -30,13 +30,16 @@ export class Fish implements Swim {
   y = 0
   angle = 0
   bend = 0
-  /** When a shot hit it last. */
+  /** When a shot has hit it last. */
   hurtAt = Number.NEGATIVE_INFINITY
   private track = nowhere
 
   constructor(readonly id: number) {}
 
-  /** Takes a record at this time of the server, as the player of this seat sees it. */
+  /**
+   * Takes new data at this time of the server's clock. `seat` is the player's own, because each player sees the table
+   * from his side.
+   */
   setData(record: FishRecord, seat: Seat, now: number) {
     if (record.h <= 0 || record.path.length === 0) return this.die()
     const place = mirrored(seat, { x: record.px, y: record.py })
@@ -58,13 +61,13 @@ export class Fish implements Swim {
     this.isDie = true
   }
 
-  /** The point that guns aim at. */
+  /** The point at which guns aim. */
   get head(): Point {
     const ahead = this.length / 2
     return { x: this.x + Math.cos(this.angle) * ahead, y: this.y + Math.sin(this.angle) * ahead }
   }
 
-  /** Does the circle touch its body, a box that turns with it? */
+  /** True when the circle touches the body. The body counts as a rectangle that turns with the fish. */
   meets(x: number, y: number, radius: number) {
     const dx = x - this.x
     const dy = y - this.y

@@ -31,7 +31,7 @@ const fish = (id: number, x: number, y = 0, more: Partial<FishRecord> = {}): Fis
 })
 
 test.each([
-  // Own seat, another's, where it is seen, the point (100, 50), an angle of 30 degrees.
+  // Own seat, another seat, where it is seen, the point (100, 50), and an angle of 30 degrees.
   [0, 3, 3, [100, 50], 30],
   [1, 0, 1, [-100, 50], 150],
   [2, 3, 1, [-100, -50], -150],
@@ -61,7 +61,7 @@ test.each([
   else expect([Math.round(bullet.x), Math.cos(bullet.angle) > 0 ? 'right' : 'left']).toEqual([x, heading])
 })
 
-/** Draws a second of a table in frames of these lengths, and tells which fish were hit, and when. */
+/** Draws one second with frames of these lengths. Returns which fish were hit, and when. */
 function hits(frames: readonly number[], load: (water: Water) => void, seat: Seat = 0) {
   const water = new Water()
   const hit: (readonly [fish: number, after: number])[] = []

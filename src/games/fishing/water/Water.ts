@@ -2,23 +2,26 @@ import { Bullet, type BulletProps } from './Bullet'
 import { Fish, type FishRecord } from './Fish'
 import type { Seat } from './field'
 
-/** Fish farther out cannot be hit. */
+/** Fish that are farther from the middle cannot be hit. */
 const reach = { x: 704, y: 396 }
 
-/** Hits are looked for at fixed times, however the frames fall: a late frame finds the same ones. */
+/** Milliseconds. Hits are checked at fixed times and not once per frame. So the result is the same on a slow device. */
 const tick = 8
 
-/** After a longer gap the table is loaded anew. */
+/** Milliseconds. After a longer pause the table is loaded again. */
 const longestGap = 500
 
-/** The fish and shots of a table as functions of the server's time. It decides nothing: a hit is a net that opens. */
+/**
+ * All fish and shots of a table at a given time of the server's clock. A hit only opens a net; the server decides
+ * whether the fish dies.
+ */
 export class Water {
   fishs: readonly Fish[] = []
   bullets: readonly Bullet[] = []
   onHit: (bullet: Bullet, fish: Fish) => void = () => {}
   private time = 0
 
-  /** All fish of a table that was just loaded. */
+  /** Replaces all fish, after the table was loaded. */
   load(records: readonly FishRecord[], seat: Seat, now: number) {
     this.bullets = []
     this.time = now
@@ -43,7 +46,7 @@ export class Water {
     return bullet
   }
 
-  /** Shots at a fish that is lost to them may hit any. */
+  /** Shots that were fired at this fish can now hit any other. */
   free(fishId: number) {
     for (const bullet of this.bullets) if (bullet.targetFishId === fishId) bullet.targetFishId = -1
   }

@@ -1,9 +1,9 @@
 import { mirrored, type Point, type Seat } from './field'
 
-/** Where each gun turns, by the seat as the player sees it. */
+/** The point around which a gun turns. The player sees his own gun at seat 0. */
 export const gunPivot = (seat: Seat): Point => mirrored(seat, { x: -303, y: -325 })
 
-/** Shots leave so far from there. */
+/** Distance from that point to the place where shots start. */
 const barrel = 90
 
 export const muzzle = ({ x, y }: Point, angle: number): Point => ({

@@ -1,17 +1,17 @@
-/** A kind of fish: its name on the server, and how we drew it. */
+/** A kind of fish, with its name on the server and the look of its picture. */
 export interface FishKind {
   name: string
-  /** Of its picture, from nose to tail and from back to belly. */
+  /** Length and height of its picture. */
   length: number
   breadth: number
-  /** Seconds from one stroke of the tail to the next, and how far it swings, as a share of the length. */
+  /** Seconds for one movement of the tail, and how far the tail moves, as a share of the length. */
   beat: number
   swing: number
-  /** Its picture stands upright: it leans, and never lies on its back. */
+  /** True when its picture stands upright. Then it only leans and never turns upside down. */
   upright: boolean
-  /** Colour of the light around one that is worth much. */
+  /** The colour of the light around a valuable fish. Null for others. */
   aura: string | null
-  /** 0 is near, 1 far away. */
+  /** 0 is near, 1 is far away. */
   depth: number
 }
 
@@ -32,7 +32,7 @@ const kind = (name: string, length: number, breadth: number, look: Look = {}): F
 const gold = '#ffb83a'
 const upright = { upright: true, swing: 0.025 }
 
-/** By their numbers, which only the server gives a meaning. */
+/** In the order of the server's numbers. */
 export const fishKinds: readonly FishKind[] = [
   kind('Cuttle', 69, 73, upright),
   kind('GoldFish', 55, 48),

@@ -1,30 +1,33 @@
 import type { Point } from './field'
 
-/** The fish is there at this time of the server, in ms. */
+/** `t` is the time in milliseconds on the server's clock when the fish is at this point. */
 export interface PathPoint extends Point {
   t: number
 }
 
-/** Where a fish swims, from now on until it rests. */
+/** The way of a fish from now on until it stops. */
 export interface Track {
   points: readonly PathPoint[]
-  /** Of the way from each point to the next; a track of one point has the direction in which the fish looks. */
+  /**
+   * The direction from each point to the next. If there is only one point, this is the direction in which the fish
+   * looks.
+   */
   angles: readonly number[]
 }
 
 export interface Swim extends Point {
   angle: number
-  /** How sharply it turns right now, and to which side: -1 to 1. */
+  /** How strongly the fish turns now, from -1 to 1. The sign is the side. */
   bend: number
 }
 
-/** So close to its path a fish counts as on it; the server rounds. */
+/** A fish that is so near to its path counts as on it, because the server rounds its numbers. */
 const near = 2
 
-/** From so long before a corner until so long after it the fish turns. */
+/** Milliseconds. The fish begins to turn so long before a corner, and ends so long after it. */
 const turning = 260
 
-/** The shorter way around from one direction to another. */
+/** The angle between two directions, by the shorter way. */
 const turnTo = (from: number, to: number) => Math.atan2(Math.sin(to - from), Math.cos(to - from))
 
 function distanceToLeg({ x, y }: Point, a: Point, b: Point) {
@@ -34,7 +37,7 @@ function distanceToLeg({ x, y }: Point, a: Point, b: Point) {
   return Math.hypot(a.x + share * alongX - x, a.y + share * alongY - y)
 }
 
-/** The direction of each leg. One that leads nowhere, where the fish waits, has that of the next. */
+/** The direction of each part of the way. Where the fish waits, it already has the direction of the next part. */
 function anglesOf(points: readonly PathPoint[], heading: number) {
   const angles: number[] = []
   for (let i = points.length - 2; i >= 0; i--) {
@@ -45,8 +48,9 @@ function anglesOf(points: readonly PathPoint[], heading: number) {
 }
 
 /**
- * The way of a fish that is at `place` when its record arrives. It swims straight to the next point of its path and is
- * there in time. One that is on its path already keeps to it, so that a record that took long shows the same water.
+ * The way of a fish from the place where it is now. It swims straight to the next point of its path and arrives there
+ * in time. A fish that is already on its path stays on it, so that all players see the same, even if the message was
+ * late.
  */
 export function trackOf(path: readonly PathPoint[], place: Point, heading: number, now: number): Track {
   const next = path.findIndex(point => point.t > now)
@@ -56,7 +60,10 @@ export function trackOf(path: readonly PathPoint[], place: Point, heading: numbe
   return { points, angles: anglesOf(points, heading) }
 }
 
-/** Where the fish is at this time of the server: the same for everybody, however late the question comes. */
+/**
+ * Calculates where the fish is at this time of the server's clock. The result does not depend on when it is called, so
+ * all players see the same.
+ */
 export function swimAt({ points, angles }: Track, time: number, swim: Swim) {
   const last = points.length - 1
   swim.bend = 0

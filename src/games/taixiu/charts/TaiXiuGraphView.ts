@@ -28,7 +28,7 @@ function graphLayout() {
   return { window, choice, pages, lbResult }
 }
 
-/** Past results in four charts, for those who look for a pattern. */
+/** Past results in four charts. Some players look for patterns in them. */
 export class TaiXiuGraphView extends Component {
   private readonly ui = graphLayout()
 

@@ -14,7 +14,7 @@ const step = 37
 const marks = Math.floor(size.width / step)
 const sliding = 0.25
 
-/** One past session. Its neighbours are near, so that fingers only have more room above and below. */
+/** One past session. The marks stand close together, so their touch areas are only higher and not wider. */
 class Mark extends Pressable {
   private readonly face = new Picture({ width: 30, height: 30 })
 
@@ -34,7 +34,7 @@ class Mark extends Pressable {
     const side = sideOf(DiceSum)
     this.node.active = true
     this.face.frame = side === TaiXiuBetSide.TAI ? 'taixiu-mark-tai' : 'taixiu-mark-xiu'
-    // The server tells of a session in detail once it has told it as history.
+    // The details of a session exist only after the server has sent it in the history.
     this.interactable = CreatedDate !== ''
     this.caption = `Phiên #${SessionId}: ${nameOfSide(side)}`
   }
@@ -44,11 +44,11 @@ class Mark extends Pressable {
   }
 }
 
-/** The latest results on the table, the newest at the right. A press tells of one in detail. */
+/** The latest results, with the newest at the right. A press shows the details of a session. */
 export class TaiXiuSessionHistoryView extends Component implements DiceView {
   private readonly row = new Node()
   private readonly glow = picture('taixiu-mark-glow', { width: 70, height: 70, active: false })
-  /** The newest first. */
+  /** The newest comes first. */
   private readonly marks = Array.from({ length: marks }, (_, i) => new Mark(((marks - 1) / 2 - i) * step))
   private newest = 0
 
@@ -79,7 +79,7 @@ export class TaiXiuSessionHistoryView extends Component implements DiceView {
     this.newest = newest
   }
 
-  /** The row makes room for the newest. */
+  /** All marks move to the left, so that there is space for the newest. */
   private letIn() {
     const { node } = this.marks[0]!
     stopTweens(this.row)

@@ -10,7 +10,7 @@ import { TaiXiuBetSide } from '../records'
 const sumColour = '#ffae35'
 const diceColours = [colour.red500, colour.jade500, colour.gold500]
 
-/** The sums of the dice, each in its side's colour. */
+/** The sums of the dice. The colour of each dot shows the side that has won. */
 export function taiXiuGraphDiceSumView(results: readonly SessionResult[]) {
   const points = pointsOf(
     results.map(result => result.DiceSum),
@@ -27,7 +27,7 @@ export function taiXiuGraphDiceSumView(results: readonly SessionResult[]) {
   return chartPanel('Tổng xúc xắc', [lineSwitch('Tổng', sumColour, line)], scrolled(results.length, [line]))
 }
 
-/** Each die by itself. */
+/** One line for each of the three dice. */
 export function taiXiuGraphDice3View(results: readonly SessionResult[]) {
   const dice = [
     results.map(result => result.FirstDice),

@@ -15,7 +15,7 @@ function counts(results: readonly SessionResult[], side: (result: SessionResult)
   return [sideCount(TAI, tai), sideCount(XIU, results.length - tai)]
 }
 
-/** The last hundred sessions, the newest first. */
+/** The last hundred sessions. The newest comes first. */
 export function taiXiuGraph100View(results: readonly SessionResult[]) {
   const cells = results.map(({ BetSide }) =>
     picture(BetSide === TAI ? 'taixiu-mark-tai' : 'taixiu-mark-xiu', { width: 34, height: 34 }),
@@ -28,7 +28,7 @@ export function taiXiuGraph100View(results: readonly SessionResult[]) {
   )
 }
 
-/** The runs of one side beside one another. */
+/** Each column contains results of the same side that followed one another. */
 export function taiXiuGraphCatCauView(results: readonly SessionResult[]) {
   const columns = columnsOf(results)
   const road = new Node({ x: (roadStep.x * (columns.length - 1)) / 2, y: -2 * roadStep.y })

@@ -5,7 +5,7 @@ import { picture } from '#engine/widgets/picture'
 import { TaiXiuBetSide } from '../records'
 import { colourOfSide, nameOfSide } from '../sides'
 
-/** How often a side has won. */
+/** Shows how often a side has won. */
 export const sideCount = (side: TaiXiuBetSide, count: number) =>
   stack({ width: 190, height: 46 }, [
     picture(side === TaiXiuBetSide.TAI ? 'taixiu-mark-tai' : 'taixiu-mark-xiu', { width: 36, height: 36, x: -76 }),

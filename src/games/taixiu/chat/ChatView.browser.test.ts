@@ -8,7 +8,7 @@ import { RichText } from '#engine/widgets/richText'
 import { TaiXiuController } from '../TaiXiuController'
 import { ChatView, ChatView2 } from './ChatView'
 
-/** The server's end of the newest connection. */
+/** The server's side of the newest connection. */
 let server: FakeSocket
 
 class FakeSocket extends EventTarget {
@@ -38,7 +38,7 @@ class FakeSocket extends EventTarget {
 
 const rowsIn = (node: Node): Node[] =>
   node.get(RichText) ? [node] : node.children.filter(child => child.active).flatMap(rowsIn)
-/** From the top; rows are used again and again. */
+/** Sorted from the top, because rows are used again and can be in any order. */
 const linesIn = (node: Node) =>
   rowsIn(node)
     .sort((a, b) => b.y - a.y)

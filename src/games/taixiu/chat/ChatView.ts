@@ -20,13 +20,13 @@ const edge = 14
 const entryWidth = 330
 const linesWidth = size.width - entryWidth - 3 * edge - 32
 
-/** From this height on, the panel has room for its name above the field. */
+/** If the panel is at least this high, its name fits above the field. */
 const tall = 240
 
 const waiting = 'Đang kết nối...'
 const silence = 'Chưa có tin nhắn. Hãy mở đầu câu chuyện!'
 
-/** The players' chat beside a table. It is connected while it shows. */
+/** The players' chat beside a table. It is connected only while it is shown. */
 export class ChatView extends Component {
   private readonly list: ChatLines
   private readonly editBoxChat = editBox({
@@ -35,7 +35,7 @@ export class ChatView extends Component {
     width: entryWidth,
     maxLength: 200,
   })
-  /** In place of the lines while there are none. */
+  /** Shown while there are no lines. */
   private readonly hint = text(waiting, 'body', { colour: colour.dim, maxWidth: linesWidth })
   private readonly name = column({ gap: 4, width: entryWidth, pin: { right: edge + 2, top: edge + 8 } }, [
     picture('icon-speech-balloon', { width: 56, height: 56 }),
@@ -108,7 +108,7 @@ export class ChatView extends Component {
     [MethodHubOnName.MESSAGE]: (text: string | null) => text && PopupController.showMessage(text),
   }
 
-  /** The newest come last. */
+  /** The newest lines stand at the end. */
   private showChat(messages: readonly ChatMessage[]) {
     const shown = messages.filter(message => this.isShown(message))
     this.setLines(
@@ -129,7 +129,7 @@ export class ChatView extends Component {
     this.list.add(this.lineOf(message))
   }
 
-  /** What could not be sent stays in the field. */
+  /** If the text could not be sent, it stays in the field. */
   private sendChatClicked() {
     const { editBoxChat } = this
     if (!editBoxChat.text || !this.session.hub.sendMessage(editBoxChat.text)) return
@@ -138,7 +138,7 @@ export class ChatView extends Component {
   }
 }
 
-/** The same with fewer lines: names as they are written, and whatever the house says to any edition. */
+/** The same chat with fewer lines. It shows names unchanged, and the portal's messages to all editions. */
 export class ChatView2 extends ChatView {
   constructor(controller: DiceController) {
     super(controller, 15)

@@ -2,18 +2,18 @@ import { getServiceId } from '#core/config/services'
 import type { TextPiece } from '#engine/textLines'
 import { colour } from '#engine/widgets/colours'
 
-/** A line as the chat server tells it. */
+/** A line of the chat, as the server sends it. */
 export interface ChatMessage {
-  /** Who says it. */
+  /** The player's name. */
   n: string | null
   c: string | null
-  /** From the house. */
+  /** True for a message of the portal. */
   ad?: boolean
-  /** The portal's edition that a line of the house is meant for. */
+  /** The edition to which the portal's message is addressed. */
   s?: number
 }
 
-/** The house speaks to each edition by itself. */
+/** The portal sends each edition its own messages. */
 export const isForUs = ({ ad, s }: ChatMessage) => !ad || s === getServiceId()
 
 export const lineOf = ({ ad, c, n }: ChatMessage): readonly TextPiece[] => [

@@ -13,20 +13,20 @@ import type { DiceController, DiceView } from '../TaiXiuController'
 
 export interface BigBet {
   NickName: string
-  /** May be written with dots. */
+  /** Can contain dots. */
   Amount: string
   Side: string
 }
 
 const size = { width: 420, height: 385 }
 const rowHeight = 55
-/** Rows that lose their place sink out of sight. */
+/** Rows that are no longer in the list move to this slot, where they cannot be seen. */
 const leaving = 21
 const longest = 10
 
 const placeOf = (slot: number) => size.height / 2 - rowHeight * (slot + 0.5)
 
-/** Who has placed how much on which side. */
+/** One player with his stake and his side. */
 class TaiXiuDaiGiaItem {
   private readonly stripe = picture('row-light', { pin: { left: 6, right: 6, top: 2, bottom: 2 } })
   private readonly lbName = richText({ width: 230, lines: 1, x: -70 })
@@ -49,7 +49,7 @@ class TaiXiuDaiGiaItem {
   }
 }
 
-/** The largest bets of the session, in their order. No server tells them so far, so that no table shows it. */
+/** The largest bets of the session. No server sends them yet, so no table shows this list. */
 export class TaiXiuDaiGiaView extends Component implements DiceView {
   private readonly rows = new Map<string, TaiXiuDaiGiaItem>()
   private readonly content = new Node(size)

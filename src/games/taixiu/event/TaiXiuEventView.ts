@@ -15,17 +15,17 @@ import type { DiceController, DiceView } from '../TaiXiuController'
 import { ballCount, type StreakKind, streakOf } from './streak'
 
 const size = { width: 420, height: 54 }
-/** Of the event centre's tabs, the one of the streaks. */
+/** The tab of the streaks in the event centre. */
 const streakTab = '4'
 
-/** How near the player is to summoning the dragon, by winning or by losing many sessions in a row. */
+/** Shows how near the player is to summoning the dragon. He must win or lose many sessions in a row. */
 export class TaiXiuEventView extends Component implements DiceView {
   private readonly dragon = picture('taixiu-dragon', { width: 40, height: 40 })
   private readonly counts = { win: richText({ size: 20 }), lose: richText({ size: 20 }) }
   private readonly balls = Array.from({ length: ballCount }, () => new Picture({ width: 22, height: 22 }))
   private readonly panel: Node
   private lit = 0
-  /** The player's choice. */
+  /** False when the player has switched it off. */
   private isShowDragon = true
 
   constructor(private readonly controller: DiceController) {

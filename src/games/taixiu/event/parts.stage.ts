@@ -13,7 +13,7 @@ const session = (SessionId: number) => {
 const history = (newest: number) => Array.from({ length: 40 }, (_, i) => session(newest - i))
 
 export const scenes = {
-  /** What lies around a dice table. Every third second a session ends. */
+  /** The parts around a dice table, with sample data. A session ends every three seconds. */
   taixiuParts() {
     const strip = new TaiXiuSessionHistoryView(TaiXiuController)
     const events = [TaiXiuController, TaiXiuMd5Controller].map(controller => new TaiXiuEventView(controller))

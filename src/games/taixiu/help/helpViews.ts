@@ -57,7 +57,7 @@ const hashing: readonly Rule[] = [
 
 export const taiXiuHelpView = () => helpWindow('HƯỚNG DẪN', [...playing, ...balancing, streak], { head: sumsExample() })
 
-/** To the outside page that makes hashes, where the portal names one. */
+/** Opens a web page that calculates hashes. Null when the settings have no address for it. */
 const checkButton = () =>
   md5Service() !== '' && button({ text: 'KIỂM TRA MD5', width: 300, press: () => openLink(md5Service()) })
 

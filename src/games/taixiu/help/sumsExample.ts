@@ -6,7 +6,7 @@ import { picture } from '#engine/widgets/picture'
 import { TaiXiuBetSide } from '../records'
 import { colourOfSide } from '../sides'
 
-/** Which sums win, by an example for each side. */
+/** Explains which sums win, with an example for each side. */
 export function sumsExample() {
   const side = (of: TaiXiuBetSide, name: string, sums: string, dice: readonly number[]) =>
     stack({ width: (ruleSize.width - 16) / 2, height: ruleSize.height }, [

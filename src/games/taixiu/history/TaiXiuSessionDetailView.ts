@@ -13,11 +13,11 @@ const faint = 70
 const sum = (bets: readonly SessionBet[], value: (bet: SessionBet) => number) =>
   bets.reduce((total, bet) => total + value(bet), 0)
 
-/** A past session in detail, with ways to the one before and the one after it. */
+/** The details of a past session. Buttons lead to the sessions before and after it. */
 export class TaiXiuSessionDetailView extends Component {
   private readonly ui
   private readonly commands
-  /** Sessions that end meanwhile don't move the one that is read. */
+  /** The list is copied when the window opens, so a new session does not change what the player reads. */
   private readonly sessions: readonly PastSession[]
   private index: number
 
@@ -38,7 +38,7 @@ export class TaiXiuSessionDetailView extends Component {
     this.after(opening, () => void this.fetch())
   }
 
-  /** The newest session comes first. */
+  /** The first session in the list is the newest. */
   private turn(by: number) {
     this.cancelTimers()
     this.index += by
@@ -76,7 +76,7 @@ export class TaiXiuSessionDetailView extends Component {
     const query = { sessionId: session.SessionId }
     if (ui.proof) void this.fetchProof(query)
     const answer = await this.whileAlive(commands.TXGetSessionInfoCommand.execute(query))
-    // The player may have gone on.
+    // While the data were loading, the player may have chosen another session.
     if (index !== this.index) return
     if (answer.ok) this.showBets(answer.data)
     else PopupController.showMessageError(answer.message)

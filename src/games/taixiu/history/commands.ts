@@ -2,13 +2,13 @@ import { portalRead } from '#core/net/command'
 import type { PastSession, TaiXiuBetSide } from '../records'
 import type { DiceTable } from '../table'
 
-/** A bet of the player's own. */
+/** One bet of the player himself. */
 export interface BetRecord {
   SessionID: number
   CreateTime: string
   BetSide: TaiXiuBetSide
   Bet: number
-  /** The dice, as the server writes them. */
+  /** The dice as text, written by the server. */
   Result: string
   Refund: number
   Award: number
@@ -19,32 +19,32 @@ export interface WinnerRecord {
   Award: number
 }
 
-/** Anybody's bet in a past session. */
+/** One bet of any player in a past session. */
 export interface SessionBet {
   UserName: string | null
   Bet: number
-  /** Came back when the sides were balanced. */
+  /** The part of the stake that was paid back, because the other side had less. */
   Refund: number
   BetSide: TaiXiuBetSide
   CreateTime: string
 }
 
-/** What was published before the dice fell, and the text behind it. */
+/** The hash that was published before the dice fell, and the text from which it was calculated. */
 export interface SessionProof {
   Md5Encrypt: string
   Md5Decrypt: string
 }
 
-/** A session of the charts. */
+/** A session in the charts. */
 export interface SessionResult extends Omit<PastSession, 'CreatedDate'> {
-  /** The one that has won. */
+  /** The side that has won. */
   BetSide: TaiXiuBetSide
 }
 
-/** What a table tells of its past. */
+/** Requests for the histories of a table. */
 export const commandsOf = ({ api, label }: DiceTable) => ({
   TXGetHistoryCommand: portalRead<BetRecord[]>(`${api}GetHistory`, { label }),
-  /** The last hundred, newest first. */
+  /** The last hundred sessions. The newest comes first. */
   TXGetSoiCauCommand: portalRead<SessionResult[]>(`${api}GetSoiCau`, { label }),
   TXGetBigWinnersCommand: portalRead<WinnerRecord[]>(`${api}GetBigWinner`, { label }),
   TXGetSessionInfoCommand: portalRead<SessionBet[], { sessionId: number }>(`${api}GetSessionInfo`, { label }),

@@ -9,7 +9,7 @@ import type { SessionProof } from './commands'
 
 const width = 570
 
-/** A text to be compared elsewhere, with a button that copies it. */
+/** A text with a button that copies it, so that the player can check it on another page. */
 function copyField(name: string, copied: string) {
   const lbText = richText({ width: 412, lines: 2, size: 20 })
   const copy = async () => {
@@ -32,7 +32,7 @@ function copyField(name: string, copied: string) {
   return { lbText, node }
 }
 
-/** The hash that was published before the dice fell, and the text that it was made from. */
+/** Shows the hash that was published before the dice fell, and the text from which it was calculated. */
 export function proofView() {
   const hash = copyField('Mã MD5', 'Copy chuỗi MD5 thành công')
   const result = copyField('Kết quả', 'Copy chuỗi kết quả thành công')

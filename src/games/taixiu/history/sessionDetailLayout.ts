@@ -20,7 +20,7 @@ const half = 570
 const headHeight = 116
 const { TAI, XIU } = TaiXiuBetSide
 
-/** The side's name. It shines with the sum of the dice where the side has won. */
+/** The name of a side. If it has won, it is bright and shows the sum of the dice. */
 function sideName(side: TaiXiuBetSide) {
   const glow = picture('glow', { width: 380, height: 170, tint: colour.gold500, opacity: 130, additive: true })
   const name = label({ text: nameOfSide(side).toUpperCase(), style: 'display', size: 68 })
@@ -57,7 +57,7 @@ function betList(table: DiceTable) {
 const totalLabel = (side: TaiXiuBetSide) =>
   richText({ width: half, align: 'center', lines: 1, colour: colourOfSide(side) })
 
-/** A past session: its dice between the two sides, and below them who has staked what. */
+/** A past session: the dice stand between the two sides, and below are all stakes. */
 export function sessionDetailLayout(table: DiceTable) {
   const turn = (icon: 'sign-left' | 'sign-right', caption: string) =>
     iconButton({ face: 'icon-button', icon, caption, width: 68 })

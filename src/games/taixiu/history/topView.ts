@@ -5,7 +5,7 @@ import { recordPopup } from '#core/kit/records/recordPopup'
 import type { DiceTable } from '../table'
 import { commandsOf, type WinnerRecord } from './commands'
 
-/** Who has won most at the table, in the server's order. */
+/** The players who have won most at this table. The server decides the order. */
 export const taiXiuTopView = (table: DiceTable) =>
   recordPopup({
     title: 'TOP THẮNG LỚN',

@@ -14,13 +14,13 @@ type Honour = NonNullable<Md5JackpotSession['vinhDanh']>[number]
 
 const size = { width: 566, height: 444 }
 const rowHeight = 44
-/** Winners that show before the player asks for more. */
+/** How many winners are shown at first. */
 const few = 3
-/** So many have room at once. */
+/** How many rows fit at the same time when all are shown. */
 const many = 5.5
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** A winner and what came to them. */
+/** One winner with his prize. */
 class HonourRow implements ListRow<Honour> {
   private readonly stripe = picture('row-light', { pin: everywhere })
   private readonly lblNickname = richText({ width: 290, lines: 1 })
@@ -36,7 +36,7 @@ class HonourRow implements ListRow<Honour> {
   }
 }
 
-/** One session in which the MD5 table's jackpot was won. */
+/** A session in which somebody has won the jackpot of the MD5 table. */
 export class JackpotCard extends Component {
   private readonly lblSession = richText({ width: 250, lines: 1, colour: colour.gold300 })
   private readonly lblTime = richText({ width: 250, lines: 1, align: 'right', colour: colour.mist })

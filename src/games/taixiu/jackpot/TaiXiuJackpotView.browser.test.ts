@@ -41,7 +41,7 @@ beforeEach(() => {
   view = new TaiXiuJackpotView(controller)
   stage.root.add(view)
   controller.showJackpot()
-  // The next session has begun before the player is done.
+  // The next session begins before the player has taken his reward.
   tell(8, 100)
 })
 afterEach(() => {

@@ -15,20 +15,20 @@ import type { DiceController, DiceView } from '../TaiXiuController'
 import { type JackpotClaim, RewardJackpotCommand } from './commands'
 import { jackpotBoard } from './jackpotBoard'
 
-/** Seconds that the player has for the button; then the reward is claimed all the same. */
+/** Seconds in which the player can press the button. After that the reward is taken for him. */
 const offered = 5
-/** Seconds that the reward stays unless it is touched. */
+/** Seconds for which the reward is shown. A touch closes it earlier. */
 const rewarded = 6
 const opening = 0.35
 const turnOfRays = 14
 
-/** Celebrates the jackpot of the plain table and fetches the player's reward, once each time it shows. */
+/** Celebrates the jackpot of the plain table. Each time it is shown, the player's reward is requested once. */
 export class TaiXiuJackpotView extends Component implements DiceView {
   private readonly nodeJackpot = jackpotBoard(() => this.nhanJackpotClicked())
   private readonly reward = new EffectViewBase({
     JACKPOT: winPanel({ title: 'CHÚC MỪNG', light: '#ff9a3a', size: 104, seconds: 3 }),
   })
-  /** What this showing is still to claim. */
+  /** The reward that was not requested yet. */
   private due: JackpotClaim | null = null
 
   constructor(private readonly controller: DiceController) {
@@ -39,7 +39,7 @@ export class TaiXiuJackpotView extends Component implements DiceView {
 
   protected override onLoad() {
     this.addCleanup(this.controller.add(this))
-    // A window closed over the board closes the board too.
+    // If the window closes while the board is open, the reward is still requested.
     this.addCleanup(() => void this.claim())
   }
 
@@ -58,7 +58,7 @@ export class TaiXiuJackpotView extends Component implements DiceView {
     announce(`Nổ hũ ${lbJackpot.text}`)
   }
 
-  /** What came to the player. */
+  /** Shows how much the player has won. */
   showReward(amount: number) {
     this.reward.playEffect(EffectType.JACKPOT, amount)
     this.after(rewarded, () => this.reward.stopEffect())
@@ -79,12 +79,12 @@ export class TaiXiuJackpotView extends Component implements DiceView {
   private async claim() {
     const { due } = this
     this.due = null
-    // A logout closes the window when nobody is left to claim.
+    // After a logout there is no player who could get the reward.
     if (!due || !ServerConnector.getToken()) return
     const answer = await RewardJackpotCommand.execute(due)
     LobbyController.refreshAccountInfo()
     if (!answer.ok) PopupController.showMessageError(answer.message)
-    // Another jackpot may be on show by now.
+    // By now, another jackpot may be shown.
     if (!this.alive || this.due) return
     this.nodeJackpot.node.active = false
     this.cancelTimers()

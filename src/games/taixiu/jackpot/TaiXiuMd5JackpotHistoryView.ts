@@ -10,7 +10,7 @@ import { sideText } from '../sides'
 import { type Md5JackpotSession, TXMD5GetHistoryJackpotCommand } from './commands'
 import { JackpotCard } from './JackpotCard'
 
-/** Past jackpots of the MD5 table, two a page. */
+/** Past jackpots of the MD5 table. A page shows two of them. */
 export class TaiXiuMd5JackpotHistoryView extends Component {
   private readonly cards = [new JackpotCard(), new JackpotCard()]
   private readonly pages = pager({ change: page => this.updatePage(page) })

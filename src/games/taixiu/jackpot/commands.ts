@@ -6,12 +6,12 @@ export interface JackpotWinner {
   Award: number
 }
 
-/** A session of the plain table in which the fund was won. */
+/** A session of the plain table in which the jackpot was won. */
 export interface JackpotSession {
   SessionId: number
   CreatedDate: string
   Reward: number
-  /** What all three dice showed. */
+  /** The number that all three dice had. */
   Result: number
   Top3: JackpotWinner[] | null
 }
@@ -21,7 +21,7 @@ export const GetTopJackpotDetailCommand = restGet<JackpotWinner[], { session_id:
   '/api/v1/games/lucky-dice/top-jackpot-detail',
 )
 
-/** The fund as it stood when the player was told of it. */
+/** The jackpot at the time when the player was told that it was won. */
 export type JackpotClaim = {
   session_id: number
   jackpot_amount: number
@@ -31,7 +31,7 @@ export const RewardJackpotCommand = restPost<{ Amount: number }, JackpotClaim>('
   money: true,
 })
 
-/** Past jackpots of the MD5 table, which tells its winners at once. */
+/** A past jackpot of the MD5 table. The list also contains its winners. */
 export interface Md5JackpotSession {
   session: number
   time: string | null

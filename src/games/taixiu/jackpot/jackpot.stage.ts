@@ -8,7 +8,7 @@ import { GetTopJackpotCommand } from './commands'
 import { TaiXiuJackpotView } from './TaiXiuJackpotView'
 
 export const scenes = {
-  /** The jackpot last won at this sandbox. It gives its reward to a winner, once. */
+  /** The last jackpot of this sandbox. A winner gets the reward only once. */
   async taixiuJackpot() {
     const login = await LoginCommand.execute('demo01', 'demo123456')
     if (login.ok) {

@@ -12,7 +12,7 @@ const size = { width: 660, height: 330 }
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const light = '#ffb03a'
 
-/** The news that the fund is won: its amount, and the button that takes the player's reward. */
+/** Tells that the jackpot was won. It has the amount and a button for the player's reward. */
 export function jackpotBoard(claim: () => void) {
   const rays = picture('rays', { width: 1180, height: 1180, tint: light, opacity: 150, additive: true }).node
   const glow = picture('glow', { width: 1240, height: 760, tint: light, opacity: 190 }).node

@@ -13,11 +13,11 @@ import { richText } from '#engine/widgets/richText'
 import { TaiXiuMainController } from '../TaiXiuController'
 import { GetTopJackpotCommand, GetTopJackpotDetailCommand, type JackpotSession, type JackpotWinner } from './commands'
 
-/** The session whose winners are to be shown. */
+/** The key under which the session for the details is stored. */
 const chosenKey = 'X250Item'
 const winnerColours = [colour.gold300, colour.jade300, colour.azure300]
 
-/** Three equal dice. */
+/** The three equal dice. */
 class DiceCell implements ListRow<JackpotSession> {
   private readonly dice = [0, 1, 2].map(() => new Picture({ width: 40, height: 40 }))
   readonly node = new Node({ children: [row({ gap: 6 }, this.dice)] })
@@ -27,7 +27,7 @@ class DiceCell implements ListRow<JackpotSession> {
   }
 }
 
-/** What the three best have in common, below one another. */
+/** The three best winners of a session, one below the other. */
 class WinnersCell implements ListRow<JackpotSession> {
   private readonly lines
   readonly node
@@ -54,7 +54,7 @@ function openDetail({ SessionId }: JackpotSession) {
   TaiXiuMainController.show('x250Detail')
 }
 
-/** The sessions in which the fund was won, with the three who got most of it. */
+/** Sessions in which the jackpot was won, with the three players who got most of it. */
 export const taiXiuX250View = () =>
   recordPopup({
     title: 'LỊCH SỬ HŨ',
@@ -89,7 +89,7 @@ export const taiXiuX250View = () =>
     }),
   })
 
-/** Everybody who got a part of the fund. */
+/** All players who got a part of the jackpot. */
 export const taiXiuX250DetailView = () =>
   recordPopup({
     title: `HŨ PHIÊN #${Tool.getItem(chosenKey)}`,

@@ -2,13 +2,13 @@ import type { TaiXiuBetSide } from '../records'
 
 export const smallestBet = 1000
 
-/** The stake that the player is putting together. */
+/** The stake that the player is entering. */
 export class BetEntry {
   betValue = 0
-  /** None while the entry is closed. */
+  /** Null while he is not entering one. */
   betSide: TaiXiuBetSide | null = null
 
-  /** The amount goes along to the other side. A second choice of the same side closes the entry. */
+  /** If he changes the side, the amount stays. If he chooses the same side again, the entry closes. */
   choose(side: TaiXiuBetSide) {
     if (this.betSide === side) return this.close()
     if (this.betSide === null) this.betValue = 0
@@ -24,7 +24,7 @@ export class BetEntry {
     this.betValue = Math.min(this.betValue + value, balance)
   }
 
-  /** More digits than a number can hold exactly are ignored. */
+  /** Digits are ignored when the number would be too large to be exact. */
   addDigit(digit: number) {
     const value = this.betValue * 10 + digit
     if (Number.isSafeInteger(value)) this.betValue = value

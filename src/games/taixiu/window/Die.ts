@@ -5,7 +5,7 @@ import { type Picture, picture } from '#engine/widgets/picture'
 
 const size = 72
 const rollingFaces = 4
-/** Pictures a second while it tumbles. */
+/** Pictures per second while it rolls. */
 const pace = 14
 const hops = 4
 const highest = 70
@@ -21,7 +21,7 @@ export class Die extends Component {
     this.face.node.attach(this)
   }
 
-  /** Tumbles for so long and comes to rest on the face. */
+  /** Rolls for so many seconds and then shows this number. */
   roll(value: number, seconds: number) {
     const { node } = this
     const { x, y } = this.place
@@ -43,7 +43,7 @@ export class Die extends Component {
       .call(() => this.lie(value))
   }
 
-  /** Comes to rest at once. */
+  /** Stops at once. */
   stop() {
     this.lie(this.value)
   }

@@ -11,7 +11,7 @@ import { noStakes, type Stakes } from '../session'
 import type { DiceController, DiceView } from '../TaiXiuController'
 import { at, sideX } from './places'
 
-/** One side's place for the player's stake. */
+/** Shows the player's stake on one side. */
 function ownBet(x: number) {
   const amount = numberLabel({ size: 32, text: '0', x: 12, maxWidth: 200 })
   const staked = new Node({ active: false, children: [picture('coin', { width: 44, height: 44, x: -112 }), amount] })
@@ -20,7 +20,7 @@ function ownBet(x: number) {
   return { place, amount, staked, none }
 }
 
-/** What the table has taken from the player in this session. */
+/** The player's stakes in this session, as the table has accepted them. */
 export class TaiXiuBetView extends Component implements DiceView {
   private readonly sides = sideX.map(ownBet)
   private shown = noStakes.own

@@ -13,11 +13,11 @@ import { at } from './places'
 const step = 88
 const first = 220
 
-/** What the window does for its buttons. */
+/** What the buttons can do with the window. */
 export interface WindowParts {
   toggleChat(): void
   clickUIEventPH(): void
-  /** The other table, which may be open already. */
+  /** Opens the other table, or brings it to the front. */
   openTable(id: GameId): void
 }
 
@@ -58,7 +58,10 @@ export class TaiXiuButtonView extends Component {
     return iconButton({ face: face ?? undefined, icon, iconSize: 42, width: face ? 68 : 44, caption, press })
   }
 
-  /** The player uncovers the dice by hand, or lets them show by themselves. Off whenever the window opens. */
+  /**
+   * Switches between two ways: the player uncovers the dice himself, or they are shown at once. It is off whenever the
+   * window opens.
+   */
   private squeezeButton() {
     const { controller } = this
     const nanClicked = () => {
@@ -77,7 +80,7 @@ export class TaiXiuButtonView extends Component {
       playMusic()
     })
     const isOn = () => Tool.getItem('@Music') === 'true'
-    /** One music at a time: the window's own is heard where the lobby's is off. */
+    /** The window's music plays only while the lobby's music is off. */
     const playMusic = () => {
       button.isOff = !isOn()
       LobbyController.hushAudioBg(!isOn())

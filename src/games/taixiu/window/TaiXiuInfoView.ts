@@ -25,15 +25,17 @@ const statusOf = {
 }
 const offlineText = 'Đang kết nối...'
 
-/** Seconds that bets are open; the ring is full from there on. */
+/** Seconds in which bets are possible. The ring is full at that time. */
 const bettingTime = 50
-/** The last ones have the whole ring to themselves. */
+/** For the last seconds the ring is full again, so that each of them can be seen well. */
 const hurry = 5
-/** So many seconds before the result goes, the prizes have been paid. */
+/** So many seconds before the result disappears, the prizes are paid. */
 const paid = 3
 const counting = 0.3
 
-/** What everybody sees of the session: its number, the time left, all stakes and the jackpot. */
+/**
+ * The data that are the same for all players: the session's number, the time that is left, all stakes and the jackpot.
+ */
 export class TaiXiuInfoView extends Component implements DiceView {
   private readonly lbSessionID = richText({
     ...at(213, 558),
@@ -43,7 +45,7 @@ export class TaiXiuInfoView extends Component implements DiceView {
     colour: colour.mist,
   })
   private readonly lbBigTimer = numberLabel({ ...at(dial.x, 226), size: 88 })
-  /** Red light over the dial in the last seconds. */
+  /** A red light during the last seconds. */
   private readonly alarm = picture('glow', {
     ...at(dial.x, dial.y),
     width: 400,
@@ -122,7 +124,7 @@ export class TaiXiuInfoView extends Component implements DiceView {
     this.showStatus()
   }
 
-  /** Each of the last seconds counts. */
+  /** A movement and a sound for each of the last seconds. */
   private beat() {
     const { node } = this.lbBigTimer
     for (const moved of [node, this.alarm]) stopTweens(moved)

@@ -26,7 +26,7 @@ it('places a typed bet by the return key, but never while that key presses a but
   stage.root.add(new TaiXiuInputBetView(controller))
   press('Đặt Tài')
   loop.step(0.3)
-  // What lies on top is known from the picture.
+  // Only after a picture was drawn, it is known what lies on top.
   for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame)
   type(['5', '0', '0', '0'])
 

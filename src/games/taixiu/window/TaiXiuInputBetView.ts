@@ -63,7 +63,7 @@ const clips: Record<string, Clip> = {
 /** Milliseconds. */
 const doublePress = 600
 
-/** A side's button, and the amount that takes its place while the player bets on the side. */
+/** The button of a side. While the player enters a bet on this side, the amount stands there instead. */
 function sideButtons(side: TaiXiuBetSide, press: () => void) {
   const size = { ...at(sideX[side], 467), width: 280 }
   const name = nameOfSide(side)
@@ -73,11 +73,11 @@ function sideButtons(side: TaiXiuBetSide, press: () => void) {
   return { choose: button({ ...size, kind: 'night', text: 'Đặt cược', caption: `Đặt ${name}`, press }), chosen, amount }
 }
 
-/** Where the player chooses a side, puts a stake together and sends it. */
+/** Here the player chooses a side, enters a stake and sends it. */
 export class TaiXiuInputBetView extends Component implements DiceView {
-  /** Told when the tray opens and when it goes. */
+  /** Called when the tray opens or closes. */
   onTray: (isOpen: boolean) => void = () => {}
-  /** Of two tables, only the front one hears the keys. */
+  /** If two tables are open, only the front one gets the keys. */
   hasKeyboard = true
   private sentAt = 0
   private readonly entry = new BetEntry()
@@ -110,7 +110,7 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     this.addCleanup(this.controller.add(this))
   }
 
-  /** For who hears the table instead of seeing it. */
+  /** Tells screen readers the player's stakes. */
   updateStakes({ own }: Stakes) {
     for (const { choose, side } of this.sides) {
       const staked = own[side] ? `: đã đặt ${Tool.formatNumber(own[side])}` : ''
@@ -126,7 +126,7 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     document.removeEventListener('keydown', this.onKey)
   }
 
-  /** Sent at once or not at all. What was not sent stays in the entry. */
+  /** If the bet could not be sent, the amount stays in the entry. */
   private confirmClicked() {
     const { betValue, betSide } = this.entry
     const isSecondPress = betValue === 0 && now() - this.sentAt < doublePress
@@ -138,7 +138,7 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     this.setAmount(0)
   }
 
-  /** Chips give way to keys, or the other way round, and the amount begins anew. */
+  /** Switches between chips and number keys. The amount starts again at 0. */
   private otherClicked() {
     this.showChips(!this.tray.nodeInputValue.active)
     this.setAmount(0)
@@ -178,7 +178,7 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     this.animation.play(isOpen ? 'openBetInput' : 'closeBetInput')
   }
 
-  /** Who sits at a keyboard types the amount. */
+  /** With a keyboard the player can type the amount. */
   private readonly onKey = (event: KeyboardEvent) => {
     const isElsewhere = document.activeElement instanceof HTMLInputElement || isCovered(this.tray.other.node)
     if (
@@ -193,7 +193,7 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     if (/^\d$/.test(event.key)) this.change(() => this.entry.addDigit(Number(event.key)))
     else if (event.key === 'Backspace') this.change(() => this.entry.deleteDigit())
     else if (event.key === 'Escape') this.change(() => this.entry.close())
-    // A button that has the focus is pressed by this key, whatever it says.
+    // If a button has the focus, the return key presses that button and does not send the bet.
     else if (event.key === 'Enter' && !event.repeat && !(document.activeElement instanceof HTMLButtonElement))
       this.confirmClicked()
   }

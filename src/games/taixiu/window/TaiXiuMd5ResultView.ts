@@ -10,10 +10,13 @@ import type { DiceController } from '../TaiXiuController'
 import { at } from './places'
 import { TaiXiuResultView } from './TaiXiuResultView'
 
-/** What the server writes in place of a result string when it has lost its own connection. */
+/** If the server itself had no connection, the text of the result contains this word. */
 const lostConnection = 'liên'
 
-/** The result together with its hash, which is public before the dice fall, and the text that the hash was made from. */
+/**
+ * The dice of the MD5 table. It also shows the hash, which is published before the dice fall, and later the text from
+ * which it was calculated.
+ */
 export class TaiXiuMd5ResultView extends TaiXiuResultView {
   private readonly caption = richText({
     x: -150,

@@ -17,11 +17,14 @@ import type { Stakes } from '../session'
 import type { DiceController, DiceView } from '../TaiXiuController'
 import { at, sideX } from './places'
 
-/** Seconds that money shows that comes before the dice: a refund, or the last session's prize. */
+/**
+ * Seconds for which an amount is shown that has nothing to do with the present dice: a refund, or the prize of the last
+ * session.
+ */
 const late = 4
 const counting = 0.8
 
-/** What the player has just been paid, over the side that the stake lay on. */
+/** Shows how much the player was just paid, above the side of his stake. */
 export class TaiXiuResultEffectView extends Component implements DiceView {
   private readonly lbWin = numberLabel({ size: 52, maxWidth: 330, colour: colour.jade300 })
   private readonly coins = particles({

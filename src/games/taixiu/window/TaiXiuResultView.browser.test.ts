@@ -73,7 +73,7 @@ it.each([RESULT, PREPARE_NEW_SESSION])('shows who opens the window in phase %i t
   tell(phase)
   open()
   expect([isSeen(), refreshed]).toEqual([true, 1])
-  // Again, in a second window.
+  // Opens a second window.
   view.node.destroy()
   open()
   expect([refreshed, controller.getGameHistory().length]).toEqual([1, 1])

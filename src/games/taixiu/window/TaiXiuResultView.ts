@@ -17,13 +17,13 @@ import type { DiceController, DiceView } from '../TaiXiuController'
 import { Die } from './Die'
 import { area, at, dial, sideX } from './places'
 
-/** Seconds from the first news of a result. */
+/** Seconds after the result has arrived. */
 const coverAfter = 2
 const revealAfter = 2.5
-/** Of the bowl, and how often it goes to a side meanwhile. */
+/** Seconds for which the bowl is shaken, and how often it moves to a side in that time. */
 const shaking = 0.5
 const swings = 6
-/** Of the winning side's name. */
+/** How often the name of the winning side grows. */
 const pulses = 5
 
 const middle = at(dial.x, 372)
@@ -31,7 +31,7 @@ const bowlAt = { x: middle.x, y: middle.y + 12 }
 
 const nameInCapitals = (side: TaiXiuBetSide) => nameOfSide(side).toUpperCase()
 
-/** A side's half without the dial and the past results. */
+/** The half of one side, without the dial and the past results. */
 const half = { width: 582, height: 361, x: 408, y: 346.5 }
 
 function sideOutcome(side: TaiXiuBetSide) {
@@ -49,7 +49,7 @@ function sideOutcome(side: TaiXiuBetSide) {
   return outcome
 }
 
-/** The dice: thrown, covered where the player wants to uncover them, and the side that they win for. */
+/** The dice and the side that has won. If the player wants to uncover the dice himself, a bowl covers them. */
 export class TaiXiuResultView extends Component implements DiceView {
   private readonly dice = [
     new Die({ x: middle.x - 44, y: middle.y - 26 }),
@@ -58,9 +58,9 @@ export class TaiXiuResultView extends Component implements DiceView {
   ]
   private readonly sides = [sideOutcome(TaiXiuBetSide.TAI), sideOutcome(TaiXiuBetSide.XIU)]
   private readonly nodeResultDice = new Node({ active: false, children: this.dice })
-  /** Lies over the empty plate between two throws. */
+  /** The bowl that stands on the empty plate before the dice are thrown. */
   private readonly lid = picture('taixiu-bowl', bowlAt).node
-  /** Lies over the dice until the player pulls it away. */
+  /** The bowl over the dice. The player pulls it away. */
   private readonly nodeBowl = picture('taixiu-bowl', { ...bowlAt, name: 'bat', active: false }).node
   private readonly bowl = this.nodeBowl.attach(new PullAway(() => this.reveal()))
   private readonly lbTotalDice = numberLabel({ size: 40, colour: '#ffffff' })
@@ -71,9 +71,9 @@ export class TaiXiuResultView extends Component implements DiceView {
     children: [this.ball, this.lbTotalDice],
   })
 
-  /** The session that has been seen before its dice fell. */
+  /** The session that the player has watched since before its dice fell. */
   private awaited = 0
-  /** The session whose dice lie on the table. */
+  /** The session to which the dice on the table belong. */
   private thrown = 0
   private sum = 0
   private isRevealed = false
@@ -94,7 +94,7 @@ export class TaiXiuResultView extends Component implements DiceView {
     this.controller.uncover()
   }
 
-  /** Who has waited for the dice sees them roll; who comes later finds them lying. */
+  /** If the player has waited for the dice, he sees them roll. If he opens the window later, they already lie there. */
   updateInfo(session: SessionInfo) {
     const { SessionID, CurrentState } = session
     const { DiceSum } = pastOf(session)
@@ -112,11 +112,11 @@ export class TaiXiuResultView extends Component implements DiceView {
       if (isNews && !loop.paused) this.roll(session)
       else this.lay(session)
     }
-    // A bowl that nobody has pulled away goes by itself.
+    // If the player does not pull the bowl away, it disappears at the end of the session.
     if (CurrentState === TaiXiuState.PREPARE_NEW_SESSION) this.reveal()
   }
 
-  /** Once with every second that the dice wait under the bowl. */
+  /** Called once in each second before the dice are thrown. */
   private shake() {
     stopTweens(this.lid)
     tween(this.lid).run(shaking, share => {
@@ -157,7 +157,7 @@ export class TaiXiuResultView extends Component implements DiceView {
     tween(this.nodeBowl).to({ y: bowlAt.y, opacity: 255 }, 0.12, quadIn)
   }
 
-  /** Once, whichever way it comes: by itself, by hand, or because the session ends. */
+  /** The player can pull the bowl away, or it disappears by itself. In both cases this runs only once for a session. */
   protected reveal() {
     if (this.isRevealed) return
     this.isRevealed = true

@@ -26,11 +26,11 @@ import { TaiXiuResultEffectView } from './TaiXiuResultEffectView'
 import { TaiXiuResultView } from './TaiXiuResultView'
 
 const closing = 0.12
-/** The table has the player's eyes first, for `delay` seconds. */
+/** The chat appears `delay` seconds after the table. */
 const chat = { y: 688, height: 150, longest: 420, delay: 2 }
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** The window of a dice table, over the lobby. The table runs on without it. */
+/** The window of a dice table. It lies over the lobby. When it closes, the table continues. */
 export class TaiXiuView extends Component implements TableOnDesk {
   readonly side: -1 | 1
   readonly floating: Node
@@ -38,7 +38,7 @@ export class TaiXiuView extends Component implements TableOnDesk {
   private readonly shade = shade()
   private readonly animation = new Animation()
   private readonly popups = new Node({ pin: everywhere })
-  /** Takes the touches of a window that lies behind: the first one only brings it forward. */
+  /** Covers a window that is not in front. The first touch only brings the window to the front. */
   private readonly veil: IconButton
   private readonly buttons: TaiXiuButtonView
   private readonly event: TaiXiuEventView
@@ -57,7 +57,7 @@ export class TaiXiuView extends Component implements TableOnDesk {
     this.chat.node.active = false
     this.buttons = new TaiXiuButtonView(controller, this)
     this.entry = new TaiXiuInputBetView(controller)
-    // The tray takes its place, and it stays connected meanwhile.
+    // While the tray is open, the chat is transparent. It is not hidden, so that it stays connected.
     this.entry.onTray = isOpen => {
       this.chat.node.opacity = isOpen ? 0 : 255
     }
@@ -81,7 +81,7 @@ export class TaiXiuView extends Component implements TableOnDesk {
     })
     content.attach(this.animation)
     this.floating = new Node({ ...area, children: [content] })
-    // Above the lobby's own floating button, below its popups.
+    // Above the button of the mini games, but below its popups.
     const z = NoteDepth.MINI_VIEW_BUTTON + 1
     new Node({
       name: table.title,
@@ -101,7 +101,7 @@ export class TaiXiuView extends Component implements TableOnDesk {
       if (!this.veil.node.active) this.toFront()
     }
     this.controller.popups.setPopupView(this.popups, popupMakers(this.controller))
-    // A connection that is the player's already only has to tell how things stand.
+    // If the connection already has the player's token, only the present state must be requested.
     if (this.controller.connectHubTxAuthorize()) this.controller.enterLobby()
     this.addCleanup(desk.add(this))
   }
@@ -118,7 +118,7 @@ export class TaiXiuView extends Component implements TableOnDesk {
     this.veil.node.active = isIdle
     this.buttons.node.active = !isIdle
     this.showChat(this.wantsChat)
-    // The chat takes what a high screen leaves below the table.
+    // In a high window the chat uses the space below the table.
     const more = Math.min(spare, chat.longest - chat.height)
     this.chat.node.height = chat.height + more
     this.chat.node.y = at(0, chat.y + more / 2).y

@@ -29,7 +29,7 @@ const digits = [1, 2, 3, 4, 5, 6, 7, 8, 9, 0]
 
 const inner = { width: 776, height: 90 }
 
-/** The tray below the table: chips or keys, and what ends the entry. */
+/** The tray below the table, with chips or number keys and the buttons that send or cancel the bet. */
 export function betTray(on: TrayHandlers) {
   const chipButtons: IconButton[] = chips.map(([name, value]) => {
     const chip = iconButton({ icon: `taixiu-chip-${name}`, width: 84, iconSize: 84, caption: name })

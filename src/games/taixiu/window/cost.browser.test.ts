@@ -15,9 +15,9 @@ const phases = [
   [PREPARE_NEW_SESSION, 2],
 ] as const
 
-/** Pictures sent to the graphics card. */
+/** How many pictures were sent to the graphics card. */
 let uploads = 0
-/** Of the page and its window. */
+/** Listeners of the page and its window. */
 let listeners = 0
 
 beforeAll(async () => {
@@ -36,7 +36,7 @@ beforeAll(async () => {
   for (const name of ['texImage2D', 'texSubImage2D']) {
     const run = card[name]!
     card[name] = function (...args: unknown[]) {
-      // Without pixels it only makes room.
+      // A call without pixels only reserves memory.
       if (args.at(-1)) uploads++
       return run.apply(this, args)
     }
@@ -69,7 +69,7 @@ it('sends no picture to the graphics card while sessions run at both tables', as
   stage.root.add(new TaiXiuView())
   stage.root.add(new TaiXiuMd5View())
   const controllers = [TaiXiuController, TaiXiuMd5Controller]
-  // The first time every letter is new.
+  // In the first sessions, letters are drawn for the first time.
   for (const id of [1234567, 1234890]) await playSession(id, controllers)
   uploads = 0
   await playSession(1234568, controllers)

@@ -7,7 +7,7 @@ export interface TableOnDesk extends DeskWindow<Place> {
   toFront(): void
 }
 
-/** The dice tables that stand open. */
+/** The dice tables that are open. */
 export const desk = new Desk<Place, TableOnDesk>((table, tables) =>
   placeOf(stage, tables.length, table.side, table === tables.at(-1)),
 )

@@ -1,9 +1,9 @@
-/** The table is drawn in an area of this size, and its parts are placed from the upper left of it. */
+/** The table is drawn in an area of this size. Places are measured from its upper left corner. */
 export const area = { width: 1398, height: 786 } as const
 
 export const at = (x: number, y: number) => ({ x: x - area.width / 2, y: area.height / 2 - y })
 
-/** The middle of each side's half, by `TaiXiuBetSide`. */
+/** x of the middle of each half, by `TaiXiuBetSide`. */
 export const sideX = [295, 1103] as const
 
 export const dial = { x: 699, y: 330, radius: 212 } as const
@@ -12,20 +12,21 @@ export interface Place {
   x: number
   y: number
   scale: number
-  /** Too small to be played at. */
+  /** True when the table is too small to play. */
   isIdle: boolean
-  /** Free height below the area, in the table's own units. */
+  /** Space below the area, in the table's own units. */
   spare: number
 }
 
-/** The table itself, without what stands around it. */
+/** Width of the table without the parts around it. */
 const tableWidth = 1230
 const idleScale = 0.36
 const room = 8
 
 /**
- * One table has the screen. Of two, the one that the player is busy with is large and the other small beside it, unless
- * the screen is high enough for both. `side` is -1 for the left table and 1 for the right one.
+ * The place of a table. A single table uses the whole screen. If there are two, the front one is large and the other
+ * stands small beside it, unless the screen is high enough for both. `side` is -1 for the left table and 1 for the
+ * right one.
  */
 export function placeOf(
   screen: { width: number; height: number },

@@ -41,7 +41,7 @@ export const scenes = {
     play(TaiXiuController, betting, 23)
     return new TaiXiuView()
   },
-  /** Opened when the dice lay there already. */
+  /** A window that was opened when the dice already lay there. */
   taixiuLate() {
     play(TaiXiuController, { ...fallen, CurrentState: PREPARE_NEW_SESSION }, 4)
     return new TaiXiuView()
