@@ -4,17 +4,19 @@ import { defineConfig, type Plugin } from 'vite'
 import { early } from './scripts/early.ts'
 import { startLastingSandbox } from './scripts/sandbox.mjs'
 
-/** Writes settings into the page, where the client reads them at its start. */
+/** Writes settings into the page. The client reads them when it starts. */
 const settings = (values: object): Plugin => ({
   name: 'settings',
   transformIndexHtml: html =>
     html.replace(/(id="settings">)[^<]*/, () => `id="settings">${JSON.stringify(values).replaceAll('<', '\\u003c')}`),
 })
 
-/** The page reloads with every change under `npm run dev`; a bare `vite` holds still, for taking pictures. */
+/**
+ * With `npm run dev` the page reloads after every change. With `vite` alone it does not, so that pictures can be taken.
+ */
 const follows = process.env.npm_lifecycle_event === 'dev'
 
-/** A changed service of the sandbox is at work when the page has loaded anew. */
+/** Restarts the sandbox when one of its files has changed, before the page reloads. */
 const freshSandbox = (restart?: () => Promise<void>): Plugin => ({
   name: 'fresh-sandbox',
   configureServer({ watcher, ws }) {
@@ -28,12 +30,12 @@ const freshSandbox = (restart?: () => Promise<void>): Plugin => ({
   },
 })
 
-/** PORTAL_SETTINGS names a JSON file with the hosts and links of the deployment. */
+/** PORTAL_SETTINGS can name a JSON file with the hosts and links of the deployment. */
 const deployment = () =>
   process.env.PORTAL_SETTINGS ? JSON.parse(readFileSync(process.env.PORTAL_SETTINGS, 'utf8')) : {}
 
 export default defineConfig(async ({ command, mode }) => {
-  // While developing, page and sandbox portal share one port, as they do under `npm start`.
+  // During development the page and the sandbox use the same port, as with `npm start`.
   const sandbox = command === 'serve' && mode === 'development' ? await startLastingSandbox() : undefined
   const portal = sandbox?.address
   const own = portal ? await (await fetch(`${portal}/sandbox/settings`)).json() : deployment()

@@ -2,7 +2,10 @@ import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
 import { chromium } from './scripts/chromium.mjs'
 
-/** Tests wait for what they expect. On a busy machine it comes late, and a test that passes waits no longer for that. */
+/**
+ * Tests wait for what they expect. On a busy machine this can take long, but a successful test does not wait longer
+ * than necessary.
+ */
 const patient = { poll: { timeout: 30_000 } }
 
 export default defineConfig({
@@ -26,7 +29,7 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           testTimeout: 180_000,
           hookTimeout: 60_000,
-          // They share the machine's processors with a browser each.
+          // Each of them runs a browser on the same processors.
           maxWorkers: 5,
           sequence: { groupOrder: 1 },
         },
@@ -37,7 +40,7 @@ export default defineConfig({
           include: ['src/**/*.browser.test.ts'],
           setupFiles: ['tests/browser.setup.ts'],
           expect: patient,
-          // Some open a window over and over, on processors that all the others use too.
+          // Some tests open a window again and again, and other tests use the processors at the same time.
           testTimeout: 60_000,
           browser: {
             enabled: true,

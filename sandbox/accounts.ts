@@ -6,18 +6,21 @@ import { levelOf, rankName } from './vip'
 export interface Account {
   userName: string
   password: string
-  /** What this player is there to show. */
+  /** What this player can be used to test. */
   note: string
   info: AccountInfo
-  /** The first step of signing in says yes, and only the account's `AuthenType` tells that a code is asked for. */
+  /**
+   * True when the first step of a sign-in succeeds although a code is needed. Only `AuthenType` tells the client to ask
+   * for it.
+   */
   quietOtp: boolean
-  /** Given in while a code is awaited that proves it. */
+  /** A phone number that the player has entered. It is linked when he sends the right code. */
   phoneAsked: string | null
   benefits: Benefits
   cutOff: CutOff
 }
 
-/** Whether the player has to move to another site, and what the move asks for. */
+/** Whether the player has to move to another site, and what he must enter there. */
 export interface CutOff {
   CutOffType: number
   UserType: number
@@ -42,7 +45,7 @@ export class Accounts {
   private readonly handedOver = new Map<string, Account>()
   private nextId = 100_001
 
-  /** Whatever is not given is that of a new player. */
+  /** Data that are not given are those of a new player. */
   add(userName: string, password: string, info: Partial<AccountInfo> = {}, note = ''): Account {
     const account: Account = {
       userName,
@@ -81,7 +84,7 @@ export class Accounts {
     return this.all
   }
 
-  /** By user name, display name or id. */
+  /** Finds an account by its user name, display name or id. */
   find(who: string | number): Account | undefined {
     const name = String(who)
     return (
@@ -93,7 +96,7 @@ export class Accounts {
     return this.all.find(account => same(account.userName, userName))
   }
 
-  /** Gives the token that speaks for the player from now on. */
+  /** Returns a new access token for the player. */
   signIn(account: Account, deviceId: string): string {
     const token = randomUUID()
     this.sessions.set(token, { account, deviceId })
@@ -104,7 +107,7 @@ export class Accounts {
     return token ? this.sessions.get(token) : undefined
   }
 
-  /** A token from another page of the portal, good for one sign-in. */
+  /** Returns a token that another page can put into the address. It signs the player in once. */
   handOver(account: Account): string {
     const token = randomUUID()
     this.handedOver.set(token, account)

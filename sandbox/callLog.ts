@@ -3,16 +3,16 @@ import { names } from './faults'
 export interface LoggedCall {
   at: string
   method: 'GET' | 'POST' | 'HUB'
-  /** "velq./api/Account/Login", "egypt./egyptHub/Spin" */
+  /** Such as "velq./api/Account/Login" or "egypt./egyptHub/Spin". */
   path: string
-  /** The query, the body or the arguments, without secrets. */
+  /** The query, the body or the arguments. Secrets are removed. */
   input: unknown
   account: string | null
 }
 
 const secret = /pass|^otp$|token|^tk$|card_code|^code$/i
 
-/** A copy in which no password, code or token can be read. */
+/** Copies a value without passwords, codes and tokens. */
 export function withoutSecrets(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(withoutSecrets)
   if (typeof value !== 'object' || value === null) return value
@@ -23,7 +23,7 @@ export function withoutSecrets(value: unknown): unknown {
 
 const longest = 2000
 
-/** The calls received, pings left out: tests read here that nothing was sent twice. */
+/** Records all calls except pings. Tests read it to check, for example, that nothing was sent twice. */
 export class CallLog {
   private calls: LoggedCall[] = []
 
@@ -32,7 +32,7 @@ export class CallLog {
     if (this.calls.length > longest) this.calls.splice(0, longest / 2)
   }
 
-  /** All, or those of a path or hub method. */
+  /** All calls, or only those of a path or hub method. */
   list(target?: string): LoggedCall[] {
     return target ? this.calls.filter(({ path }) => names(target, path)) : [...this.calls]
   }

@@ -11,7 +11,7 @@ function point(text: string): Point {
 const width = 160
 const height = 56
 
-/** Strokes of the digits 0 to 9 in a field of 10 by 14; bends are rounded off. */
+/** The lines of the digits 0 to 9, in a field of 10 by 14. Their corners are rounded later. */
 const digits: readonly Stroke[][] = [
   '5,0 0,0 0,7 0,14 5,14 10,14 10,7 10,0 5,0',
   '1,3 5,0 | 5,0 5,14',
@@ -30,7 +30,7 @@ const between = ([ax, ay]: Point, [bx, by]: Point, part: number): Point => [
   ay + (by - ay) * part,
 ]
 
-/** Cuts the corners, again and again. */
+/** Cuts the corners several times, until the line looks round. */
 function round(stroke: Stroke, times = 3): Stroke {
   if (times === 0 || stroke.length < 3) return stroke
   const cut = stroke.slice(1).flatMap((to, at) => [between(stroke[at]!, to, 0.25), between(stroke[at]!, to, 0.75)])
@@ -75,7 +75,7 @@ const inks = [
   [104, 58, 18],
 ] as const
 
-/** A picture of digits that a person reads at a glance: a little crooked, with a few thin lines across. */
+/** A picture of digits that people can read easily. The digits are a little turned, and thin lines cross them. */
 export function captchaPicture(text: string): Buffer {
   const drawing = new Drawing([250, 240, 216])
   for (let line = 0; line < 4; line++) {

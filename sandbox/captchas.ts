@@ -6,7 +6,7 @@ const kept = 200
 export class Captchas {
   private readonly texts = new Map<string, string>()
 
-  /** The picture is PNG in base64, broken into lines. */
+  /** The picture is a PNG in base64, with line breaks. */
   create(): { id: string; picture: string } {
     const id = randomUUID()
     const text = String(randomInt(1000, 10_000))
@@ -16,14 +16,14 @@ export class Captchas {
     return { id, picture: picture.replace(/.{76}/g, '$&\r\n') }
   }
 
-  /** Right or wrong, a captcha serves once. */
+  /** Returns whether the answer was right. After that the captcha cannot be used again. */
   use(id: string, typed: string): boolean {
     const text = this.texts.get(id)
     this.texts.delete(id)
     return text !== undefined && text === typed.trim()
   }
 
-  /** What the picture shows; without an id, the newest. */
+  /** The digits in the picture. Without an id, those of the newest captcha. */
   text(id = [...this.texts.keys()].at(-1) ?? ''): string | undefined {
     return this.texts.get(id)
   }

@@ -5,11 +5,11 @@ import type { Hub } from './hub'
 import type { Ledger } from './ledger'
 import type { Timers } from './timers'
 
-/** As players read them. */
+/** Shown to players in this form. */
 export const PaymentState = { PENDING: 'Đang Chờ Xử Lý', DONE: 'Hoàn Thành', REFUSED: 'Bị Từ Chối' } as const
 export type PaymentState = (typeof PaymentState)[keyof typeof PaymentState]
 
-/** Money that comes into the portal or leaves it. */
+/** A deposit or a withdrawal. */
 export interface Payment {
   id: number
   account: Account
@@ -21,7 +21,7 @@ export interface Payment {
   state: PaymentState
 }
 
-interface House {
+interface SharedState {
   ledger: Ledger
   hubs: Map<string, Hub>
   timers: Timers
@@ -30,33 +30,36 @@ interface House {
 
 type Order = Pick<Payment, 'account' | 'gateway' | 'amount'> & { note?: string }
 
-/** Takes and pays out money as a bank would: some seconds later, and the player is told on the portal's hub. */
+/** Receives and pays out money like a bank: it takes some seconds, and then the player is told on the portal's hub. */
 export class Cashier {
   private readonly payments: Payment[] = []
   private nextId = 700_001
 
-  constructor(private readonly house: House) {}
+  constructor(private readonly shared: SharedState) {}
 
-  /** Newest first. */
+  /** The newest comes first. */
   list(account?: Account): Payment[] {
     return this.payments.filter(payment => !account || payment.account === account).reverse()
   }
 
-  /** The player pays outside the portal, and the money is credited when it has come. `refusal` tells why it never will. */
+  /**
+   * A deposit. The player pays outside the portal, and the money arrives later. With `refusal` it never arrives, and
+   * this text tells why.
+   */
   payIn(order: Order, refusal?: string): Payment {
     const payment = this.add(order, 'in')
     this.later(() => {
       payment.state = refusal ? PaymentState.REFUSED : PaymentState.DONE
-      if (!refusal) this.house.ledger.give(order.account, order.amount, `Nạp tiền ${order.gateway}`)
+      if (!refusal) this.shared.ledger.give(order.account, order.amount, `Nạp tiền ${order.gateway}`)
       const amount = order.amount.toLocaleString('vi-VN')
       this.tell(order.account, refusal ?? `Bạn đã nạp thành công ${amount}`, order.amount, refusal ? 0 : 1)
     })
     return payment
   }
 
-  /** Taken from the balance at once, paid out later. */
+  /** A withdrawal. The balance changes at once, and the money is paid out later. */
   payOut(order: Order): Payment {
-    this.house.ledger.take(order.account, order.amount, `Rút tiền ${order.gateway}`)
+    this.shared.ledger.take(order.account, order.amount, `Rút tiền ${order.gateway}`)
     const payment = this.add(order, 'out')
     this.later(() => {
       if (payment.state === PaymentState.PENDING) payment.state = PaymentState.DONE
@@ -64,15 +67,18 @@ export class Cashier {
     return payment
   }
 
-  /** Gives back what was not paid out yet. */
+  /** Cancels a withdrawal and gives the money back, if it was not paid out yet. */
   cancel(payment: Payment) {
     payment.state = PaymentState.REFUSED
-    this.house.ledger.give(payment.account, payment.amount, `Hoàn tiền ${payment.gateway}`)
+    this.shared.ledger.give(payment.account, payment.amount, `Hoàn tiền ${payment.gateway}`)
   }
 
-  /** State 0 or 1 shows the text; the client reads the balance anew in any case. Gives the number of windows reached. */
+  /**
+   * Tells the player about a payment. The client shows the text when `state` is 0 or 1, and always reads the balance
+   * again. Returns how many windows were reached.
+   */
   tell(account: Account, text: string, amount: number, state: number): number {
-    const portal = [...this.house.hubs.values()].find(({ name }) => name === HubName.PortalHub)
+    const portal = [...this.shared.hubs.values()].find(({ name }) => name === HubName.PortalHub)
     portal?.pushTo(account, MethodHubOnName.TOPUP_CARD, 0, text, amount, state)
     return portal?.connections(account).length ?? 0
   }
@@ -91,6 +97,6 @@ export class Cashier {
   }
 
   private later(run: () => void) {
-    this.house.timers.after(this.house.lively ? 8 : 1, run)
+    this.shared.timers.after(this.shared.lively ? 8 : 1, run)
   }
 }

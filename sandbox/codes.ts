@@ -10,7 +10,7 @@ export interface Code {
 
 const lifetime = 5 * 60_000
 
-/** One-time codes. Nothing sends them anywhere: the player reads them on the page of the codes. */
+/** One-time codes. They are not really sent: the page `/sandbox/otp` shows them. */
 export class Codes {
   private issued: Code[] = []
 
@@ -20,14 +20,16 @@ export class Codes {
     return code
   }
 
-  /** A right code is used up; whether it came by the channel named does not matter. */
+  /**
+   * Returns whether the code was right. A right code cannot be used again. The way in which it was sent is not checked.
+   */
   use(account: Account, text: string): boolean {
     const code = this.living().find(issued => issued.account === account && issued.text === text.trim())
     this.issued = this.issued.filter(issued => issued !== code)
     return code !== undefined
   }
 
-  /** Newest first. */
+  /** The newest comes first. */
   list(account?: Account): Code[] {
     return this.living()
       .filter(code => !account || code.account === account)

@@ -13,9 +13,9 @@ import { Refusal, refuse } from './refusal'
 import type { Sandbox } from './sandbox'
 import { typeOf } from './site'
 
-/** Which windows are meant: those of a hub, of a player, of a player on a hub, or all. */
+/** Chooses windows: all, those of a hub, those of a player, or those of a player on a hub. */
 interface Windows {
-  /** Hub name, such as "egyptHub", or the label of a service without one, such as "fish.". */
+  /** The name of a hub, such as "egyptHub". For a service without a hub its label, such as "fish.". */
   hub?: string
   /** User name, display name or id. */
   account?: string | number
@@ -23,7 +23,7 @@ interface Windows {
 
 type Plan = Fault & { target: string; times?: number }
 
-/** What an operator or a test can do to a running sandbox. */
+/** Everything that the operator's page and tests can do with a running sandbox. */
 export function controlOf(sandbox: Sandbox) {
   const { accounts, calls, captchas, cashier, codes, faults, ledger, results } = sandbox
 
@@ -43,34 +43,39 @@ export function controlOf(sandbox: Sandbox) {
   }
 
   return {
-    /** The next result of a game; each game says in its own file what it understands. */
+    /** Decides the next result of a game. The file of each game's service tells which values it accepts. */
     force: ({ game, result }: { game: string; result: unknown }) => results.force(game, result),
 
-    /** Time goes by at the tables, all at once. */
+    /** Lets so many seconds pass at once, for games that use the clock. */
     pass: ({ seconds }: { seconds: number }) => sandbox.timers.pass(seconds),
 
-    /** The next call of a path ("api/Account/Login") or hub method ("Spin", "egyptHub/Spin") goes wrong. */
+    /**
+     * Makes the next call fail. `target` is a path such as "api/Account/Login", or a hub method such as "Spin" or
+     * "egyptHub/Spin".
+     */
     fault: ({ target, times, ...fault }: Plan) => faults.plan(target, fault, times),
     clearFaults: () => faults.clear(),
 
-    /** Several pushes travel in one frame. Gives the number of windows reached. */
+    /** Sends pushes. Several are sent in one message. Returns how many windows were reached. */
     push,
-    /** Any text as a frame, broken ones too. */
+    /** Sends any text as a message. It may be broken on purpose. */
     frame({ text, ...where }: Windows & { text: string }) {
       const reached = windows(where)
       for (const { window } of reached) window.send(text)
       return reached.length
     },
-    /** Drops sockets; with `forget` their old connection tokens open nothing any more. */
+    /** Cuts connections. With `forget`, the old connection tokens are no longer valid. */
     drop({ forget = false, ...where }: Windows & { forget?: boolean } = {}) {
       const reached = windows(where)
       for (const { hub, window } of reached) {
         if (forget) hub.forget(window)
         else window.drop()
       }
-      const lines = [...sandbox.lines].filter(([label]) => !where.hub || label === where.hub).map(([, line]) => line)
+      const others = [...sandbox.socketServices]
+        .filter(([label]) => !where.hub || label === where.hub)
+        .map(([, service]) => service)
       const player = where.account === undefined ? undefined : accountOf(where.account)
-      return lines.reduce((sum, line) => sum + line.drop(player), reached.length)
+      return others.reduce((sum, service) => sum + service.drop(player), reached.length)
     },
 
     topup({ account, amount, status = 1, text }: { account: string; amount: number; status?: number; text?: string }) {
@@ -78,14 +83,14 @@ export function controlOf(sandbox: Sandbox) {
       if (status === 1) ledger.give(player, amount, 'Nạp tiền')
       return cashier.tell(player, text ?? `Bạn đã nạp thành công ${amount.toLocaleString('vi-VN')}`, amount, status)
     },
-    /** Money that came in and went out, newest first. */
+    /** All deposits and withdrawals. The newest comes first. */
     payments: ({ account }: { account?: string | number } = {}) =>
       cashier
         .list(account === undefined ? undefined : accountOf(account))
         .map(({ account: { userName }, ...payment }) => ({ ...payment, userName })),
     jackpot: (win: { NickName: string; JackpotValue: number; GameName: string }) =>
       push({ hub: 'PortalHub', pushes: [[MethodHubOnName.EFFECT_JACKPOT_ALL, win]] }),
-    /** Players of a game have staked: a room's jackpot grows. */
+    /** Adds to the jackpot of a room, as if other players had played there. */
     feed: ({ game, room, amount }: { game: GameId; room: number; amount: number }) =>
       sandbox.jackpots.feed(game, room, amount),
     fishJackpots: ({ values }: { values: { Name: number; Value: number }[] }) =>
@@ -95,10 +100,16 @@ export function controlOf(sandbox: Sandbox) {
       return push({ hub: 'PortalHub', pushes: [[MethodHubOnName.SYSTEM_NOTIFY, sandbox.winners.record()]] })
     },
 
-    /** Changes what the portal's configuration names, from the next time that a client asks. Empty links are off. */
+    /**
+     * Changes the links in the portal's configuration. Clients get them with their next request. An empty link means
+     * that there is no such page.
+     */
     links: (changes: Partial<ConfigServer>) => Object.assign(sandbox.links, changes),
 
-    /** What a client has to know to play here. Page and services share one origin, whichever server hands the page out. */
+    /**
+     * The settings that a client needs to use this sandbox. The page and the services have the same origin, even if
+     * another server delivers the page.
+     */
     settings(): Partial<Settings> {
       const { origin } = sandbox.address
       return {
@@ -112,9 +123,9 @@ export function controlOf(sandbox: Sandbox) {
       }
     },
 
-    /** The text of a captcha, by default of the newest. */
+    /** The digits of a captcha. Without an id, those of the newest. */
     captcha: ({ id }: { id?: string } = {}) => captchas.text(id) ?? null,
-    /** Living one-time codes, newest first. */
+    /** All codes that are still valid. The newest comes first. */
     codes: ({ account }: { account?: string | number } = {}) =>
       codes
         .list(account === undefined ? undefined : accountOf(account))
@@ -123,19 +134,19 @@ export function controlOf(sandbox: Sandbox) {
           accountId: info.AccountID,
           userName,
         })),
-    /** What the code bot does for a player who opens it: links the two, and gives a code. */
+    /** Pretends that the player opens the code bot: his account is linked to the bot, and he gets a code. */
     openBot({ account }: { account: string | number }) {
       const player = accountOf(account)
       player.info.TeleID ||= player.info.AccountID
       return codes.issue(player, '10').text
     },
-    /** A token that signs a player in once, at "/?tk=" and the token. */
+    /** A token that signs a player in once. The client finds it in the address, after "/?tk=". */
     handover: ({ account }: { account: string | number }) => accounts.handOver(accountOf(account)),
 
-    /** What players check the MD5 dice table with. */
+    /** The hash of a text, as players calculate it to check the MD5 dice table. */
     hash: ({ text }: { text: string }) => createHash('md5').update(text).digest('hex'),
 
-    /** The calls received, or those of a path or hub method. */
+    /** All recorded calls, or only those of a path or hub method. */
     calls: ({ target }: { target?: string | MethodHubName } = {}) => calls.list(target),
     clearCalls: () => calls.clear(),
 
@@ -150,7 +161,7 @@ export function controlOf(sandbox: Sandbox) {
 
 export type Control = ReturnType<typeof controlOf>
 
-/** Files of `pages/` by their address under "/sandbox/". */
+/** The files in `pages/` for each address below "/sandbox/". */
 const pages: Record<string, string> = {
   '': 'operator.html',
   otp: 'otp.html',
@@ -165,7 +176,10 @@ const pages: Record<string, string> = {
   'banner-treasure.webp': 'banner-treasure.webp',
 }
 
-/** "/sandbox/drop" takes as JSON what `control.drop` takes; reads may be GETs with a query. */
+/**
+ * For example, "/sandbox/drop" calls `control.drop` with the JSON of the request. To read something, a GET with a query
+ * is enough.
+ */
 export async function answerControl(control: Control, url: URL, request: IncomingMessage, response: ServerResponse) {
   const name = url.pathname.replace(/^\/sandbox\/?/, '')
   const page = pages[name]

@@ -1,14 +1,14 @@
-/** How the next call of a path or hub method goes wrong. */
+/** What goes wrong with the next call of a path or hub method. */
 export type Fault =
-  /** Refused with this code and text. */
+  /** The call is refused with this code and text. */
   | { kind: 'refuse'; code: number; message: string }
-  /** Handled late. */
+  /** The call is handled later. */
   | { kind: 'delay'; seconds: number }
-  /** A broken server. Calls of a hub get an error frame. */
+  /** The server has an error. A call on a hub gets an error message. */
   | { kind: 'fail' }
-  /** Never handled, never answered. */
+  /** The call is not handled, and there is no answer. */
   | { kind: 'ignore' }
-  /** Handled, but the answer gets lost. */
+  /** The call is handled, but the answer is lost. */
   | { kind: 'mute' }
 
 interface Planned {
@@ -17,7 +17,10 @@ interface Planned {
   times: number
 }
 
-/** Is "Spin" or "egyptHub/Spin" meant by "egypt./egyptHub/Spin"? Letter case never matters. */
+/**
+ * Whether a target such as "Spin" or "egyptHub/Spin" means the call "egypt./egyptHub/Spin". Upper and lower case do not
+ * matter.
+ */
 export function names(target: string, called: string): boolean {
   return `/${called}`.toLowerCase().endsWith(`/${target}`.toLowerCase())
 }
@@ -29,7 +32,7 @@ export class Faults {
     this.planned.push({ target, fault, times })
   }
 
-  /** The fault that this call meets, used up by it. */
+  /** Returns the fault that is planned for this call, and removes it from the plan. */
   meet(called: string): Fault | undefined {
     const met = this.planned.find(({ target }) => names(target, called))
     if (!met) return undefined

@@ -1,6 +1,6 @@
 import { refuse } from './refusal'
 
-/** Reads one value of a request and says what is wrong with it. */
+/** Reads one value of a request. Throws an error that tells what is wrong with it. */
 export type Field<T> = (value: unknown, name: string) => T
 
 export type Fields = Record<string, Field<unknown>>
@@ -14,7 +14,7 @@ export const text: Field<string> = (value, name) => {
   return typeof value === 'string' ? value : wrong(name, 'text')
 }
 
-/** Queries carry numbers as text. */
+/** In a query, numbers arrive as text. */
 export const whole: Field<number> = (value, name) => {
   const number = typeof value === 'string' && value !== '' ? Number(value) : value
   return Number.isSafeInteger(number) ? (number as number) : wrong(name, 'a whole number')

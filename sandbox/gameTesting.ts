@@ -12,7 +12,9 @@ import { TestClient } from './testing'
 
 type Portal = Awaited<ReturnType<typeof startSandbox>>
 
-/** For the tests of a game without its pictures: a portal where the player is signed in, and what he is told. */
+/**
+ * For tests of a game without pictures. It starts a portal, signs a player in, and records the messages that he gets.
+ */
 export function useGamePortal() {
   const told: string[] = []
   let sandbox: Portal
@@ -43,7 +45,7 @@ export function useGamePortal() {
   }
 }
 
-/** The game's connection needs a node that lives. */
+/** The root of all nodes. A game's connection is a component, so it needs a node. */
 export function openRoot() {
   const root = new Node()
   Node.plant(root)

@@ -1,6 +1,6 @@
 import { GameId, getGameName } from '#core/config/games'
 
-/** The servers have names of their own for some games. */
+/** Some games have another name on the servers. */
 const names: Partial<Record<string, string>> = {
   [GameId.RE_VOD]: 'Thủy Cung',
   [GameId.RUVADIRU]: 'Tam Quốc',

@@ -26,7 +26,7 @@ export function sendJson(response: ServerResponse, body: unknown, status = 200) 
 
 const local = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/
 
-/** Pages of this machine may ask, whatever their port. Gives true when that was all the request wanted. */
+/** Allows requests from other ports of this machine. Returns true when the browser has only asked for permission. */
 export function allowOrigin(request: IncomingMessage, response: ServerResponse): boolean {
   const { origin } = request.headers
   if (origin && local.test(origin)) {
@@ -50,7 +50,7 @@ interface Answer {
 const broken: Answer = { status: 500, body: { Message: 'An error has occurred.' } }
 const sessionEnded = 'Phiên đăng nhập kết thúc, vui lòng đăng nhập lại!'
 
-/** Answers the path of a service, such as "velq./api/Account/Login". */
+/** Answers a request to a service, such as "velq./api/Account/Login". */
 export async function answerService(sandbox: Sandbox, url: URL, request: IncomingMessage, response: ServerResponse) {
   const path = decodeURIComponent(url.pathname.slice(1))
   const within = path.slice(path.indexOf('/') + 1)
@@ -64,7 +64,7 @@ export async function answerService(sandbox: Sandbox, url: URL, request: Incomin
   }
 }
 
-/** Gives nothing when the operator wants no answer to be sent. */
+/** Undefined when the operator wants that no answer is sent. */
 async function handle(
   { accounts, calls, faults, routes, timers }: Sandbox,
   path: string,

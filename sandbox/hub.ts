@@ -22,7 +22,7 @@ type Method<Seat> = (from: Connection<Seat>, args: unknown[]) => unknown
 type Values<F extends readonly Field<unknown>[]> = { [At in keyof F]: F[At] extends Field<infer T> ? T : never }
 
 export interface HubOptions {
-  /** Players may be here from several devices at once. */
+  /** True when a player can be connected from several devices. */
   manyDevices?: boolean
 }
 
@@ -34,18 +34,21 @@ function parse(text: string): Frame | null {
   }
 }
 
-interface House {
+interface SharedState {
   accounts: Accounts
   calls: CallLog
   faults: Faults
   timers: Timers
 }
 
-/** One window of a player, known by its connection token: it stays the same when the socket drops and comes back. */
+/**
+ * A connected window of a player. It is known by its connection token, so it stays the same when its connection is lost
+ * and restored.
+ */
 export class Connection<Seat = unknown> {
   account: Account | undefined
   deviceId = ''
-  /** What the game remembers of this window, such as the room it is in. */
+  /** What the game remembers about this window, such as its room. */
   seat: Seat | undefined
   private socket: WebSocket | null = null
   private held: string[] | null = null
@@ -56,17 +59,17 @@ export class Connection<Seat = unknown> {
     return this.socket !== null
   }
 
-  /** The signed-in player; without one the call is refused. */
+  /** The signed-in player. For a guest the call is refused. */
   get player(): Account {
     return this.account ?? refuse(-1001)
   }
 
-  /** During a call pushes wait, so that the caller reads the call's result first. */
+  /** During a call, pushes wait until the caller has received the result. */
   push(...push: Push) {
     this.pushTogether([push])
   }
 
-  /** Several pushes in one frame. */
+  /** Sends several pushes in one message. */
   pushTogether(pushes: readonly Push[]) {
     this.send(JSON.stringify({ M: pushes.map(([M, ...A]) => ({ M, A })) }))
   }
@@ -76,7 +79,7 @@ export class Connection<Seat = unknown> {
     else this.socket?.send(text)
   }
 
-  /** Drops the socket as a lost network would. */
+  /** Cuts the connection like a lost network. */
   drop() {
     this.socket?.terminate()
   }
@@ -87,7 +90,7 @@ export class Connection<Seat = unknown> {
     this.socket = socket
   }
 
-  /** @internal Tells whether the socket was still the one in use. */
+  /** @internal Returns false when the window has a newer socket by now. */
   detach(socket: WebSocket): boolean {
     if (this.socket !== socket) return false
     this.socket = null
@@ -106,7 +109,7 @@ export class Connection<Seat = unknown> {
 }
 
 const keepAlive = 10
-/** So long a dropped window may take to come back with its old token. */
+/** Seconds in which a window can come back with its old token. */
 const remembered = 120
 
 export class Hub<Seat = unknown> {
@@ -118,7 +121,7 @@ export class Hub<Seat = unknown> {
   constructor(
     readonly label: string,
     readonly name: HubName,
-    private readonly house: House,
+    private readonly shared: SharedState,
     private readonly options: HubOptions = {},
   ) {
     this.on(MethodHubName.PING_PONG, [], () => undefined)
@@ -127,12 +130,15 @@ export class Hub<Seat = unknown> {
       from.send(JSON.stringify({ G: randomUUID() }))
       return { AccountID }
     })
-    house.timers.every(keepAlive, () => {
+    shared.timers.every(keepAlive, () => {
       for (const window of this.connections()) window.send('{}')
     })
   }
 
-  /** What the handler returns is the call's result; nothing returned is a plain receipt. `refuse(-504)` says no. */
+  /**
+   * The value that `handle` returns is the result of the call. With undefined the call is only confirmed. To refuse it,
+   * use `refuse(-504)`.
+   */
   on<const F extends readonly Field<unknown>[]>(
     method: MethodHubName,
     args: F,
@@ -143,7 +149,10 @@ export class Hub<Seat = unknown> {
     )
   }
 
-  /** For the first time, or `again` after a drop: the window then still has its seat. */
+  /**
+   * Called when a window connects. `again` is true when it comes back after a lost connection: then it still has its
+   * `seat`.
+   */
   onOpen(run: (from: Connection<Seat>, again: boolean) => void) {
     this.opened.push(run)
   }
@@ -152,7 +161,7 @@ export class Hub<Seat = unknown> {
     this.closed.push(run)
   }
 
-  /** The open windows, or those of one player. */
+  /** All open windows, or only those of one player. */
   connections(account?: Account): Connection<Seat>[] {
     return [...this.windows.values()].filter(window => window.isOpen && (!account || window.account === account))
   }
@@ -172,12 +181,12 @@ export class Hub<Seat = unknown> {
     return token
   }
 
-  /** @internal Unknown tokens open nothing; the client then negotiates afresh. */
+  /** @internal Undefined when the token is not known. Then the client asks for a new one. */
   window(token: string): Connection<Seat> | undefined {
     return this.windows.get(token)
   }
 
-  /** Old connection tokens are worth nothing any more, as after a restart of the server. */
+  /** Makes a window's connection token invalid, as if the server had been restarted. */
   forget(window: Connection<Seat>) {
     this.windows.delete(window.token)
     window.drop()
@@ -185,17 +194,17 @@ export class Hub<Seat = unknown> {
 
   /** @internal */
   open(window: Connection<Seat>, socket: WebSocket, accessToken: string | null, again: boolean) {
-    const session = this.house.accounts.session(accessToken)
+    const session = this.shared.accounts.session(accessToken)
     window.account = session?.account
     window.deviceId = session?.deviceId ?? ''
     window.attach(socket)
     socket.on('message', data => void this.receive(window, socket, String(data)))
-    // A close follows every error.
+    // After an error the socket is closed, and "close" handles that.
     socket.on('error', () => {})
     socket.on('close', () => {
       if (!window.detach(socket)) return
       for (const run of this.closed) run(window)
-      this.house.timers.after(remembered, () => window.isOpen || this.windows.delete(window.token))
+      this.shared.timers.after(remembered, () => window.isOpen || this.windows.delete(window.token))
     })
     window.send('{"C":"d-0","S":1,"M":[]}')
     this.tellOtherDevices(window)
@@ -216,10 +225,10 @@ export class Hub<Seat = unknown> {
     const path = `${this.label}/${this.name}/${method}`
     const { account } = window
     if (method !== MethodHubName.PING_PONG)
-      this.house.calls.add({ method: 'HUB', path, input: args, account: account?.userName ?? null })
-    const fault = this.house.faults.meet(path)
+      this.shared.calls.add({ method: 'HUB', path, input: args, account: account?.userName ?? null })
+    const fault = this.shared.faults.meet(path)
     if (fault?.kind === 'ignore') return
-    if (fault?.kind === 'delay') await new Promise<void>(done => this.house.timers.after(fault.seconds, done))
+    if (fault?.kind === 'delay') await new Promise<void>(done => this.shared.timers.after(fault.seconds, done))
     if (socket.readyState !== socket.OPEN) return
     const I = String(id)
     if (fault?.kind === 'refuse') return socket.send(JSON.stringify({ R: fault.code, I }))
@@ -232,7 +241,7 @@ export class Hub<Seat = unknown> {
   }
 
   private answer(window: Connection<Seat>, method: string, args: unknown[]): { R?: unknown } | { E: string } {
-    // An old server let players choose their cards with it.
+    // On an old server, players could choose their cards with this call.
     if (method === 'CheatGame') return { R: -99 }
     const handle = this.methods.get(method)
     if (!handle) return { E: `'${method}' method could not be resolved.` }

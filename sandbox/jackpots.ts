@@ -7,7 +7,7 @@ import type { Hub } from './hub'
 import type { Ledger } from './ledger'
 import type { Winners } from './winners'
 
-/** Stake of each room, from room 1 on; a fund starts at so many stakes. */
+/** The stakes of the rooms, beginning with room 1. A jackpot starts at a multiple of the stake. */
 const usualStakes = [100, 1_000, 5_000, 10_000]
 const ownStakes: Partial<Record<GameId, readonly number[]>> = { [GameId.CAO_THAP]: highLowStakes }
 const stakesOf = (game: GameId) => ownStakes[game] ?? usualStakes
@@ -37,7 +37,7 @@ interface Fund {
   amount: number
 }
 
-/** The jackpots of all games in one place: the lobby shows them, games feed them and pay them out. */
+/** The jackpots of all games. The lobby shows them, and games add to them and pay them out. */
 export class Jackpots {
   private readonly funds: Fund[] = games.flatMap((game, at) =>
     stakesOf(game).map((stake, room) => ({
@@ -47,7 +47,7 @@ export class Jackpots {
     })),
   )
 
-  constructor(private readonly house: { ledger: Ledger; winners: Winners; hubs: Map<string, Hub> }) {}
+  constructor(private readonly shared: { ledger: Ledger; winners: Winners; hubs: Map<string, Hub> }) {}
 
   list(): readonly Fund[] {
     return this.funds
@@ -57,25 +57,25 @@ export class Jackpots {
     return this.fund(game, room).amount
   }
 
-  /** A part of each stake goes into the fund. */
+  /** Adds a part of a stake to the jackpot. */
   feed(game: GameId, room: number, amount: number) {
     this.fund(game, room).amount += Math.round(amount)
   }
 
-  /** Pays the whole fund, starts it anew and tells every player. Gives what was paid. */
+  /** Pays the whole jackpot to a player, starts it again and tells everybody. Returns the amount. */
   win(player: Account, game: GameId, room: number): number {
     const fund = this.fund(game, room)
     const { amount } = fund
     fund.amount = stakesOf(game)[room - 1]! * start
-    this.house.ledger.give(player, amount, `Nổ hũ ${serverNameOf(game)}`)
+    this.shared.ledger.give(player, amount, `Nổ hũ ${serverNameOf(game)}`)
     this.announce(player.info.AccountName ?? player.userName, game, amount)
     return amount
   }
 
   announce(name: string, game: GameId, amount: number) {
-    this.house.winners.add({ name, game, amount, isJackpot: true })
+    this.shared.winners.add({ name, game, amount, isJackpot: true })
     const win = { NickName: name, JackpotValue: amount, GameName: serverNameOf(game) }
-    for (const hub of this.house.hubs.values())
+    for (const hub of this.shared.hubs.values())
       if (hub.name === 'PortalHub') hub.pushAll(MethodHubOnName.EFFECT_JACKPOT_ALL, win)
   }
 

@@ -7,7 +7,7 @@ export interface Entry {
   at: Date
   accountId: number
   purse: Purse
-  /** Above 0 given, below 0 taken. */
+  /** Above 0 for money that the player got, below 0 for money that he paid. */
   amount: number
   balance: number
   reason: string
@@ -15,7 +15,7 @@ export interface Entry {
 
 const notEnoughMoney = -504
 
-/** All play money moves here, so that no balance falls below 0 and every move can be read afterwards. */
+/** All changes of balances go through this class. So no balance can fall below 0, and every change is recorded. */
 export class Ledger {
   private readonly entries: Entry[] = []
 
@@ -30,7 +30,7 @@ export class Ledger {
     this.move(account, amount, reason, purse)
   }
 
-  /** Newest first. */
+  /** The newest comes first. */
   of(account: Account): Entry[] {
     return this.entries.filter(({ accountId }) => accountId === account.info.AccountID).reverse()
   }

@@ -25,12 +25,12 @@ const welcome = [
   },
 ]
 
-/** The players' mailboxes. A code between "<gc>" and "</gc>" is offered to the gift-code form. */
+/** The players' mails. A code between "<gc>" and "</gc>" is a gift code, and the client offers to use it. */
 export class Mails {
   private readonly boxes = new Map<Account, Mail[]>()
   private nextId = 1
 
-  /** Newest first. */
+  /** The newest comes first. */
   of(account: Account): Mail[] {
     const known = this.boxes.get(account)
     if (known) return known
@@ -61,5 +61,5 @@ export class Mails {
   }
 }
 
-/** Times travel without a zone. */
+/** Times are sent without a time zone. */
 export const writtenNow = (at = new Date()) => at.toISOString().replace('Z', '')

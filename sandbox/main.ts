@@ -1,6 +1,6 @@
 import { startSandbox } from './server'
 
-// Ends with the dev server that started it, however that one ended.
+// Stops together with the dev server that has started it, even if that one has crashed.
 process.on('disconnect', () => process.exit())
 
 const { address } = await startSandbox({ port: Number(process.env.PORT ?? 8080), lively: process.env.LIVELY !== '0' })

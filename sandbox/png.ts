@@ -9,7 +9,7 @@ function chunk(type: string, data: Buffer): Buffer {
   return frame
 }
 
-/** Writes a picture from its colours, three bytes a pixel. */
+/** Creates a PNG file. `colours` has three bytes for each pixel. */
 export function png(width: number, height: number, colours: Uint8Array): Buffer {
   const header = Buffer.alloc(13)
   header.writeUInt32BE(width, 0)

@@ -1,4 +1,4 @@
-/** What a server says no with: a code below 0, and a text that the player reads. */
+/** Thrown to refuse a request. It has a code below 0 and a text for the player. */
 export class Refusal extends Error {
   constructor(
     readonly code: number,

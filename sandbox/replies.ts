@@ -1,7 +1,7 @@
-/** A portal reply that says yes. */
+/** A successful answer of the portal. */
 export const done = (fields: object = {}) => ({ ResponseCode: 1, Message: '', ...fields })
 
-/** A REST reply that says yes; `beside` holds what some replies carry next to their data. */
+/** A successful answer of a REST service. `beside` contains fields that stand beside the data. */
 export const given = (data: unknown = null, message = '', beside: object = {}) => ({
   success: 1,
   message,
@@ -9,7 +9,7 @@ export const given = (data: unknown = null, message = '', beside: object = {}) =
   ...beside,
 })
 
-/** REST paths tell no by a text alone, portal paths by a code and a text. */
+/** A refusal. REST services send only a text, the portal sends a code and a text. */
 export const refused = (path: string, code: number, message: string, beside: object) =>
   isRest(path) ? { success: 0, message, data: null, ...beside } : { ResponseCode: code, Message: message, ...beside }
 

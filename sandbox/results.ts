@@ -1,4 +1,4 @@
-/** Results that the operator wants to see next, a queue for each game. */
+/** The results that the operator has chosen. Each game has its own queue. */
 export class Results {
   private readonly queues = new Map<string, unknown[]>()
 
@@ -6,7 +6,10 @@ export class Results {
     this.queues.set(game, [...(this.queues.get(game) ?? []), result])
   }
 
-  /** The next forced result, or the one that the game draws itself. The game says what it understands. */
+  /**
+   * Returns the next chosen result. If there is none, the game draws one. `understands` tells whether the game accepts
+   * the value.
+   */
   next<T>(game: string, draw: () => T, understands: (forced: unknown) => forced is T): T {
     const queue = this.queues.get(game) ?? []
     while (queue.length > 0) {

@@ -2,19 +2,19 @@ import type { Account } from './accounts'
 import { type Fields, type Input, read } from './fields'
 
 export interface Request<Values = Record<string, unknown>> {
-  /** The query of a GET, the body of a POST. */
+  /** The query of a GET or the body of a POST. */
   input: Values
-  /** The access token that came along. */
+  /** The access token of the request. */
   token: string | null
   account: Account | undefined
-  /** The signed-in player; without one the request is refused. */
+  /** The signed-in player. For a guest the request is refused. */
   player: Account
 }
 
 export type Verb = 'GET' | 'POST'
 export type Handler = (request: Request) => unknown
 
-/** Who answers which path. Letter case never matters. */
+/** Knows which service answers which path. Upper and lower case do not matter. */
 export class Routes {
   private readonly handlers = new Map<string, Handler>()
 
@@ -23,7 +23,7 @@ export class Routes {
     if (this.handlers.has(key)) throw new Error(`Two services answer ${verb} ${path}`)
     this.handlers.set(key, request => {
       const input = read(fields, request.input)
-      // The player stays a getter: asking for one is what refuses guests.
+      // `player` must stay a getter, because reading it refuses guests. So the request is not copied.
       return answer(Object.create(request, { input: { value: input } }))
     })
   }

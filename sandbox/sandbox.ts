@@ -8,33 +8,35 @@ import { Faults } from './faults'
 import type { Hub } from './hub'
 import { Jackpots } from './jackpots'
 import { Ledger } from './ledger'
-import type { Line } from './line'
 import { Mails } from './mails'
 import { Results } from './results'
 import { Routes } from './routes'
 import { seed } from './seeds'
+import type { SocketService } from './socketService'
 import { Timers } from './timers'
 import { Winners } from './winners'
 
-/** The state of one sandbox. Several may run in one process, so nothing of it stands outside. */
+/** The whole state of a sandbox. Several sandboxes can run in one process, so nothing is stored outside of it. */
 export function createSandbox(lively: boolean) {
   const accounts = new Accounts()
   seed(accounts)
   const ledger = new Ledger()
   const winners = new Winners()
   const timers = new Timers()
-  /** By label. */
+  /** By the label of their service. */
   const hubs = new Map<string, Hub>()
-  /** By label, too. */
-  const lines = new Map<string, Line>()
+  /** By the label of their service. */
+  const socketServices = new Map<string, SocketService>()
   return {
-    /** Other players win, chat and feed the jackpots; without them a test sees only what it does itself. */
+    /**
+     * True when other players win, chat and add to the jackpots. With false, tests see only what they do themselves.
+     */
     lively,
     accounts,
     ledger,
     winners,
     hubs,
-    lines,
+    socketServices,
     jackpots: new Jackpots({ ledger, winners, hubs }),
     cashier: new Cashier({ ledger, hubs, timers, lively }),
     mails: new Mails(),
@@ -47,7 +49,7 @@ export function createSandbox(lively: boolean) {
     routes: new Routes(),
     /** Links of the portal's configuration that the operator has changed. */
     links: {} as ConfigServer,
-    /** Where the sandbox answers; known once it listens. */
+    /** The address of the sandbox. It is empty until the server is running. */
     address: { origin: '' },
   }
 }

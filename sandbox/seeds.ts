@@ -12,7 +12,7 @@ interface Seed {
   more?: (account: Account) => void
 }
 
-/** Players in every state that the client tells apart. */
+/** Players for all cases that the client handles differently. */
 const seeds: Record<string, Seed> = {
   demo01: {
     note: 'ordinary: phone and Telegram linked',

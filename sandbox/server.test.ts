@@ -11,7 +11,7 @@ import { startSandbox } from './server'
 import { service } from './service'
 import { TestClient } from './testing'
 
-/** A game of one rule: what is staked is lost, and the window remembers how often it played. */
+/** A game in which every stake is lost. It remembers for each window how often it has played. */
 const game = service('egypt.', ({ hub, ledger }) => {
   const room = hub<{ rounds: number }>(HubName.EgyptHub)
   room.on(MethodHubName.SPIN, [whole], (from, stake) => {

@@ -12,17 +12,19 @@ import { Site } from './site'
 import { connect } from './sockets'
 
 export interface Options {
-  /** 0 takes any free port. */
+  /** 0 uses any free port. */
   port: number
-  /** Folder of the built client. */
+  /** The folder with the built client. */
   dist?: string
-  /** Other players win, chat and feed the jackpots. */
+  /** True when other players win, chat and add to the jackpots. */
   lively?: boolean
-  /** They stand in for those in `services/` that have the same label. */
+  /** Added to the services in `services/`. If the label is the same, they replace them. */
   services?: Service[]
 }
 
-/** A portal with play money on this machine: the client, every service and the control address on one port. */
+/**
+ * Starts a portal with play money on this machine. The client, all services and the operator's page use the same port.
+ */
 export async function startSandbox({ port, dist = 'dist', lively = false, services: more = [] }: Options) {
   const sandbox = createSandbox(lively)
   const usual = (await services()).filter(({ label }) => !more.some(own => own.label === label))
@@ -44,7 +46,7 @@ export async function startSandbox({ port, dist = 'dist', lively = false, servic
       response.destroy()
     })
   })
-  /** A server waits at its end for sockets that were taken over, also for those that nobody answers. */
+  /** All open sockets. They are closed when the server stops, because it would wait for them for ever. */
   const connections = new Set<Socket>()
   server.on('connection', socket => {
     connections.add(socket)
@@ -72,7 +74,7 @@ export async function startSandbox({ port, dist = 'dist', lively = false, servic
   }
 }
 
-/** Every file in `services/` is one; folders there hold what they share. */
+/** Loads every file in `services/`. Folders in there are not loaded: they contain what several services share. */
 async function services(): Promise<Service[]> {
   const folder = join(import.meta.dirname, 'services')
   const files = (await readdir(folder)).filter(name => name.endsWith('.ts') && !name.endsWith('.test.ts')).sort()

@@ -42,7 +42,7 @@ const compress = {
   gzip: (data: Buffer) => promisify(gzip)(data, { level: 9 }),
 }
 
-/** Serves a built client, and tells its page where this sandbox is. */
+/** Delivers the built client. It writes the address of this sandbox into the page. */
 export class Site {
   private readonly packed = new Map<string, Promise<Buffer>>()
 
@@ -80,7 +80,7 @@ export class Site {
   private async send(data: Buffer, name: string, request: IncomingMessage, response: ServerResponse) {
     const type = typeOf(name)
     const mark = `"${createHash('sha1').update(data).digest('base64url')}"`
-    // Names under /assets/ carry a hash of their content.
+    // The names of files in /assets/ change with their content, so browsers can keep them.
     const lasting = name.startsWith('/assets/')
     response.setHeader('Cache-Control', lasting ? 'public, max-age=31536000, immutable' : 'no-cache')
     response.setHeader('ETag', mark)

@@ -5,15 +5,15 @@ import type { Sandbox } from './sandbox'
 
 const end = (socket: Duplex, status: string) => socket.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`)
 
-/** Opens "/egypt./signalr/connect?..." or takes up an earlier connection at "/egypt./signalr/reconnect?...". */
+/** Opens a connection at "/egypt./signalr/connect?...", or continues an old one at "/egypt./signalr/reconnect?...". */
 export async function connect(
-  { accounts, address, calls, faults, hubs, lines, timers }: Sandbox,
+  { accounts, address, calls, faults, hubs, socketServices, timers }: Sandbox,
   sockets: WebSocketServer,
   request: IncomingMessage,
   socket: Duplex,
   head: Buffer,
 ) {
-  // A client that gives up while the socket waits is no fault of ours.
+  // The client may give up while its socket is waiting. That is no error of the server.
   socket.on('error', () => socket.destroy())
   const { pathname, searchParams } = new URL(request.url ?? '/', address.origin)
   const path = pathname.slice(1).toLowerCase()
@@ -27,8 +27,8 @@ export async function connect(
   else if (fault) return end(socket, '500 Internal Server Error')
 
   const [label = '', folder, way] = path.split('/')
-  const line = lines.get(label)
-  if (line) return sockets.handleUpgrade(request, socket, head, opened => line.open(opened))
+  const service = socketServices.get(label)
+  if (service) return sockets.handleUpgrade(request, socket, head, opened => service.open(opened))
   const hub = hubs.get(label)
   const window = hub?.window(searchParams.get('connectionToken') ?? '')
   const known = folder === 'signalr' && (way === 'connect' || way === 'reconnect')

@@ -11,11 +11,11 @@ interface Frame {
   E?: string
 }
 
-/** Replies are read field by field. */
+/** Tests read the fields of an answer without a type. */
 // biome-ignore lint/suspicious/noExplicitAny: tests say themselves what they expect
 export type Reply = any
 
-/** One window of a game, as a test plays it. */
+/** One window of a game. The test calls its methods. */
 export class TestWindow {
   readonly frames: Frame[] = []
   private nextId = 0
@@ -33,14 +33,14 @@ export class TestWindow {
     })
   }
 
-  /** Gives the frame that answers, with its `R` or `E`, if any. */
+  /** Returns the message that answers the call. It can contain `R` for a result or `E` for an error. */
   call(method: MethodHubName | string, ...args: unknown[]): Promise<Frame> {
     const id = this.nextId++
     this.socket.send(JSON.stringify({ H: this.hub, M: method, ...(args.length > 0 && { A: args }), I: id }))
     return this.find(frame => (frame.I === String(id) ? frame : undefined))
   }
 
-  /** The arguments of the next push of this name; each push is given once. */
+  /** The arguments of the next push with this name. Each push is returned once. */
   push(name: MethodHubOnName): Promise<Reply[]> {
     return this.find(({ M = [] }) => {
       const next = M.find(push => push.M === name && !this.given.has(push))
@@ -77,7 +77,7 @@ export class TestWindow {
   }
 }
 
-/** A client that speaks to a sandbox over real HTTP and sockets. */
+/** A client that uses a sandbox with real requests and sockets. */
 export class TestClient {
   token = ''
 
@@ -98,7 +98,7 @@ export class TestClient {
     return this
   }
 
-  /** The path begins with the service's label: "velq./api/Account/Captcha". */
+  /** The path begins with the label of the service, such as "velq./api/Account/Captcha". */
   get(path: string, query: Record<string, string> = {}): Promise<Reply> {
     return this.send(path, query)
   }
@@ -107,7 +107,7 @@ export class TestClient {
     return this.send(path, {}, { method: 'POST', body: JSON.stringify(body) })
   }
 
-  /** Connects as a window of a game does; with an old connection token it comes back after a drop. */
+  /** Connects like the window of a game. With an old connection token it continues that connection. */
   async open(label: string, hub: HubName, oldToken?: string): Promise<TestWindow> {
     const connectionToken = oldToken ?? (await this.get(`${label}/signalr/negotiate`)).ConnectionToken
     const query = new URLSearchParams({

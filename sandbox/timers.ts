@@ -1,10 +1,10 @@
-/** Everything timed in a sandbox ends with it. */
+/** All timers of a sandbox. They end when it stops. */
 export class Timers {
   private readonly running = new Set<NodeJS.Timeout>()
   private readonly clocks: (() => void)[] = []
   private ended = false
 
-  /** Gives the call that cancels it. */
+  /** Returns a function that cancels the timer. */
   after(seconds: number, run: () => void): () => void {
     const timer = setTimeout(() => {
       this.running.delete(timer)
@@ -17,7 +17,7 @@ export class Timers {
     return this.keep(setInterval(run, seconds * 1000))
   }
 
-  /** Runs with each second that `pass` lets go by. */
+  /** Adds a function that `pass` calls for each second. */
   onSecond(run: () => void) {
     this.clocks.push(run)
   }

@@ -10,7 +10,7 @@ const points = [
   0, 100, 500, 1_000, 2_500, 5_000, 10_000, 20_000, 40_000, 80_000, 150_000, 300_000, 500_000, 800_000, 1_200_000,
 ]
 
-/** The levels from the base up, with the points and the reward of each. */
+/** All levels from the lowest on, with the points that they need and their rewards. */
 export const levels: readonly Level[] = points.map((VipPoint, at) => ({
   RankID: at + 1,
   VipPoint,
@@ -23,7 +23,7 @@ export function levelOf(vp: number): Level {
 
 export const rankName = (rank: number) => `VIP${rank}`
 
-/** The level after this one; at the top, the top level itself. */
+/** The level after the player's own. At the highest level it is that level itself. */
 export function nextLevel(vp: number): NextVIP {
   const { RankID, VipPoint } = levels[levelOf(vp).RankID] ?? levels.at(-1)!
   return { RankID, VP: VipPoint }

@@ -9,7 +9,7 @@ export interface Win {
 
 const shown = 12
 
-/** What the ticker tells: the notice of the day, and the latest large wins. */
+/** The data of the ticker: the notice of the day and the latest big wins. */
 export class Winners {
   notice = 'Chào mừng bạn đến với cổng game! Chúc bạn chơi vui vẻ và may mắn.'
   private wins: Win[] = []
@@ -18,7 +18,7 @@ export class Winners {
     this.wins = [win, ...this.wins].slice(0, shown)
   }
 
-  /** As "api/System/GetNotify" answers and "SystemNotify" pushes. */
+  /** The form in which "api/System/GetNotify" and "SystemNotify" send it. */
   record() {
     const wins = this.wins.map(({ name, game, amount, isJackpot }) => ({
       GameID: Number(game),

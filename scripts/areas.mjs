@@ -1,5 +1,5 @@
-// Imports run one way: engine, core, account, then the other areas. A game knows what its family shares and `games/kit`,
-// never another game.
+// Checks the imports. They go in one direction: engine, core, account, and then the other areas. A game may import from
+// its own family and from `games/kit`, but never from another game.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative, resolve } from 'node:path'
 import { doubles } from './names.mjs'
@@ -20,7 +20,7 @@ const mayImport = {
 const files = readdirSync(src, { recursive: true }).filter(name => name.endsWith('.ts') && !name.endsWith('.test.ts'))
 const games = new Set(files.filter(name => name.endsWith('.game.ts')).map(dirname))
 
-/** The folder of the game that a file belongs to, however deep it lies there; none for what a family shares. */
+/** The folder of the game to which a file belongs. Null for files that several games share. */
 function gameOf(file) {
   for (let folder = dirname(file); folder !== '.'; folder = dirname(folder)) if (games.has(folder)) return folder
   return null

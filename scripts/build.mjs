@@ -1,5 +1,5 @@
-// npm run build: the static folder dist/, for any web server. Settings of the deployment come from the file that
-// PORTAL_SETTINGS names, a JSON object such as {"host": "portal.example"}.
+// npm run build: creates the folder dist/, which any web server can deliver.
+// PORTAL_SETTINGS can name a JSON file with settings, such as {"host": "portal.example"}.
 import { ensurePackages, root } from './install.mjs'
 
 ensurePackages()

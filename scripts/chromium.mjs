@@ -1,9 +1,9 @@
 import { execFileSync, spawnSync } from 'node:child_process'
 
-/** The shell without a window comes first: it needs half the processor. */
+/** The version without a window is the first choice, because it needs only half the processor time. */
 const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
-/** The path of the system's Chromium; CHROMIUM_PATH wins. Undefined where there is none. */
+/** The path of the Chromium on this system. CHROMIUM_PATH can name another one. Undefined when there is none. */
 export function chromium() {
   if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH
   for (const name of names) {
@@ -13,7 +13,7 @@ export function chromium() {
   return undefined
 }
 
-/** Installs Chromium from the system's packages where that is possible. */
+/** Installs Chromium with the system's package manager, if that is possible. */
 export function ensureChromium() {
   if (chromium()) return
   if (process.getuid?.() === 0 && spawnSync('sh', ['-c', 'command -v apt-get']).status === 0) {

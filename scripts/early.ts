@@ -3,14 +3,17 @@ import { showsSmallPictures } from '../src/assets/screen.ts'
 import { fillAddress, usualPlaces } from '../src/core/config/places.ts'
 import { openCanvas } from '../src/engine/canvas.ts'
 
-/** What the first screen shows: some in two sizes, of which the page fetches one. */
+/** The pictures of the first screen. Some exist in two sizes, and the page loads only one of them. */
 const firstPictures = /(ui|lobby|bay)(\.small)?-[\w-]+\.webp$/
 const firstFonts = /(latin|vietnamese)-\d00-normal-[\w-]+\.woff2$/
 
 const sheetOf = (file: string) => file.split('/').at(-1)!.split(/[.-]/)[0]!
 const isSmall = (file: string) => file.includes('.small-')
 
-/** What the lobby asks the portal first, as it does it: a service's label, none for the REST service, and a path. */
+/**
+ * The first requests of the lobby. Each has the label of a service, or an empty one for the REST service, and a path.
+ * They must be exactly those that the lobby sends.
+ */
 const questions = [
   ['', 'api/v1/games/config?service_id=6'],
   ['velq.', 'api/Jackpot/GetJackpotInfo?roomId=-1'],
@@ -18,8 +21,9 @@ const questions = [
 ]
 
 /**
- * Runs in the page while the scripts are on their way. `earlyPictures` are for `src/assets/sheets.ts`, `earlyReplies` for
- * `src/engine/device/http.ts`, `earlyCanvas` for `src/engine/context.ts`. Who has a token asks with it, and later.
+ * This script runs in the page while the client's scripts are loading. `src/assets/sheets.ts` uses its `earlyPictures`,
+ * `src/engine/device/http.ts` its `earlyReplies`, and `src/engine/context.ts` its `earlyCanvas`. For a player with a
+ * stored token it sends no requests, because they must contain the token.
  */
 function pageScript(pictures: string[]) {
   const small = pictures.filter(isSmall)
@@ -50,7 +54,10 @@ function pageScript(pictures: string[]) {
 `
 }
 
-/** Pictures, fonts, the portal's first answers and the graphics card get ready while the scripts are still on their way. */
+/**
+ * Loads pictures, fonts and the portal's first answers, and opens the graphics card's context, while the client's
+ * scripts are still loading.
+ */
 export const early: Plugin = {
   name: 'early',
   apply: 'build',
@@ -60,7 +67,8 @@ export const early: Plugin = {
       const files = Object.keys(bundle)
       const script = `<script>{${pageScript(files.filter(file => firstPictures.test(file)))}}</script>`
       return {
-        // It reads the settings, and would wait for a stylesheet before it.
+        // The script reads the settings, so it stands after them. Behind a stylesheet it would have to wait for that
+        // file.
         html: html.replace(/id="settings">[^<]*<\/script>/, settings => `${settings}\n    ${script}`),
         tags: files
           .filter(file => firstFonts.test(file))

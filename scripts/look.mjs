@@ -1,7 +1,7 @@
-// Looks at a screen: npm run look -- <scene | address> [out.png] [1398x786] [step ...]
+// Takes a picture of a screen: npm run look -- <scene | address> [out.png] [1398x786] [step ...]
 // Steps: "press=ĐĂNG NHẬP" "fill=Mật khẩu|demo123456" "click=100,200" "wait=500" "shot=/tmp/a.png" "captcha"
-// A bare scene name opens the stage page of a running dev server (npm run dev); LOOK_SERVER names another one.
-// The steps begin when the screen stands, and LOOK_WAIT milliseconds later for what still moves.
+// Scenes are those of the stage page on a running dev server (npm run dev). LOOK_SERVER can name another server.
+// The steps start when the screen is ready. LOOK_WAIT adds a pause in milliseconds.
 import { chromium as browser } from 'playwright'
 import { chromium } from './chromium.mjs'
 import { scenes } from './names.mjs'
@@ -30,7 +30,7 @@ page.on('console', message => {
   if (!message.text().includes('GL Driver')) console.log(`${message.type()}:`, message.text())
 })
 
-/** A button's title is its caption, and sometimes what it shows after a colon. */
+/** The title of a button is its caption. Some add the shown value after a colon. */
 const captioned = name => new RegExp(`^${name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}($|: )`)
 
 const take = {
@@ -47,7 +47,7 @@ const take = {
   wait: ms => page.waitForTimeout(Number(ms)),
   shot: path => page.screenshot({ path }),
   eval: async code => console.log(await page.evaluate(code)),
-  /** Reads the newest captcha from the sandbox and types it. */
+  /** Reads the newest captcha from the sandbox and types it into the field. */
   captcha: async () => {
     const reply = await fetch(new URL('/sandbox/captcha', address), { method: 'POST', body: '{}' })
     const text = await reply.json()
@@ -56,7 +56,7 @@ const take = {
 }
 
 await page.goto(address)
-/** Runs in the page. Pages without a game, such as the operator's, stand at once. */
+/** Runs in the page. It returns true when the screen is ready. Pages without a game are ready at once. */
 const stands = () =>
   !document.getElementById('game') ||
   ['ready', 'failed'].includes(document.title) ||

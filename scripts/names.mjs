@@ -1,5 +1,5 @@
-// Windows, games, pages of the account popup and scenes of the stage page are known by their names. Two of one name would
-// build, and one of them would never be seen.
+// Windows, games, account pages and scenes are found by their names. If two had the same name, the build would succeed,
+// but one of them would never be shown. So this is checked.
 import { readdirSync, readFileSync } from 'node:fs'
 import { basename, join, resolve } from 'node:path'
 import { parseSync } from 'vite'
@@ -22,11 +22,11 @@ function scenesIn(file) {
     .flatMap(({ init }) => keysOf(init))
 }
 
-/** Every scene with its file, such as ["lobby", "lobby/lobby.stage.ts"]. */
+/** All scenes with their files, such as ["lobby", "lobby/lobby.stage.ts"]. */
 export const scenes = () =>
   files.filter(file => file.endsWith('.stage.ts')).flatMap(file => scenesIn(file).map(name => [name, file]))
 
-/** What is named twice, a line each. */
+/** One message for each name that is used twice. */
 export function doubles() {
   const named = [
     ...Object.entries(kinds).flatMap(([kind, end]) =>

@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process'
 
-/** Starts the sandbox portal in a process of its own; it ends with this one. Resolves to its address. */
+/** Starts the sandbox in a separate process, which stops together with this one. Returns its address. */
 export function startSandboxProcess(port = 0) {
   const child = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts'], {
     env: { ...process.env, PORT: String(port) },
@@ -23,7 +23,7 @@ export function startSandboxProcess(port = 0) {
   })
 }
 
-/** The same, with a way to start it anew at the same address, as after a change of its files. */
+/** The same, but the sandbox can be restarted at the same address, for example when its files have changed. */
 export async function startLastingSandbox() {
   let running = await startSandboxProcess()
   const { address } = running

@@ -1,4 +1,4 @@
-// npm start: builds the client and serves it with the sandbox portal on one port; PORT chooses it.
+// npm start: builds the client and runs it together with the sandbox on one port. PORT can name the port.
 import { ensurePackages, root } from './install.mjs'
 
 ensurePackages()

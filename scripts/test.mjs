@@ -1,4 +1,4 @@
-// npm test: everything that must hold, in the order in which a fault shows soonest.
+// npm test: runs all checks. Those that find an error fastest come first.
 import { spawnSync } from 'node:child_process'
 import { ensureChromium } from './chromium.mjs'
 import { ensurePackages, root } from './install.mjs'

@@ -36,7 +36,7 @@ test('a linked phone lets sign-ins ask for a code, until it is taken away', asyn
   await openAccount('new01', 'Bảo mật')
   await player.press('Đăng nhập OTP')
   await player.press('BẬT ĐĂNG NHẬP OTP')
-  // Codes need a phone first.
+  // A code for the sign-in needs a linked phone first.
   await player.press('ĐĂNG KÝ')
   await player.hears('Vui lòng nhập số điện thoại')
   await player.fill('Số điện thoại', '0911222333')

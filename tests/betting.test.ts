@@ -15,7 +15,7 @@ beforeEach(async () => {
   player = await portal.enter({ as: 'demo01' })
 })
 
-/** Lets time go by until the player can press this. */
+/** Lets time pass until this button can be pressed. */
 async function until(caption: string) {
   const clock = setInterval(() => pass(1), 400)
   await player.sees(caption).finally(() => clearInterval(clock))
@@ -55,7 +55,7 @@ test("hold'em: after a refusal, a lost connection and a reload the player still 
   portal.control.fault({ target: 'pokerHub/Bet', kind: 'delay', seconds: 2 })
   await player.press('XẢ LÁNG')
   await player.missesSoon('XẢ LÁNG')
-  // Other news come before the answer: nobody is asked twice.
+  // Other news arrive before the answer. The player must not be asked again.
   portal.control.push({ hub: 'pokerHub', pushes: [[MethodHubOnName.UPDATE_CONNECTION_STATUS, 0, 1]] })
   await player.page.waitForTimeout(500)
   expect(await player.page.getByTitle('XẢ LÁNG').count()).toBe(0)
@@ -65,7 +65,7 @@ test("hold'em: after a refusal, a lost connection and a reload the player still 
   await expect.poll(() => callsOf('pokerHub/RegisterLeaveRoom').length).toBe(1)
   pass(30)
   await player.sees('Cược 1.000')
-  // Kings see the aces and lose.
+  // The player has kings. They lose against aces.
   expect(balance()).toBe(before + chips)
 })
 
@@ -89,6 +89,6 @@ test('Ba Cây: a refused bet can be placed again, and the player looks at his ca
   await player.press('MỞ BÀI')
   await expect.poll(() => callsOf('bacayHub/Flip').length).toBe(1)
   await until('ĐẶT CƯỢC')
-  // Three alike beat the banker.
+  // With three equal cards the player wins against the banker.
   expect(balance()).toBeGreaterThanOrEqual(staked + 20_000)
 })

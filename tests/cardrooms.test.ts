@@ -15,7 +15,7 @@ beforeEach(async () => {
   player = await portal.enter({ as: 'demo01' })
 })
 
-/** Goes to a table and starts a game there, against bots. */
+/** Opens a table and starts a game against bots. */
 async function start(game: string) {
   await player.press(game)
   await player.press('Cược 10.000')
@@ -38,7 +38,7 @@ test('Tiến Lên asks little of the graphics card; after a lost connection and 
   expect(uploads).toBeLessThanOrEqual(limits.uploads)
 
   portal.control.drop({ hub: 'tlmnHub', forget: true })
-  // The player is back when the table has been told again.
+  // This second call shows that the player is at his table again.
   await expect.poll(() => callsOf('UnregisterLeaveRoom').length, { timeout: 20_000 }).toBe(2)
   await player.press('3 bích')
   await player.press('3 rô')
@@ -68,7 +68,7 @@ test('two players meet one against one; who is not heard can press again', async
   await player.press('BẮT ĐẦU')
   await player.sees('3 bích')
   pass(2)
-  // Four twos win at once.
+  // With four twos a player wins at once.
   await expect.poll(() => balanceOf('demo02')).toBe(before[1] + 50_000)
   expect(balanceOf('demo01')).toBe(before[0] - 50_000)
 })

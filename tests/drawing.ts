@@ -1,15 +1,15 @@
 import type { Page } from 'playwright'
 
 export interface Drawing {
-  /** Frames in which anything was drawn. */
+  /** How many frames were drawn. Frames without any change do not count. */
   frames: number
-  /** Draw calls of the busiest frame. */
+  /** The draw calls of the frame that had most. */
   calls: number
-  /** Pictures sent to the graphics card in the frame that sent most. */
+  /** The pictures that were sent to the graphics card, in the frame that had most. */
   uploads: number
-  /** Pixels of all pictures sent so far. */
+  /** The pixels of all pictures so far. */
   pixels: number
-  /** WebGL contexts opened so far. */
+  /** The WebGL contexts that were opened so far. */
   contexts: number
 }
 
@@ -20,8 +20,8 @@ declare global {
 }
 
 /**
- * Runs in the page before its own scripts: counts what they ask of the graphics card, and has nothing drawn, since nobody
- * looks, and drawing without a graphics card would take most of the processor.
+ * Runs in the page before its own scripts. It counts the calls to the graphics card and draws nothing: nobody sees it,
+ * and without a graphics card it would need most of the processor time.
  */
 export function countInPage() {
   const drawing: Drawing = { frames: 0, calls: 0, uploads: 0, pixels: 0, contexts: 0 }
@@ -35,7 +35,7 @@ export function countInPage() {
   for (const name of ['texImage2D', 'texSubImage2D']) {
     const makeRoom = card[name]!
     card[name] = function (...args: unknown[]) {
-      // Without pixels it only makes room.
+      // A call without pixels only reserves memory.
       const picture = args.at(-1) as { width?: number; height?: number } | null
       if (!picture) return makeRoom.apply(this, args)
       uploads++
@@ -63,7 +63,7 @@ export function countInPage() {
 
 export const countDrawing = (page: Page) => page.addInitScript(countInPage)
 
-/** What is drawn from now on, for so many seconds. */
+/** Returns what the page draws in the next seconds. */
 export async function drawingFor(page: Page, seconds: number): Promise<Drawing> {
   await page.evaluate(() => void Object.assign(window.drawing, { frames: 0, calls: 0, uploads: 0 }))
   await page.waitForTimeout(seconds * 1000)

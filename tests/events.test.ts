@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { type Player, usePortal } from './player'
 
 const portal = usePortal()
-/** While the wheel turns and the road passes by, each frame. */
+/** The limits for each frame while the wheel turns and the road moves. */
 const limits = { calls: 60, uploads: 0 }
 let player: Player
 
@@ -45,14 +45,14 @@ test('a deposit reward is paid once, whatever becomes of the answer', async () =
   await player.hears('Hệ thống bận')
   expect(balanceOf('demo01')).toBe(before)
 
-  // The portal pays, and its answer gets lost.
+  // The portal pays the reward, but its answer is lost.
   await player.page.route('**/reward-nld-x3*', async route => {
     await route.fetch()
     await route.abort()
   })
   await player.press('Nhận thưởng: Ngân hàng +30%')
   await player.hears('Chưa nhận được trả lời')
-  // The card is read anew and shows the reward as taken.
+  // The client has loaded the card again, and it shows that the reward was taken.
   await player.missesSoon('Nhận thưởng: Ngân hàng +30%')
   expect([calls('reward-nld-x3'), balanceOf('demo01')]).toEqual([2, before + 300_000])
 })

@@ -21,7 +21,7 @@ const screens = {
   monitor: { width: 1920, height: 1080, deviceScaleFactor: 1 },
 }
 
-/** Opens the lobby in a fresh browser and tells what came over the line, and when the lobby stood. */
+/** Opens the lobby in a new browser. Returns what was loaded, and when the lobby could be used. */
 async function load(
   { deviceScaleFactor, ...size }: (typeof screens)['phone'],
   prepare: (page: Page, session: CDPSession) => Promise<unknown>,
@@ -61,7 +61,7 @@ test.each([
   expect(everything).toBeLessThan(kilobytes * kilobyte)
   expect(pixels).toBeGreaterThan(0)
   expect(pixels).toBeLessThan(megapixels * 1e6)
-  // Each takes a phone a good while.
+  // Opening a context takes a phone long.
   expect(contexts).toBe(1)
 })
 
@@ -85,7 +85,7 @@ test('the lobby asks little of the graphics card', async () => {
   await player.draws(2)
   portal.control.topup({ account: 'demo01', amount: 10_000, text: 'Nạp thành công 10.000' })
   const busy = await player.draws(3)
-  // Each banner is sent once, when it first shows.
+  // Each banner is sent to the graphics card when it is first shown.
   await player.draws(14)
   const resting = await player.draws(3)
   console.log(`the lobby: ${busy.calls} draw calls a frame; at rest ${resting.uploads} uploads a frame`)

@@ -28,7 +28,7 @@ test('coins go in, a fish dies, the connection is cut, and the coins are back in
   await player.hears('Phòng 1, số dư 500.000')
 
   portal.control.force({ game: 'fishing', result: 'kill' })
-  // A frame that comes very late loads the table anew, and the gun rests.
+  // After a very late frame the table is loaded again, and the gun stops.
   const rests = player.page.getByTitle('Tự động', { exact: true })
   const shoot = async () => {
     if (await rests.count()) await player.press('Tự động')

@@ -6,19 +6,19 @@ const kilobyte = 1024
 const limits = { scripts: 80 * kilobyte, calls: 100 }
 
 interface Game {
-  /** The caption of its tile. */
+  /** The caption of the game's tile. */
   tile: string
-  /** A button that tells that the game stands and the player can bet. */
+  /** A button that shows that the game is loaded and the player can bet. */
   ready: string
-  /** Buttons of a round, one after the other, and fields with what is written into them. */
+  /** The steps of one round: buttons to press, and fields with the text to enter. */
   round: readonly (string | readonly [field: string, text: string])[]
-  /** What the player hears then. */
+  /** The message that the player gets then. */
   told: string
-  /** Buttons on the way back to the lobby. */
+  /** The buttons that lead back to the lobby. */
   leave: readonly string[]
 }
 
-/** Every game has a line here: it is opened, played and left again, and what it costs is measured. */
+/** Every game has an entry here. The test opens it, plays a round, leaves it and measures how much it needs. */
 const games: readonly Game[] = [
   { tile: 'Hải Tặc', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Phòng', 'Thoát game'] },
   { tile: 'Tài Xỉu', ready: 'Đặt Tài', round: ['Đặt Tài', '50K', 'ĐẶT'], told: 'thành công', leave: ['Đóng'] },
@@ -50,7 +50,7 @@ const games: readonly Game[] = [
 
 const portal = usePortal()
 
-/** Counts the scripts that come from now on. */
+/** Counts the scripts that are loaded from now on. */
 function countScripts({ page }: Player) {
   const sizes: Promise<number>[] = []
   page.on('response', response => {
@@ -62,7 +62,7 @@ function countScripts({ page }: Player) {
 
 test.each(games)('$tile is played, and costs little', async ({ tile, ready, round, told, leave }) => {
   const player = await portal.enter({ as: 'demo01' })
-  // What runs behind the lobby comes a moment after it.
+  // What runs behind the lobby is loaded a moment later.
   await player.page.waitForLoadState('networkidle')
   const scripts = countScripts(player)
   await player.press(tile)

@@ -26,7 +26,7 @@ const force = (...results: unknown[]) => {
   for (const result of results) portal.control.force({ game: 'haitac', result })
 }
 
-/** The first room opens by itself. */
+/** The game opens its first room by itself. */
 async function enterGame() {
   await player.press('Hải Tặc')
   await player.sees('Quay')
@@ -41,7 +41,7 @@ test('the game comes with few bytes and asks little of the graphics card', async
   await enterGame()
   const bytes = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0)
   force('lose', 'lose')
-  // The first spin draws the letters of its number.
+  // During the first spin the letters of its number are drawn.
   await player.press('Quay')
   await player.hears('Số dư')
   await player.press('Quay')

@@ -7,14 +7,14 @@ let player: Player
 
 declare global {
   interface Window {
-    /** Lets so many seconds go by at once. */
+    /** Lets so many seconds pass at once. */
     pass: (seconds: number) => Promise<void>
   }
 }
 
-/** Runs in the page: its frames come when the test wants them, four a second. */
+/** Runs in the page. The test decides when its frames come; there are four in a second. */
 function takeTheClock() {
-  // Nobody looks, and drawing would take most of the time.
+  // Nobody sees the pictures, and drawing them would need most of the time.
   const card = WebGL2RenderingContext.prototype
   card.drawElements = card.drawElementsInstanced = () => {}
   let waiting: FrameRequestCallback[] = []
@@ -26,7 +26,7 @@ function takeTheClock() {
       const frame = waiting
       waiting = []
       for (const run of frame) run(now)
-      // The servers answer in their own time.
+      // The servers need real time to answer.
       if (quarter % 20 === 0) await new Promise(resolve => setTimeout(resolve, 4))
     }
   }
@@ -42,7 +42,7 @@ afterAll(async () => {
   await portal.close()
 })
 
-/** Minutes in the lobby, in which others play, win and are told of it. */
+/** Spends so many minutes in the lobby, while others play and win. */
 async function spend(minutes: number) {
   for (let minute = 0; minute < minutes; minute++) {
     portal.control.feed({ game: '4', room: 4, amount: 5_000 })
@@ -68,7 +68,7 @@ async function held(session: CDPSession) {
 test('an hour in the lobby leaves nothing behind', async () => {
   const session = await player.page.context().newCDPSession(player.page)
   await session.send('Performance.enable')
-  // First code is compiled and caches fill.
+  // At the beginning memory grows, because code is compiled and caches are filled.
   await spend(30)
   const before = await held(session)
   await spend(60)

@@ -11,14 +11,14 @@ async function enter(as = 'demo01') {
 async function openOutsideGames() {
   await player.press('Menu mini game')
   await player.press('Game đối tác')
-  // Some of its games have a tile of the same name in the lobby.
+  // Some games in this window have a tile with the same name in the lobby, so the test waits for one that has none.
   await player.sees('Live Casino')
 }
 
-/** A row of a list, by what it begins with. */
+/** A row of a list whose text begins like this. */
 const row = (text: string) => player.page.getByTitle(new RegExp(`^${text} `))
 
-/** What the player reads behind a button's caption. */
+/** The value that a button shows after its caption. */
 const shownOn = async (caption: string) => (await player.titleOf(caption))?.split(': ').at(-1) ?? ''
 const numberOn = async (caption: string) => Number((await shownOn(caption)).replace(/\D/g, ''))
 

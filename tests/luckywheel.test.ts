@@ -30,7 +30,7 @@ test('the wheel gives what the server named, and says what it does not know', as
   await player.press('XÁC NHẬN')
   await player.hears('Mã xác nhận không chính xác')
 
-  // Nobody knows whether this one counts.
+  // No answer comes, so the player cannot know whether this spin was counted.
   portal.control.fault({ target, kind: 'fail' })
   await spin(player)
   await player.hears('Chưa nhận được trả lời')

@@ -6,20 +6,20 @@ import { countDrawing, drawingFor } from './drawing'
 
 export type Portal = Awaited<ReturnType<typeof startSandbox>>
 
-/** The built product, of another folder where DIST names one, and a sandbox portal of its own. */
+/** Starts a sandbox with the built client. DIST can name another folder. */
 export const openPortal = (): Promise<Portal> => startSandbox({ port: 0, dist: process.env.DIST })
 
 export interface Entry {
-  /** User name of an account to enter with. Only tests of the sign-in itself fill in its form. */
+  /** The user name of an account that is signed in without the form. Only tests of the sign-in use the form. */
   as?: string
-  /** The window is a small one unless said otherwise: it is drawn fast without a graphics card. */
+  /** The window is small, because without a graphics card a large one is drawn slowly. */
   width?: number
   height?: number
 }
 
 let browser: Promise<Browser> | null = null
 
-/** A person at the product: knows buttons and fields by their captions and hears what the portal says. */
+/** Uses the client like a person. Buttons and fields are found by their captions, messages by their text. */
 export class Player {
   readonly errors: string[] = []
 
@@ -39,19 +39,19 @@ export class Player {
     return player
   }
 
-  /** Loads the page, anew where it stands already: for a guest, or for an account that the portal hands over. */
+  /** Loads the page for a guest, or for an account that is then signed in. */
   async open(as?: string) {
     const token = as && this.portal.control.handover({ account: as })
     await this.page.goto(`${this.portal.address}/?a11y=1${token ? `&?tk=${token}` : ''}`)
     await this.sees(token ? 'Hồ sơ' : 'Cài đặt')
-    // The client has taken the token out of the address, and the names of the buttons with it.
+    // The client has removed the token from the address, and with it the parameter that gives buttons their names.
     await this.page.evaluate(() => history.replaceState(null, '', '/?a11y=1'))
   }
 
-  /** A button with exactly this caption, or one that begins with it. */
+  /** The button with this caption. A value may follow after a colon. */
   private button = (caption: string) => this.page.getByTitle(new RegExp(`^${literally(caption)}($|: )`)).last()
 
-  /** A list moves to the button that has the focus. */
+  /** The focus moves first, so that the list scrolls to the button. */
   async press(caption: string) {
     await this.button(caption).focus()
     await this.button(caption).click()
@@ -62,7 +62,7 @@ export class Player {
 
   fill = (label: string, text: string) => this.page.getByLabel(label, { exact: true }).last().fill(text)
 
-  /** Waits until the portal has said this, as a toast or a question. */
+  /** Waits until the portal has shown this message or question. */
   hears = (text: string) => this.page.getByRole('status').filter({ hasText: text }).waitFor({ state: 'attached' })
 
   async signIn(name = 'demo01', password = 'demo123456') {
@@ -83,7 +83,7 @@ export class Player {
     await this.fill('Mã captcha', this.portal.control.captcha() ?? '')
   }
 
-  /** What the page draws in the next seconds. */
+  /** Returns what the page draws in the next seconds. */
   draws = (seconds: number) => drawingFor(this.page, seconds)
 
   leave = () => this.page.context().close()
@@ -94,7 +94,7 @@ export async function closeBrowser() {
   browser = null
 }
 
-/** For the tests of a file: a portal of their own. A fault in a player's page fails the test. */
+/** Starts a portal for the tests of one file. If a player's page throws an error, the test fails. */
 export function usePortal() {
   let portal: Portal
   const players: Player[] = []

@@ -33,7 +33,7 @@ test('a token from another page signs in, and does not stay in the address', asy
   const token = portal.control.handover({ account: 'demo02' })
   await player.page.goto(`${portal.address}/?tk=${token}`)
   await expect.poll(() => player.page.url()).toBe(`${portal.address}/`)
-  // The buttons have names from the first key on.
+  // Buttons get their names when the first key is pressed.
   await player.page.keyboard.press('Tab')
   await player.sees('Hồ sơ')
 })
@@ -62,7 +62,10 @@ test('switches of sound and music stay as they were left', async () => {
   expect(await switches()).toEqual(['true', 'false'])
 })
 
-/** The portal's connection opens a moment after the sign-in, and after a drop. */
+/**
+ * After a sign-in or a lost connection it takes a moment until the portal can reach the player, so this tries several
+ * times.
+ */
 const topUp = (amount: number, text: string) =>
   expect.poll(() => portal.control.topup({ account: 'demo02', amount, text })).toBe(1)
 

@@ -28,7 +28,7 @@ const md5: Table = {
   hub: HubName.Md5LuckyDiceHub,
 }
 
-/** A guest at the table, who tells how far the session is. */
+/** A guest at the table. He tells the test how far the session is. */
 async function watch({ label, hub }: Table) {
   const guest: TestWindow = await new TestClient(portal.address).open(label, hub)
   let [info] = await guest.push(MethodHubOnName.SESSION_INFO)
@@ -47,10 +47,11 @@ async function sitDown(title: string) {
 
 const staked = (side: string) => expect.poll(() => player.titleOf(`Đặt ${side}`))
 
-/** Deals these dice in the next session that the player can bet in. */
+/** Chooses the dice of the next session in which the player can bet. */
 async function deal(table: Table, dice: readonly number[]) {
   const until = await watch(table)
-  // The hash of a running session may have bound its dice already.
+  // The hash of the running session may be published already, and then its dice cannot change. So two sessions get
+  // these dice.
   for (let i = 0; i < 2; i++) portal.control.force({ game: table.game, result: dice })
   await until(RESULT)
   await until(BETTING)

@@ -14,7 +14,7 @@ const balance = (userName: string) => account(userName).Balance
 const calls = (target: string) => portal.control.calls({ target })
 const giveCode = (userName: string) => player.fill('Nhập mã', portal.control.openBot({ account: userName }))
 
-/** The lobby tells it once nothing lies over it. */
+/** The lobby shows the new balance only when no window covers it. */
 async function sees(amount: number, who = player) {
   await expect.poll(() => who.titleOf('Hồ sơ')).toContain(amount.toLocaleString('vi-VN'))
 }
@@ -67,7 +67,7 @@ test('cash leaves once for a code, a lost answer is no failure, and every door o
   await player.press('RÚT TIỀN')
   await player.hears('Vui lòng nhập mã OTP')
   await giveCode('loan01')
-  // The order arrives, its answer does not.
+  // The order arrives at the server, but its answer is lost.
   await player.page.route('**/send-withdraw-bank-info', async route => {
     await route.fetch()
     await route.abort()

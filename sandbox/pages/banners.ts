@@ -1,4 +1,4 @@
-// Draws the sample banners of the lobby: node --import tsx sandbox/pages/banners.ts
+// Draws the sample banners of the lobby. To run it: node --import tsx sandbox/pages/banners.ts
 import { readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
@@ -56,7 +56,7 @@ const page = ({ small, large, icons, colours: [light, body, foot] }: (typeof ban
   ${icon(icons[1]!, 'width:74px;left:16px;top:418px;rotate:-14deg')}${icon(icons[1]!, 'width:88px;right:12px;top:404px;rotate:12deg')}
 </div>`
 
-/** Runs in the page. */
+/** Runs in the browser. */
 async function pack(png: string) {
   const picture = new Image()
   picture.src = `data:image/png;base64,${png}`

@@ -1,4 +1,7 @@
-/** A period of card top-ups and the bonus it earns. Clients send the last six fields back as they came. */
+/**
+ * A period in which a player collects points for a bonus on phone cards. Clients send the last six fields back
+ * unchanged.
+ */
 export interface CardPeriod {
   CardVpPeriodBonus: number
   PointAcc: number
@@ -25,9 +28,9 @@ export interface Quarter {
   QuaterAcc: number
 }
 
-/** What the VIP programme holds for a player. */
+/** The rewards of the VIP programme for one player. */
 export interface Benefits {
-  /** Levels whose reward was taken. */
+  /** The levels whose reward the player has taken. */
   claimed: Set<number>
   currentCard: CardPeriod | null
   waitingCards: CardPeriod[]

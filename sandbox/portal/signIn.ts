@@ -4,7 +4,7 @@ import { refuse } from '../refusal'
 import { done } from '../replies'
 import { nextLevel } from '../vip'
 
-/** Codes that make the client open another step. */
+/** With these codes the client opens another step of the sign-in. */
 const requireOtp = -3
 const requireCaptcha = -4
 
@@ -15,7 +15,7 @@ interface Credentials {
   AccessToken?: string
 }
 
-/** Login type 2 brings the token of an outside sign-in: in the sandbox, "fb-" and a user name. */
+/** With login type 2 the client sends the token of another site. In the sandbox this token is "fb-" and a user name. */
 export function checkCredentials(
   accounts: Accounts,
   { LoginType, UserName, Password, AccessToken }: Credentials,
@@ -27,20 +27,20 @@ export function checkCredentials(
   return account
 }
 
-/** Requests without a captcha pass: the client sends none when it signs a remembered player in. */
+/** A request without a captcha is accepted, because the client sends none when it signs in a remembered player. */
 export function checkCaptcha(captchas: Captchas, input: { PrivateKey?: string; Captcha?: string }) {
   if (input.Captcha === undefined) return
   if (!captchas.use(input.PrivateKey ?? '', input.Captcha)) refuse(requireCaptcha, 'Mã xác nhận không chính xác')
 }
 
-/** The first of two steps gives no token. */
+/** The first step of a sign-in with a code. It returns no token. */
 export function askForCode(account: Account) {
   return account.quietOtp ? accountReply(account) : refuse(requireOtp, 'Vui lòng nhập mã OTP')
 }
 
 export const accountReply = ({ info }: Account) => done({ AccountInfo: info, NextVIP: nextLevel(info.VP) })
 
-/** Only some replies bring it. */
+/** Only some answers contain this field. */
 export const topVP = ({ info }: Account) => ({ TopVP: String(info.VP) })
 
 export const signedIn = (accounts: Accounts, account: Account, deviceId: string) => ({

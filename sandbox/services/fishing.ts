@@ -29,7 +29,7 @@ type Input = Record<string, unknown>
  */
 export default service(
   'fish.',
-  ({ accounts, every, everySecond, faults, jackpots, ledger, line, lively, results, calls }) => {
+  ({ accounts, every, everySecond, faults, jackpots, ledger, socketService, lively, results, calls }) => {
     const started = Date.now()
     /** Players' clocks show something else. */
     const now = () => Date.now() - started + 1_000_000_000
@@ -137,7 +137,7 @@ export default service(
       }
     }
 
-    line({
+    socketService({
       open(socket) {
         const visit: Visit = {
           account: null,
