@@ -1,4 +1,7 @@
-/** Draws the sheets in a browser and writes them to src/assets/sheets: all of them, or those named. */
+/**
+ * Draws the sheets of pictures in a browser and writes them to src/assets/sheets. Names as arguments draw only those
+ * sheets.
+ */
 import { readdirSync } from 'node:fs'
 import { mkdir, readFile, writeFile } from 'node:fs/promises'
 import { createRequire } from 'node:module'
@@ -13,7 +16,7 @@ import { packing, saveSmall, target } from './small'
 
 const root = import.meta.dirname
 
-/** Serves each icon by its name, as the whole set is far too large for a page. */
+/** Delivers single icons by their names. The whole set is far too large for a page. */
 async function icons(): Promise<Plugin> {
   const file = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json')
   const set: { width: number; height: number; icons: Record<string, { body: string }> } = JSON.parse(
@@ -35,7 +38,7 @@ async function icons(): Promise<Plugin> {
   }
 }
 
-/** One frame a line, so that a change shows as such. */
+/** Writes each frame in its own line, so that the changes can be read in the history. */
 const format = (scale: number, frames: Record<string, FrameData>) =>
   `{\n  "scale": ${scale},\n  "frames": {\n${Object.entries(frames)
     .map(([name, frame]) => `    ${JSON.stringify(name)}: ${JSON.stringify(frame)}`)

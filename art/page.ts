@@ -1,4 +1,4 @@
-/** Runs in the browser: draws the pictures of a sheet and lays them out on one large picture. */
+/** This runs in the browser. It draws the pictures of a sheet and puts them together on one large picture. */
 import '@fontsource/baloo-2/700.css'
 import '@fontsource/baloo-2/800.css'
 import { MaxRectsPacker } from 'maxrects-packer'
@@ -10,9 +10,9 @@ import { type Drawing, type Sheet, sliceOf, smallestPad } from './sheet'
 
 const modules = import.meta.glob<{ sheet: Sheet }>('./sheets/*.ts')
 
-/** Drawn this much finer than kept, for smooth edges. */
+/** Pictures are drawn this many times larger and then made smaller, so that their edges are smooth. */
 const finer = 2
-/** Repeated pixels around each picture, and the gap between them. */
+/** How many pixels at the edge of each picture are repeated around it, and how far the pictures are apart. */
 const edge = 2
 const gap = 2
 const largest = 4096
@@ -23,7 +23,7 @@ await Promise.all([700, 800].map(weight => document.fonts.load(`${weight} 20px "
 const renderer = new WebGLRenderer()
 await renderer.init({ width: 16, height: 16, antialias: true })
 
-/** The picture of one drawing, its space for shadows included. */
+/** Takes the picture of one drawing, with the space for its shadow. */
 async function take({ width, height, pad = smallestPad, light = false, draw }: Drawing, scale: number) {
   const target = new Container()
   draw(target)

@@ -1,11 +1,11 @@
-/** A picture, four numbers a pixel. */
+/** A picture with four numbers for each pixel. */
 export interface Pixels {
   width: number
   height: number
   data: Uint8ClampedArray
 }
 
-/** Makes a picture smaller by a whole factor, taking the mean of the pixels that fall together. */
+/** Makes a picture smaller by a whole factor. Each new pixel is the average of those that it replaces. */
 export function reduce({ width, height, data }: Pixels, factor: number): Pixels {
   const small = { width: width / factor, height: height / factor }
   const out = new Uint8ClampedArray(small.width * small.height * 4)
@@ -20,7 +20,10 @@ export function reduce({ width, height, data }: Pixels, factor: number): Pixels 
   return { ...small, data: out }
 }
 
-/** Puts a picture on a larger one and repeats its outermost pixels around it, so that stretched edges stay clean. */
+/**
+ * Copies a picture onto a larger one and repeats its outermost pixels around it. So the edges stay clean when it is
+ * stretched.
+ */
 export function place(picture: Pixels, on: Pixels, x: number, y: number, edge: number) {
   const { width, height, data } = picture
   const within = (value: number, size: number) => Math.min(Math.max(value, 0), size - 1)
@@ -32,8 +35,8 @@ export function place(picture: Pixels, on: Pixels, x: number, y: number, edge: n
 }
 
 /**
- * Colours as picture files keep them, not darkened by their own transparency. Transparency in steps of 5 looks the same
- * in a shadow and packs a third smaller.
+ * The browser stores colours multiplied by their transparency, but picture files need the original colours.
+ * Transparency is rounded to steps of 5: in a shadow nobody sees it, and the file is a third smaller.
  */
 export function straighten({ width, height, data }: Pixels): Pixels {
   const out = new Uint8ClampedArray(data.length)
@@ -46,7 +49,7 @@ export function straighten({ width, height, data }: Pixels): Pixels {
   return { width, height, data: out }
 }
 
-/** White light is shown large, so it needs every step of transparency. */
+/** White light is shown very large, so its transparency is not rounded. */
 export function straightenLight({ width, height, data }: Pixels): Pixels {
   const out = new Uint8ClampedArray(data.length).fill(255)
   for (let i = 3; i < data.length; i += 4) out[i] = data[i]!

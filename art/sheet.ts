@@ -1,36 +1,39 @@
 import type { Container } from 'pixi.js'
 import type { FrameData } from '../src/engine/frames'
 
-/** A picture of a sheet; all lengths in design units. */
+/** One picture of a sheet. All lengths are in design units. */
 export interface Drawing {
   width: number
   height: number
-  /** Space on each side for shadows and light; 1 for a clean edge, if nothing else is said. 0 is for what is cut off straight. */
+  /**
+   * Space on each side for shadows and light. Without it, it is 1, so that the edge looks clean. Use 0 for pictures
+   * with straight edges.
+   */
   pad?: number
-  /** White light to be tinted and shown large. */
+  /** True for white light that the client colours and shows very large. */
   light?: boolean
   /**
-   * Borders that keep their size when the picture is stretched, from its own edge: all four, or left and right, top and
-   * foot. With 0 at top and foot the picture takes another height as a whole.
+   * Borders that keep their size when the picture is stretched. One number is for all sides, two are for left and right
+   * and for top and bottom. If those at the top and bottom are 0, another height scales the whole picture.
    */
   borders?: number | readonly [across: number, down: number] | readonly [number, number, number, number]
-  /** Draws from (0, 0) to (width, height), y down. */
+  /** Draws from (0, 0) to (width, height). y grows downwards. */
   draw: (into: Container) => void
 }
 
 export interface Sheet {
-  /** Pixels a unit. */
+  /** Pixels per unit. */
   scale: number
-  /** Of the encoder, 0 to 100. */
+  /** The quality of the picture file, from 0 to 100. */
   quality: number
   drawings: Record<string, Drawing>
 }
 
-/** What the browser hands back. */
+/** What the browser returns. */
 export interface DrawnSheet {
   width: number
   height: number
-  /** Four bytes a pixel, in base64. */
+  /** Four bytes for each pixel, in base64. */
   colours: string
   scale: number
   quality: number
@@ -43,11 +46,11 @@ declare global {
   }
 }
 
-/** The same drawing for each key, named after it. */
+/** Makes a drawing for each key. Its name ends with the key. */
 export const each = <Key extends string | number>(keys: readonly Key[], name: string, make: (key: Key) => Drawing) =>
   Object.fromEntries(keys.map(key => [`${name}-${key}`, make(key)]))
 
-/** Without this space the outermost pixels of a round thing would look cut. */
+/** Without this space, the outermost pixels of round pictures would look cut off. */
 export const smallestPad = 1
 
 export function sliceOf({ borders, pad = smallestPad }: Drawing) {

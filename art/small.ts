@@ -6,19 +6,22 @@ export const target = join(import.meta.dirname, '../src/assets/sheets')
 
 export const packing = (quality: number) => ({ quality, effort: 6, smartSubsample: true })
 
-/** The least whole number of units that covers so many pixels, and is a whole number of pixels itself. */
+/** The smallest whole number of units that is at least this long. It must also be a whole number of pixels. */
 function wholeUnits(pixels: number, scale: number) {
   let units = Math.ceil(pixels / scale)
   while (!Number.isInteger(units * scale)) units++
   return units
 }
 
-/** Writes the sheet once more with one pixel to a unit, for screens that show no more. Those drawn so have one size only. */
+/**
+ * Writes a second, smaller file with one pixel per unit, for screens that cannot show more. A sheet that is drawn at
+ * this size has only one file.
+ */
 export async function saveSmall(name: string, drawn: Sharp, scale: number, quality: number) {
   if (scale <= 1) return
   const { data, info } = await drawn.ensureAlpha().raw().toBuffer({ resolveWithObject: true })
   const [width, height] = [wholeUnits(info.width, scale), wholeUnits(info.height, scale)]
-  // First the space that is missing, then the new size: sharp would do it the other way round in one go.
+  // The missing space must be added before the picture gets smaller. In one call, sharp would do it in the other order.
   const whole = await sharp(data, { raw: info })
     .extend({
       right: width * scale - info.width,

@@ -1,7 +1,7 @@
 import { Color } from 'pixi.js'
 import type { Stop } from './gradient'
 
-/** The colour with some transparency. */
+/** The same colour, but partly transparent. */
 export function fade(colour: string, alpha: number) {
   const { red, green, blue } = new Color(colour)
   return `rgba(${Math.round(red * 255)},${Math.round(green * 255)},${Math.round(blue * 255)},${alpha})`
@@ -9,7 +9,7 @@ export function fade(colour: string, alpha: number) {
 
 export const white = (alpha: number) => fade('#ffffff', alpha)
 
-/** A colour between two: 0 is the first, 1 the second. */
+/** Mixes two colours: 0 is the first, 1 the second. */
 export function mix(from: string, to: string, share: number) {
   const [a, b] = [new Color(from), new Color(to)]
   const between = (x: number, y: number) => x + (y - x) * share
@@ -38,5 +38,5 @@ export const lacquer: Stop[] = [
   [1, '#7c1230'],
 ]
 
-/** What shadows are made of. */
+/** The colour of shadows. */
 export const shade = '#02031a'

@@ -1,6 +1,6 @@
 import { type ColorSource, FillGradient } from 'pixi.js'
 
-/** A colour, or a colour at a place from 0 to 1. Bare colours are spread evenly. */
+/** A colour, or a colour with its place from 0 to 1. Colours without a place stand at equal distances. */
 export type Stop = string | readonly [place: number, colour: string]
 
 const spread = (stops: readonly Stop[]) =>
@@ -9,7 +9,7 @@ const spread = (stops: readonly Stop[]) =>
     return { offset, color: color as ColorSource }
   })
 
-/** From the top to the foot of the shape. */
+/** A gradient from the top to the bottom of the shape. */
 export const down = (...stops: Stop[]) =>
   new FillGradient({
     type: 'linear',
@@ -19,7 +19,7 @@ export const down = (...stops: Stop[]) =>
     textureSpace: 'local',
   })
 
-/** From the left to the right of the shape. */
+/** A gradient from the left to the right of the shape. */
 export const across = (...stops: Stop[]) =>
   new FillGradient({
     type: 'linear',
@@ -29,7 +29,7 @@ export const across = (...stops: Stop[]) =>
     textureSpace: 'local',
   })
 
-/** From a point outwards; the point and the radius are shares of the shape's size. */
+/** A gradient from a point outwards. The point and the radius are shares of the shape's size. */
 export const around = (x: number, y: number, radius: number, ...stops: Stop[]) =>
   new FillGradient({
     type: 'radial',

@@ -4,7 +4,7 @@ import { group } from './shape'
 
 interface IconOptions {
   turn?: number
-  /** Mirrored from left to right. */
+  /** True mirrors it from left to right. */
   flip?: boolean
   alpha?: number
 }
@@ -31,7 +31,7 @@ function textureOf(name: string) {
   return texture
 }
 
-/** An icon around the point. */
+/** Draws an icon. The point is its middle. */
 export function icon(
   into: Container,
   name: string,
@@ -53,7 +53,7 @@ export function icon(
   return sprite
 }
 
-/** An icon that casts a soft shadow. */
+/** Draws an icon with a soft shadow. */
 export function raisedIcon(
   into: Container,
   name: string,

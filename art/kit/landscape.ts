@@ -2,7 +2,7 @@ import type { Graphics } from 'pixi.js'
 import type { Drawing } from '../sheet'
 import { group } from './shape'
 
-/** What a window of the usual shape shows. Wider and higher ones see the margin, too. */
+/** The part that is visible in a window of the usual shape. Wider and higher windows also show the margin. */
 export const view = { width: 1398, height: 786 }
 export const margin = { x: 153, y: 107 }
 export const land = {
@@ -12,7 +12,7 @@ export const land = {
   height: view.height + 2 * margin.y,
 }
 
-/** A whole landscape at half its size: water and sky lose nothing by it. */
+/** A landscape that is drawn at half its size. For water and sky that is good enough. */
 export const halfLand = (draw: Drawing['draw']): Drawing => ({
   width: land.width / 2,
   height: land.height / 2,
@@ -20,7 +20,7 @@ export const halfLand = (draw: Drawing['draw']): Drawing => ({
   draw: into => draw(group(into, -land.left / 2, -land.top / 2, { scale: 0.5 })),
 })
 
-/** Chance that falls the same way each time. */
+/** Random numbers that are the same at every run, so that the pictures do not change. */
 export function dice(seed: number) {
   let state = seed
   return () => {
@@ -31,7 +31,7 @@ export function dice(seed: number) {
 
 export type Hill = readonly [x: number, width: number, height: number]
 
-/** A steep limestone hill that stands at this height. */
+/** A steep hill of limestone. Its foot is at this height. */
 export function hill(graphics: Graphics, [x, wide, high]: Hill, foot: number) {
   const at = (across: number, up: number) => [x + across * wide, foot - up * high] as const
   graphics

@@ -4,7 +4,7 @@ import { white } from './colours'
 const pixels = 512
 const middle = pixels / 2
 
-/** White light that fades outwards, inside the given outline. */
+/** White light that gets weaker from the middle outwards, inside this outline. */
 function drawLight(outline: (context: OffscreenCanvasRenderingContext2D) => void) {
   const canvas = new OffscreenCanvas(pixels, pixels)
   const context = canvas.getContext('2d')!

@@ -1,6 +1,8 @@
 const loading = new Set<Promise<unknown>>()
 
-/** Drawings are built at once; what they wait for, such as an icon, arrives before the picture is taken. */
+/**
+ * Some drawings need files, such as icons, that are still loading. The picture is taken when all of them have arrived.
+ */
 export function expect(arrival: Promise<unknown>) {
   loading.add(arrival)
   void arrival.finally(() => loading.delete(arrival)).catch(() => {})

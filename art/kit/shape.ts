@@ -1,13 +1,13 @@
 import { BlurFilter, Container, type FillInput, Graphics } from 'pixi.js'
 
-/** A new layer to draw on, above what is already there. */
+/** Adds a layer above everything that is already drawn. */
 export function shape(into: Container) {
   const graphics = new Graphics()
   into.addChild(graphics)
   return graphics
 }
 
-/** A layer that shows only inside the rounded rectangle. */
+/** Adds a layer that is visible only inside this rounded rectangle. */
 export function clipped(into: Container, x: number, y: number, width: number, height: number, radius: number) {
   const inside = new Container()
   const mask = new Graphics().roundRect(x, y, width, height, radius).fill('#fff')
@@ -17,7 +17,7 @@ export function clipped(into: Container, x: number, y: number, width: number, he
   return inside
 }
 
-/** A layer of its own place, turn and size. */
+/** Adds a layer with its own place, angle and scale. */
 export function group(into: Container, x: number, y: number, { turn = 0, scale = 1 } = {}) {
   const inside = new Container()
   inside.position.set(x, y)
@@ -27,14 +27,14 @@ export function group(into: Container, x: number, y: number, { turn = 0, scale =
   return inside
 }
 
-/** A shape whose edge is soft, such as a shadow. */
+/** Adds a shape with a soft edge, such as a shadow. */
 export function soft(into: Container, blur: number) {
   const graphics = shape(into)
   graphics.filters = [new BlurFilter({ strength: blur, quality: 6 })]
   return graphics
 }
 
-/** A star of `points` rays, the first one upwards. */
+/** A star with so many rays. The first one points upwards. */
 export function star(
   graphics: Graphics,
   { x, y, outer, inner, points }: { x: number; y: number; outer: number; inner: number; points: number },

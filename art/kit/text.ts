@@ -2,20 +2,20 @@ import { CanvasTextMetrics, type Container, Text, type TextStyleOptions } from '
 
 const headFont = 'Baloo 2'
 
-// A line has to leave space for capitals with two marks and a dot below.
+// PixiJS measures a line with these letters. They have two accents and a dot below, so every Vietnamese capital fits.
 CanvasTextMetrics.METRICS_STRING = '|ẪỔỘgy'
 
-/** That space lets letters sit a little low. */
+/** Because of that space the letters would stand too low, so they are moved up. */
 const lift = 0.06
 
 interface Place {
   x: number
   y: number
-  /** A longer text is made smaller. */
+  /** If the text is wider, it gets smaller. */
   maxWidth?: number
 }
 
-/** A text around the point, in the heaviest heading letters. */
+/** Writes a text in the heaviest heading font. The point is its middle. */
 export function write(into: Container, text: string, { x, y, maxWidth }: Place, style: TextStyleOptions) {
   const drawing = new Text({
     text: text.normalize('NFC'),
@@ -29,7 +29,7 @@ export function write(into: Container, text: string, { x, y, maxWidth }: Place, 
   return drawing
 }
 
-/** A shadow straight below, as all light comes from above. */
+/** A shadow straight below, because all light comes from above. */
 export const below = (distance: number, color: string, alpha = 1, blur = 0) => ({
   color,
   alpha,

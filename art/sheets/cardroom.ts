@@ -1,7 +1,7 @@
 import type { Sheet } from '../sheet'
 import { feltTable, hall, jadeFelt } from '../things/cardRoom'
 
-/** What all card games are played in. */
+/** The rooms of all card games. */
 export const sheet: Sheet = {
   scale: 1,
   quality: 85,

@@ -4,7 +4,7 @@ import { type Suit, suits } from '../things/suits'
 
 const face = (rank: Rank, suit: Suit): Drawing => ({ ...cardSize, draw: into => cardFace(into, rank, suit) })
 
-/** Each card by rank and suit, as in "card-10-hearts". */
+/** Cards are named after rank and suit, such as "card-10-hearts". */
 const faces = Object.fromEntries(suits.flatMap(suit => ranks.map(rank => [`card-${rank}-${suit}`, face(rank, suit)])))
 
 export const sheet: Sheet = {

@@ -1,7 +1,7 @@
 import type { Sheet } from '../sheet'
 import { raised } from '../things/icons'
 
-/** What players at a table show each other, in the order of the client's codes. */
+/** The emotions that players can send at a table, in the order of the client's list. */
 const emotions = [
   'astonished-face',
   'face-with-raised-eyebrow',

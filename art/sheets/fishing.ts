@@ -29,7 +29,7 @@ const around = (width: number, height: number, draw: Drawing['draw']): Drawing =
   draw: into => draw(group(into, width / 2, height / 2)),
 })
 
-/** The eighth kind looks like the ninth. */
+/** There is no picture for the eighth kind. It looks like the ninth. */
 const kinds = Object.fromEntries(
   fishKinds.flatMap((kind, i) => (i === 8 ? [] : [[`fishing-fish-${i}`, fishPicture(kind)]])),
 )

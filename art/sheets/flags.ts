@@ -1,7 +1,7 @@
 import type { Sheet } from '../sheet'
 import { flags } from '../things/flags'
 
-/** Of the nations that an account can carry. */
+/** The flags of all nations that an account can have. */
 export const sheet: Sheet = {
   scale: 2,
   quality: 90,

@@ -1,7 +1,7 @@
 import type { Sheet } from '../sheet'
 import { cave } from '../things/treasure'
 
-/** Large and dark: at the other pictures' quality it would show blocks. */
+/** The pictures are large and dark. With the usual quality, squares would be visible in them. */
 export const sheet: Sheet = {
   scale: 1.5,
   quality: 95,

@@ -13,7 +13,7 @@ import {
 import { stage } from '../things/miniGames'
 
 const places = freeSpinPrizes.map((_, i) => i + 1)
-/** Clockwise from the top: the last place, then the first. */
+/** Clockwise from the top. The last place comes first. */
 const around = [7, 1, 2, 3, 4, 5, 6].map(place => freeSpinPrizes[places.findIndex(id => smallPlace(id) === place)]!)
 
 export const sheet: Sheet = {

@@ -1,7 +1,7 @@
 import type { Sheet } from '../sheet'
 import { handPlate, tray } from '../things/handTable'
 
-/** Where a hand of thirteen is laid out, and where all hands are compared. */
+/** Where the player arranges his thirteen cards, and where all hands are compared. */
 export const sheet: Sheet = {
   scale: 1.5,
   quality: 85,

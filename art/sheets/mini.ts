@@ -7,7 +7,10 @@ import { drawSign } from '../things/signs'
 import { gameIcon, type Tile, tile } from '../things/tile'
 import { wheel } from '../things/toys'
 
-/** Games of the floating menu, and the last ones of the lobby's list: nobody sees them in the first moment. */
+/**
+ * The games of the floating menu and the last ones in the lobby. They are not visible at first, so they are loaded
+ * later.
+ */
 export const games: Record<string, Tile> = {
   caothap: {
     name: 'Cao Thấp',
@@ -52,7 +55,7 @@ export const games: Record<string, Tile> = {
   },
 }
 
-/** The list of jackpots shows them small. */
+/** The list of jackpots shows small pictures of these games. */
 const withJackpots = [
   'haitac',
   'thuycung',

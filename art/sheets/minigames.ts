@@ -7,7 +7,7 @@ import { suits } from '../things/suits'
 const named = (name: string, icons: readonly string[]) =>
   Object.fromEntries(icons.map((icon, i) => [`${name}-${i + 1}`, symbol(icon)]))
 
-/** The games that float over the lobby, besides the dice tables. */
+/** The games that open in a window over the lobby, except the dice tables. */
 export const sheet: Sheet = {
   scale: 1.5,
   quality: 84,

@@ -12,7 +12,7 @@ import {
   winningCard,
 } from '../things/treasure'
 
-/** What the five-reel slots play with besides the reels: their treasure hunts, and double or nothing. */
+/** The bonus games and the double-up of the five-reel slots. */
 export const sheet: Sheet = {
   scale: 1.5,
   quality: 80,

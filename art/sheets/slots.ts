@@ -3,7 +3,7 @@ import { jackpotPlate } from '../things/capsules'
 import { roomWindow } from '../things/slotRoom'
 import { spinButton, winningCell } from '../things/spinButton'
 
-/** What all five-reel slots share; each theme brings a sheet of its own besides. */
+/** Pictures that all five-reel slots share. Each theme also has its own sheet. */
 export const sheet: Sheet = {
   scale: 2,
   quality: 88,

@@ -8,7 +8,7 @@ import { cardPlace, dealerMark } from '../things/handTable'
 import { raised } from '../things/icons'
 import { emptySeat, seatPlate } from '../things/seat'
 
-/** What lies on the tables of many games, and around them. */
+/** What lies on the tables of many games and stands around them. */
 export const sheet: Sheet = {
   scale: 2,
   quality: 78,

@@ -4,7 +4,7 @@ import { coin, dial, dish, plateCoin, roadColours, roadDot, roadSocket, stakeCap
 
 const colours = Object.keys(roadColours) as (keyof typeof roadColours)[]
 
-/** What all live tables have besides chips and seats. */
+/** Pictures that all live tables share, except chips and seats. */
 export const sheet: Sheet = {
   scale: 2,
   quality: 80,

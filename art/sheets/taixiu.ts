@@ -23,7 +23,7 @@ const balls = [1, 2, 3, 4, 5, 6, 7]
 
 const dragon: Drawing = { width: 44, height: 44, draw: into => void icon(into, 'dragon-face', 22, 22, 44) }
 
-/** Both dice tables. */
+/** Pictures of both dice tables. */
 export const sheet: Sheet = {
   scale: 2,
   quality: 78,

@@ -11,7 +11,7 @@ const symbols: readonly SlotSymbol[] = [
   ...['crown', 'firecracker', 'red-paper-lantern', 'tangerine'].map(icon => ({ icon, glow: '#ffd667' })),
 ]
 
-/** What is collected from spin to spin, in the order of the bar. */
+/** The things that players collect with their spins, in the order of the bar. */
 const antiques = ['amphora', 'teapot', 'scroll', 'ring', 'bell', 'folding-hand-fan', 'old-key', 'gem-stone', 'dragon']
 
 export const sheet: Sheet = {

@@ -16,7 +16,7 @@ const chest = (size: number, golden: boolean, open = false): Drawing => ({
 })
 const [small, large] = [100, 300]
 
-/** Small golden chests glow by themselves; around large ones there is light enough. */
+/** Small golden chests need their own light. Around large ones there is enough. */
 const glowing = (drawing: Drawing): Drawing => ({
   ...drawing,
   pad: 46,
@@ -26,7 +26,7 @@ const glowing = (drawing: Drawing): Drawing => ({
   },
 })
 
-/** Colours by the steps of a field, and by its damage. */
+/** The colours of the fields, by their number of steps and by their damage. */
 const road: Record<number, string> = {
   1: '#3f7cf0',
   2: '#3f7cf0',

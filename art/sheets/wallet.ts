@@ -2,7 +2,7 @@ import { each, type Sheet } from '../sheet'
 import { raised } from '../things/icons'
 import { bankPlate, copySign, slip, slipRow } from '../things/wallet'
 
-/** By the number that the client gives to a bank's code. */
+/** The codes of the banks, in the order in which the client numbers them. */
 const banks = 'TCB VCB BIDV VPB MB ACB DAB EIB MSB STB VCCB VTB SHB SCB TPB PVC'.split(' ')
 
 export const sheet: Sheet = {

@@ -3,7 +3,7 @@ import { games } from '../things/games'
 import { wideTile } from '../things/tile'
 import { games as laterGames } from './mini'
 
-/** Games of the lobby's tabs that have few of them. */
+/** Games that need a wide tile, because their tab in the lobby has few games. */
 const names = [
   ...['haitac', 'thuycung', 'natra', 'thantai', 'ruvadiru'],
   ...['tlmn', 'poker', 'maubinh', 'bacay', 'solo'],

@@ -3,7 +3,7 @@ import { icon } from '../kit/icon'
 import { shape, soft } from '../kit/shape'
 import type { Drawing } from '../sheet'
 
-/** The ring below an avatar: the face's disc lies on it, 85 % as wide. */
+/** The ring behind an avatar. The face covers 85 % of its width. */
 export const ring = (...rim: Stop[]): Drawing => ({
   width: 112,
   height: 112,
@@ -18,7 +18,7 @@ export const ring = (...rim: Stop[]): Drawing => ({
   },
 })
 
-/** A face on its disc. */
+/** A face on a round ground. */
 export const avatar = (name: string, top: string, foot: string): Drawing => ({
   width: 80,
   height: 80,

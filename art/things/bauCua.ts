@@ -4,11 +4,11 @@ import type { Drawing } from '../sheet'
 import { dieBody } from './dice'
 import { gourd } from './toys'
 
-/** In the order of the dice's faces. */
+/** In the order of the numbers on the dice. */
 export const animals = [1, 2, 3, 4, 5, 6] as const
 type Animal = (typeof animals)[number]
 
-/** The first is the gourd, which is drawn. */
+/** There is no icon for the first one, the gourd, so it is drawn. */
 const icons: Readonly<Record<Animal, string>> = { 1: '', 2: 'crab', 3: 'fish', 4: 'rooster', 5: 'shrimp', 6: 'deer' }
 
 function drawAnimal(into: Container, animal: Animal, x: number, y: number, size: number, isRaised = true) {

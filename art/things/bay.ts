@@ -10,7 +10,7 @@ const { left, top, width, height } = land
 const horizon = 590
 const moon = { x: 864, y: 58 }
 
-/** Steep limestone hills, from the farthest to the nearest. */
+/** Steep hills of limestone, from the farthest to the nearest. */
 const ranges: { colours: readonly Stop[]; alpha: number; hills: readonly Hill[] }[] = [
   {
     colours: ['#55348a', '#8a4684'],
@@ -133,7 +133,7 @@ function skyLantern(into: Container, x: number, y: number, scale: number) {
   shape(inside).roundRect(-7, -10, 14, 18, 5).fill(down('#ffcf7a', '#ff7b3a'))
 }
 
-/** A lantern night on the bay, in the places of the design's view. */
+/** A bay at night with lanterns. Everything stands where the design has it. */
 export function nightBay(into: Container) {
   const random = dice(7)
   sky(into, random)
@@ -147,7 +147,7 @@ export function nightBay(into: Container) {
   for (const lantern of lanterns) floatingLantern(into, ...lantern)
   for (let i = 0; i < 26; i++) {
     const [x, y, scale] = [left + 60 + random() * (width - 120), top + 40 + random() * 530, 0.35 + random() * 0.8]
-    // The lobby's tabs and ticker lie there, and a lantern would shine through them.
+    // The lobby's tabs and ticker lie there. A lantern would be seen through them.
     const isBehindTabs = x > 300 && y > 90 && y < 190
     skyLantern(into, x, isBehindTabs ? y + 110 : y, scale)
   }

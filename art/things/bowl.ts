@@ -13,7 +13,7 @@ function lotus(into: Container, x: number, y: number, scale: number) {
   shape(flower).ellipse(0, 13, 14, 5).fill('#234099')
 }
 
-/** The porcelain bowl that covers the dice, turned over, in a box of 320 x 240. */
+/** The porcelain bowl that covers the dice. It stands upside down, in a box of 320 x 240. */
 export function bowlFace(into: Container) {
   const stroke = (path: string, width: number, color: string, alpha = 1) =>
     shape(into).path(new GraphicsPath(path)).stroke({ width, color, alpha })
@@ -32,14 +32,14 @@ export function bowlFace(into: Container) {
   shape(into).path(new GraphicsPath('M44 140C52 84 86 50 120 44C90 70 66 104 60 146Z')).fill(white(0.65))
 }
 
-/** The bowl around the point, as wide as told. */
+/** The bowl with this width. The point is its middle. */
 export function bowl(into: Container, x: number, y: number, wide: number, turn = 0) {
   const scale = wide / 320
   const inside = group(into, x, y, { turn, scale })
   bowlFace(group(inside, -160, -120))
 }
 
-/** The plate around the point. */
+/** The plate. The point is its middle. */
 export function plate(into: Container, x: number, y: number, wide: number) {
   const inside = group(into, x, y, { scale: wide / 148 })
   shape(inside).ellipse(0, 3.5, 74, 27).fill('#3a1208')
@@ -47,7 +47,7 @@ export function plate(into: Container, x: number, y: number, wide: number) {
   shape(inside).ellipse(0, -5.5, 58, 19).fill(down('#c5d2f2', '#f4f7ff'))
 }
 
-/** One of the four coins that lie on the plate, seen from the side. */
+/** One of the four coins on the plate, seen from the side. */
 export function plateCoin(into: Container, x: number, y: number, red: boolean) {
   shape(into)
     .ellipse(x, y + 4, 18, 9.5)
@@ -57,7 +57,7 @@ export function plateCoin(into: Container, x: number, y: number, red: boolean) {
     .fill(red ? down('#ff7a66', '#d8283c') : down('#ffffff', '#ebe7f6'))
 }
 
-/** Large enough to hide the plate's coins or three dice. */
+/** Large enough to hide the coins on the plate or three dice. */
 export const bowlOnTable: Drawing = {
   width: 232,
   height: 160,

@@ -8,7 +8,7 @@ interface Look {
   top: string
   middle: string
   foot: string
-  /** The edge below the face, onto which a pressed button sinks. */
+  /** The edge below the button. A pressed button sinks onto it. */
   lip: string
 }
 
@@ -31,7 +31,7 @@ const sunk = ({ top, middle, foot, lip }: Look): Look => ({
   lip,
 })
 
-/** A button that takes any width and height. */
+/** A button that can be stretched to any size. */
 export function button(kind: ButtonKind, pressed = false): Drawing {
   const [width, height, radius, lipHeight] = [64, 84, 28, 8]
   const { top, middle, foot, lip } = pressed ? sunk(looks[kind]) : looks[kind]
@@ -58,7 +58,7 @@ export function button(kind: ButtonKind, pressed = false): Drawing {
   return { width, height, pad: 14, borders: [radius + 2, 0], draw }
 }
 
-/** A round button; `sign` is drawn around the middle of its face. */
+/** A round button. `sign` draws around its middle. */
 export function roundButton(kind: ButtonKind, size: number, sign?: (into: Container) => void): Drawing {
   const radius = size / 2
   const { top, middle, foot, lip } = looks[kind]
@@ -83,7 +83,7 @@ export function roundButton(kind: ButtonKind, size: number, sign?: (into: Contai
   return { width: size, height: size, pad: 12, draw }
 }
 
-/** The square glass button below an icon. */
+/** The square button behind an icon. */
 export function iconButton(size: number, pressed = false): Drawing {
   const radius = size * 0.3
   const draw = (into: Container) => {

@@ -4,13 +4,13 @@ import { down, type Stop } from '../kit/gradient'
 import { shape, soft } from '../kit/shape'
 import type { Drawing } from '../sheet'
 
-/** A capsule keeps its height and stretches in width. */
+/** A capsule can be stretched in width but keeps its height. */
 const capsule = (height: number, draw: (into: Container, width: number) => void, pad = 1): Drawing => {
   const width = height + 8
   return { width, height, pad, borders: [Math.ceil(height / 2) + 2, 2], draw: into => draw(into, width) }
 }
 
-/** The sunken capsule below tabs, balances and tickers. */
+/** The dark ground of tabs, balances and tickers. */
 export const pill = (height: number) =>
   capsule(height, (into, width) => {
     shape(into)
@@ -24,7 +24,7 @@ export const pill = (height: number) =>
       })
   })
 
-/** The gold capsule of the chosen tab. */
+/** The gold ground of the chosen tab. */
 export const chosenTab = (height: number) =>
   capsule(height, (into, width) => {
     shape(into)
@@ -35,7 +35,7 @@ export const chosenTab = (height: number) =>
       .stroke({ width: 2.4, fill: down(white(0.9), white(0.15)) })
   })
 
-/** What fills a progress bar. */
+/** The filled part of a progress bar. */
 export const progress = (height: number) =>
   capsule(height, (into, width) => {
     shape(into)
@@ -61,7 +61,7 @@ export const toast = (top: string, foot: string, outline: string) =>
     16,
   )
 
-/** The red capsule of a count, 30 high, with its ivory outline around it. */
+/** The red ground of a number, 30 high, with an ivory edge. */
 export const badge = capsule(
   30,
   (into, width) => {
@@ -80,7 +80,7 @@ export const vipPlate = capsule(26, (into, width) => {
     .fill(down('#fff0a8', '#f7a528'))
 })
 
-/** The dark capsule with a gold rim: jackpots and countdowns. */
+/** A dark plate with a gold edge, for jackpots and countdowns. */
 export const darkPlate = (height: number, colour: string, rim: Stop[]) =>
   capsule(height, (into, width) => {
     shape(into)
@@ -93,7 +93,7 @@ export const darkPlate = (height: number, colour: string, rim: Stop[]) =>
 
 export const jackpotPlate = (height: number) => darkPlate(height, '#2a0c05', ['#fff0b0', '#e08a1a'])
 
-/** HOT, MỚI, LIVE, VIP. */
+/** The ground of short words such as HOT, MỚI, LIVE and VIP. */
 export const tag = (top: string, foot: string): Drawing => ({
   width: 28,
   height: 30,

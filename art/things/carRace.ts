@@ -18,7 +18,7 @@ const emblems = {
 const rimOf = (car: number) =>
   isGold(car) ? (['#ffe9a0', '#ffb52e', '#c06a0c'] as const) : (['#ffffff', '#dfe3f8', '#9aa2cf'] as const)
 
-/** A make's emblem in its metal: on the track, on the gates, in the road. */
+/** The sign of a car's make. It is on the track, on the betting areas and in the list of results. */
 export const medal = (car: number): Drawing => ({
   width: 64,
   height: 64,
@@ -41,7 +41,7 @@ export const medal = (car: number): Drawing => ({
 const gateSize = { width: 154, height: 102 }
 const corners = box(gateSize.width, gateSize.height, 18)
 
-/** A gate in the colours of its make, with a rim of its metal. */
+/** The betting area of a car, in the colours of its make. */
 export function carGate(car: number): Drawing {
   const { width, height } = gateSize
   const [light, dark] = emblems[makeOf(car)].colours
@@ -60,7 +60,7 @@ export function carGate(car: number): Drawing {
 
 export const carGateWon = gateWon(gateSize.width, gateSize.height, corners)
 
-/** Asphalt between kerbs around a lawn. */
+/** The race track: a road around a lawn. */
 export const track: Drawing = {
   width: 1000,
   height: 590,
@@ -84,7 +84,7 @@ export const track: Drawing = {
     road(shape(into), 102, '#3a1a06')
     road(shape(into), 99, '#e9a53a')
     road(shape(into), 92, '#f4efe2')
-    // Red marks on the white kerbs.
+    // The red marks on the white edge of the road.
     const marks = shape(into)
     for (let i = 0; i < way.length; i += 4) {
       const next = (i + 2) % way.length
@@ -99,7 +99,7 @@ export const track: Drawing = {
 
 const gold = down('#fff3bd', '#ffbd3a', '#b9701c')
 
-/** Seen from above, heading to the right. */
+/** A car seen from above. It drives to the right. */
 export const car: Drawing = {
   width: 124,
   height: 66,

@@ -5,7 +5,9 @@ import { glow } from '../kit/light'
 import { shape, soft, star } from '../kit/shape'
 import type { Drawing } from '../sheet'
 
-/** A dark hall with lanterns, for a `backdrop`: what goes beyond the design's size shows in unusual windows only. */
+/**
+ * A dark hall with lanterns, for a `backdrop`. Only windows of unusual shapes show the parts outside the design's size.
+ */
 export const hall: Drawing = {
   width: 1704,
   height: 1000,
@@ -38,14 +40,14 @@ export const hall: Drawing = {
 interface Felt {
   /** From the middle outwards. */
   cloth: readonly [string, string, string]
-  /** Where the cloth ends below the wood. */
+  /** The colour of the cloth's edge, below the wood. */
   seam: string
   line: string
 }
 
 export const jadeFelt: Felt = { cloth: ['#22a583', '#0e7566', '#064544'], seam: '#04302f', line: '#8af5c8' }
 
-/** An oval table of lacquered wood around felt. */
+/** An oval table: cloth with an edge of lacquered wood. */
 export const feltTable = ({ cloth, seam, line }: Felt): Drawing => ({
   width: 1060,
   height: 500,

@@ -12,7 +12,7 @@ const { width, height } = cardSize
 export const ranks = ['2', '3', '4', '5', '6', '7', '8', '9', '10', 'J', 'Q', 'K', 'A'] as const
 export type Rank = (typeof ranks)[number]
 
-/** Court cards carry a sign in a lacquer window. */
+/** King, queen and jack have a sign in the middle. */
 const courtSigns: Partial<Record<Rank, string>> = { K: 'crown', Q: 'lotus', J: 'crossed-swords' }
 
 export function cardFace(into: Container, rank: Rank, suit: Suit) {
@@ -60,7 +60,7 @@ export function cardBack(into: Container) {
     .stroke({ width: 1.5, color: '#ffd98a', alpha: 0.8 })
 }
 
-/** A card lying around the point, with its shadow. */
+/** A card with its shadow. The point is its middle. */
 export function card(into: Container, rank: Rank, suit: Suit, x: number, y: number, tall: number, turn = 0) {
   const lying = group(into, x, y, { turn })
   const scale = tall / height
@@ -70,7 +70,7 @@ export function card(into: Container, rank: Rank, suit: Suit, x: number, y: numb
   cardFace(group(lying, (-width / 2) * scale, (-height / 2) * scale, { scale }), rank, suit)
 }
 
-/** Lies over a chosen card. */
+/** A frame that is laid over a chosen card. */
 export const cardFrame: Drawing = {
   ...cardSize,
   pad: 12,

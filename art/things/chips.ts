@@ -39,7 +39,7 @@ function edgeMarks(into: Container) {
   marks.fill({ color: '#fffaf0', alpha: 0.95 })
 }
 
-/** A betting chip in a square of 100. */
+/** A chip in a square of 100. */
 export function chipFace(into: Container, value: ChipValue) {
   const [light, dark] = colours[value]
   const pale = value === '5M'
@@ -76,7 +76,7 @@ export function chipFace(into: Container, value: ChipValue) {
     .fill(white(0.35))
 }
 
-/** A chip around the point. */
+/** A chip. The point is its middle. */
 export const chip = (into: Container, value: ChipValue, x: number, y: number, size: number) =>
   chipFace(group(into, x - size / 2, y - size / 2, { scale: size / 100 }), value)
 

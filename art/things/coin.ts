@@ -4,7 +4,7 @@ import { down } from '../kit/gradient'
 import { group, shape } from '../kit/shape'
 import { below, write } from '../kit/text'
 
-/** The portal's coin around the point, with a cast Z. */
+/** The portal's coin with a Z. The point is its middle. */
 export function coin(into: Container, x: number, y: number, size: number) {
   const inside = group(into, x, y, { scale: size / 128 })
   shape(inside).circle(0, 2, 60).fill('#8a4409')

@@ -4,7 +4,7 @@ import { down } from '../kit/gradient'
 import { shape, soft } from '../kit/shape'
 import type { Drawing } from '../sheet'
 
-/** A field for text, 70 high. */
+/** The ground of a text field, 70 high. */
 export const field = (focused: boolean): Drawing => ({
   width: 56,
   height: 70,
@@ -47,7 +47,7 @@ export const toggleKnob: Drawing = {
   },
 }
 
-/** Ten dots that fade around a circle; turned in steps, the light runs. */
+/** Ten dots in a circle, from bright to pale. When the client turns it by steps, the light seems to run. */
 export const busyRing: Drawing = {
   width: 126,
   height: 126,
@@ -61,7 +61,7 @@ export const busyRing: Drawing = {
   },
 }
 
-/** Black and blurred, for whatever has no shadow of its own. */
+/** A black, soft shadow for things that have none of their own. */
 export const softShadow: Drawing = {
   width: 80,
   height: 80,
@@ -72,7 +72,7 @@ export const softShadow: Drawing = {
   },
 }
 
-/** A dot of any size that stretches to a dash: which page of a banner is shown. */
+/** A dot that can be stretched to a line. It shows which page of a banner is open. */
 export const dot: Drawing = {
   width: 18,
   height: 16,

@@ -21,7 +21,7 @@ const near: Hill[] = [
   [1460, 330, 500],
 ]
 
-/** A pirates' cove by night, in the places of the design's view. */
+/** A bay of pirates at night. Everything stands where the design has it. */
 function draw(into: Container) {
   const random = dice(11)
   shape(into)
@@ -51,7 +51,7 @@ function draw(into: Container) {
   shape(into).rect(left, top, width, 217).fill(down('rgba(2,10,24,.8)', 'rgba(2,10,24,0)'))
 }
 
-/** Half as large as it is shown: there is nothing sharp in it. */
+/** Drawn at half its size, because it has no sharp parts. */
 export const cove: Drawing = {
   width: width / 2,
   height: height / 2,
@@ -59,10 +59,10 @@ export const cove: Drawing = {
   draw: into => draw(group(into, margin.x / 2, margin.y / 2, { scale: 0.5 })),
 }
 
-/** From the narrowest phone's height downwards, every upright window sees the middle of it. */
+/** The size for upright windows. Every such window shows its middle. */
 const upright = { width: 1400, height: 3060, horizon: 1440 }
 
-/** Towers of rock on both sides, whose tops look over the reels. */
+/** Rocks on both sides. Their tops can be seen above the reels. */
 const towers: Hill[] = [
   [60, 460, 860],
   [330, 300, 610],
@@ -101,7 +101,7 @@ function drawUpright(into: Container) {
   }
 }
 
-/** For windows that stand, where the other would show little but its bright horizon, and that enlarged. */
+/** For upright windows. The wide picture would show little more than a bright sky there, and much too large. */
 export const uprightCove: Drawing = {
   width: upright.width / 4,
   height: upright.height / 4,

@@ -41,7 +41,7 @@ const places: Record<Pips, [number, number][]> = {
   ],
 }
 
-/** A die without its pips, in a square of 100. */
+/** A die without its dots, in a square of 100. */
 export function dieBody(into: Container) {
   shape(into).roundRect(0, 4, 100, 100, 24).fill('#a9a4c4')
   shape(into)
@@ -52,7 +52,7 @@ export function dieBody(into: Container) {
     .fill(around(0.4, 0.35, 0.8, white(1), white(0)))
 }
 
-/** A die's face in a square of 100. */
+/** One side of a die, in a square of 100. */
 export function dieFace(into: Container, pips: Pips) {
   dieBody(into)
   const radius = pips === 1 ? 17 : 10.5
@@ -67,7 +67,7 @@ export function dieFace(into: Container, pips: Pips) {
   }
 }
 
-/** A die around the point, with its shadow. */
+/** A die with its shadow. The point is its middle. */
 export function die(into: Container, pips: Pips, x: number, y: number, size: number, turn = 0) {
   const lying = group(into, x, y, { turn })
   const core = size * 0.78

@@ -31,7 +31,7 @@ function frame(into: Container) {
   inner(8).stroke({ width: 2, fill: down('rgba(200,208,255,.5)', 'rgba(160,170,255,.12)') })
 }
 
-/** The halves that are staked on, red and blue. */
+/** The red half and the blue half, on which players bet. */
 function halves(into: Container) {
   const [border, width] = [16, 582]
   const height = table.height - table.top - 2 * border
@@ -51,7 +51,7 @@ function halves(into: Container) {
   }
 }
 
-/** Where the past results lie. */
+/** The place for past results. */
 function footBar(into: Container) {
   const [x, y, width, height] = [36, 407, table.width - 72, 50]
   shape(into)
@@ -103,8 +103,8 @@ export const diceTable: Drawing = {
 }
 
 /**
- * A half above the past results, without the dial: the left one, as the right one mirrors it. Drawn half as large as it is
- * shown.
+ * One half without the dial and the past results. Only the left half is drawn, because the client mirrors it for the
+ * right. It is drawn at half its size.
  */
 const halfShape = (draw: (into: Container, outline: (inset: number) => Graphics) => void): Drawing => {
   const [border, width] = [16, 582]
@@ -124,7 +124,7 @@ const halfShape = (draw: (into: Container, outline: (inset: number) => Graphics)
   }
 }
 
-/** White, to be tinted. */
+/** White, because the client colours it. */
 export const halfCover = halfShape((_into, outline) => outline(0).fill('#fff'))
 
 export const halfRim = halfShape((into, outline) => {
@@ -152,7 +152,7 @@ export const dicePlate: Drawing = {
   },
 }
 
-/** Three faces seen over a corner, as while a die tumbles. */
+/** A die that rolls. Three of its sides are visible. */
 const rollingDie = (turn: number, faces: readonly [Pips, Pips, Pips]): Drawing => ({
   width: 72,
   height: 72,
@@ -203,7 +203,7 @@ const sides = {
   xiu: { letter: 'X', colours: ['#9fd0ff', '#2a5be0'] },
 } as const
 
-/** A result as a ball, with the side's letter or free for a number. */
+/** A past result as a ball. It has the letter of its side, or space for a number. */
 export const resultBall = (side: keyof typeof sides, size: number, isNamed: boolean): Drawing => ({
   width: size,
   height: size,
@@ -239,7 +239,7 @@ export const copySign: Drawing = {
   },
 }
 
-/** On the button for players who uncover the dice by hand. */
+/** The icon of the button for players who uncover the dice themselves. */
 export const bowlSign: Drawing = {
   width: 44,
   height: 44,
@@ -253,7 +253,7 @@ export const bowlSign: Drawing = {
   },
 }
 
-/** Around the middle of a ball; the seventh star lies in it. */
+/** The places of the stars around the middle of a ball. With seven stars, one lies in the middle. */
 function starPlaces(count: number) {
   const outer = count === 1 ? 0 : Math.min(count, 6)
   const ring = Array.from({ length: outer }, (_, i) => {
@@ -263,7 +263,7 @@ function starPlaces(count: number) {
   return outer < count ? [...ring, { x: 17, y: 17.5 }] : ring
 }
 
-/** The seven balls of a streak: each has as many stars as its place. */
+/** One of the seven balls of a streak. The first has one star, the last has seven. */
 export const streakBall = (stars: number, isWon: boolean): Drawing => ({
   width: 34,
   height: 34,
@@ -278,7 +278,7 @@ export const streakBall = (stars: number, isWon: boolean): Drawing => ({
   },
 })
 
-/** Shown while a streak has not reached this ball. */
+/** Shown in place of a ball that the streak has not reached. */
 export const streakSocket: Drawing = {
   width: 34,
   height: 34,

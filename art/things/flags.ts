@@ -21,7 +21,7 @@ const flag = (paint: (into: Container) => void): Drawing => ({
   },
 })
 
-/** Equal stripes from top to foot. */
+/** Stripes of the same height, from top to bottom. */
 function stripes(into: Container, ...colours: string[]) {
   const each = height / colours.length
   for (const [i, colour] of colours.entries())
@@ -53,7 +53,7 @@ const taiwan = flag(into => {
   shape(into).circle(13.5, 9, 4).fill('#ffffff').circle(13.5, 9, 4).stroke({ width: 0.9, color: '#0a2a9c' })
 })
 
-/** Four groups of three bars; a broken one is two short bars. */
+/** Four groups of three bars. A bar can have a gap in the middle. */
 const trigrams = [
   { x: -1, y: -1, broken: [false, false, false] },
   { x: 1, y: 1, broken: [true, true, true] },

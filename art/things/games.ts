@@ -10,7 +10,7 @@ import type { Suit } from './suits'
 import type { Tile } from './tile'
 import { gourd, lotteryBall } from './toys'
 
-/** What each game's tile in the lobby shows. */
+/** The tiles of the games in the lobby. */
 export const games: Record<string, Tile> = {
   taixiu: {
     name: 'Tài Xỉu',

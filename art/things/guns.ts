@@ -7,7 +7,7 @@ import { group, shape, soft, star } from '../kit/shape'
 import type { Drawing } from '../sheet'
 import { type ButtonKind, roundButton } from './buttons'
 
-/** One for each bullet type. */
+/** One colour for each type of bullet. */
 export const gunColours = ['#2f8cff', '#17b88a', '#9a5cf5', '#f0503f'] as const
 const gold = down('#fff6cf', '#ffd065', '#c77a1b', '#8f4c0e')
 
@@ -39,7 +39,7 @@ function barrel(into: Container, y: number, long: number, half: number, colour: 
     .fill('#12061e')
 }
 
-/** A gun that points to the right; it turns around (0, 0). The shot leaves 90 from there. */
+/** A gun that points to the right. It turns around (0, 0), and shots start 90 from there. */
 export function gun(into: Container, type: 0 | 1 | 2 | 3) {
   const colour = gunColours[type]
   const shadow = soft(into, 7)
@@ -72,7 +72,7 @@ export function gun(into: Container, type: 0 | 1 | 2 | 3) {
   shape(into).ellipse(-6, -14, 13, 6).fill(white(0.5))
 }
 
-/** The stand at the edge of the water; y is the edge. The player's own is lacquered. */
+/** The stand of a gun at the edge of the water. `y` is that edge. The player's own stand is red. */
 export function gunStand(
   into: Container,
   x: number,
@@ -99,7 +99,7 @@ export function gunStand(
   half(13).stroke({ width: 1.5, color: own ? '#ffd57a' : '#a0aaff', alpha: own ? 0.55 : 0.25 })
 }
 
-/** A shot flying to the right. */
+/** A bullet that flies to the right. */
 export function shot(into: Container, x: number, y: number, turn: number, colour: string) {
   const inside = group(into, x, y, { turn })
   glow(inside, { x: -2, y: 0, width: 120, height: 76, colour, alpha: 0.95 })
@@ -114,7 +114,7 @@ export function shot(into: Container, x: number, y: number, turn: number, colour
   shape(inside).ellipse(7, 0, 14, 6).fill('#ffffff')
 }
 
-/** The net that opens where a shot hits. */
+/** The net that opens where a bullet hits. */
 export function castNet(into: Container, x: number, y: number, size: number, colour: string, turn = 0) {
   const inside = group(into, x, y, { scale: size / 200, turn })
   glow(inside, { x: 0, y: 0, width: 260, colour, alpha: 0.5 })
@@ -142,7 +142,7 @@ export function castNet(into: Container, x: number, y: number, size: number, col
       .fill('#fff6d0')
 }
 
-/** Lies on the fish that is aimed at. */
+/** Marks the fish at which the gun aims. */
 export function aim(into: Container, x: number, y: number, size: number) {
   const inside = group(into, x, y, { scale: size / 100 })
   glow(inside, { x: 0, y: 0, width: 170, colour: '#ff5a3a', alpha: 0.5 })
@@ -162,7 +162,7 @@ export function aim(into: Container, x: number, y: number, size: number) {
   shape(inside).circle(0, 0, 7).fill('#3a0610').circle(0, 0, 5).fill('#ff5a3a')
 }
 
-/** A round button under the thumb, on a dark rim where its time runs out; `draw` puts the sign around its middle. */
+/** A round button. The dark ring around it shows how much time is left. `draw` adds the sign in its middle. */
 export const toolButton = (kind: ButtonKind, size: number, draw?: (into: Container) => void): Drawing => ({
   ...roundButton(kind, size),
   pad: 14,
@@ -175,7 +175,7 @@ export const toolButton = (kind: ButtonKind, size: number, draw?: (into: Contain
   },
 })
 
-/** Two arrows that chase each other: the gun fires by itself. */
+/** Two arrows in a circle. They mean that the gun fires by itself. */
 export function turningArrows(into: Container, colour = '#fff') {
   const arrows = shape(into)
   for (const start of [0, Math.PI]) {
@@ -223,7 +223,7 @@ export const notes: Sign = (into, alpha) => {
       .fill(colour)
 }
 
-/** Struck out while what it stands for is off. */
+/** When the sound is off, a line crosses the sign. */
 export const soundSign = (sign: Sign, on: boolean): Drawing => ({
   width: 48,
   height: 48,

@@ -7,10 +7,10 @@ import { roundButton } from './buttons'
 import { fish } from './fish'
 import { fields } from './fortune'
 
-/** The wheel's radius without its rim. */
+/** The radius of the wheel without its edge. */
 export const wheelRadius = 222
 
-/** The turning part of the wheel; its numbers are written by the client. */
+/** The part of the wheel that turns. The client writes the numbers. */
 export const wheelFace = (colours: readonly string[]): Drawing => ({
   width: 2 * wheelRadius,
   height: 2 * wheelRadius,
@@ -47,7 +47,7 @@ export const hub = (kind: 'gold' | 'off', pressed = false): Drawing => ({
   },
 })
 
-/** A creature of the hunt, lit as if by the moon. It stands straight and throws no shadow. */
+/** An animal of the hunt in moonlight. It stands straight and has no shadow. */
 export const creature = (name: string, size: number, look: Parameters<typeof fish>[5] = {}): Drawing => ({
   width: size,
   height: size,
@@ -55,7 +55,7 @@ export const creature = (name: string, size: number, look: Parameters<typeof fis
   draw: into => void fish(into, name, size / 2, size / 2, size, { swing: 0, shadow: false, ...look }),
 })
 
-/** What lies below a creature on the grass. */
+/** The shadow below an animal on the grass. */
 export const footShadow: Drawing = {
   width: 160,
   height: 30,
@@ -72,7 +72,7 @@ const places: readonly (readonly [x: number, y: number, turn: number])[] = [
   [0, 24, 0.1],
 ]
 
-/** So many carrots in a bunch. */
+/** A bunch with this number of carrots. */
 export const carrots = (count: number): Drawing => ({
   width: 140,
   height: 110,

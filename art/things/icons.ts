@@ -1,7 +1,7 @@
 import { raisedIcon } from '../kit/icon'
 import type { Drawing } from '../sheet'
 
-/** An icon with its shadow, as it lies on buttons and in lists. */
+/** An icon with a shadow, for buttons and lists. */
 export const raised = (name: string, size = 48): Drawing => ({
   width: size,
   height: size,

@@ -4,7 +4,7 @@ import { glow, rays } from '../kit/light'
 import { shape } from '../kit/shape'
 import type { Drawing } from '../sheet'
 
-/** White light, to be tinted and to be shown additively at any size. */
+/** White light. The client colours it and adds it to what lies below, at any size. */
 export const glowLight: Drawing = {
   width: 128,
   height: 128,
@@ -21,7 +21,7 @@ export const rayLight: Drawing = {
   draw: into => void rays(into, { x: 64, y: 64, width: 128 }),
 }
 
-/** From nothing at the top to full at the foot. */
+/** Transparent at the top and white at the bottom. */
 export const fadeLight: Drawing = {
   width: 4,
   height: 64,

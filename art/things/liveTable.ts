@@ -5,7 +5,7 @@ import { glow, rays } from '../kit/light'
 import { group, shape, soft, star } from '../kit/shape'
 import type { Drawing } from '../sheet'
 
-/** What a table is covered with: from the middle outwards, below the wood, and its printed lines. */
+/** The colours of the cloth from the middle outwards, of its edge below the wood, and of its lines. */
 export interface Felt {
   cloth: readonly [string, string, string]
   seam: string
@@ -18,7 +18,7 @@ export const felts = {
   jade: { cloth: ['#22a583', '#0e7566', '#064544'], seam: '#04302f', line: '#8af5c8' },
 } satisfies Record<string, Felt>
 
-/** Lacquered wood and a gold line around felt, with rounder or squarer corners. */
+/** Cloth with an edge of lacquered wood and a gold line. The corners can have any radius. */
 export const table = (
   width: number,
   height: number,
@@ -43,10 +43,10 @@ export const table = (
   },
 })
 
-/** A corner of an outline, rounded as told. */
+/** A corner of an outline, with its radius. */
 export type Corner = readonly [x: number, y: number, radius?: number]
 
-/** The outline through these corners, y down. */
+/** An outline through these corners. y grows downwards. */
 export function outline(corners: readonly Corner[]) {
   const points: number[] = []
   for (const [i, [x, y, radius = 0]] of corners.entries()) {
@@ -77,15 +77,15 @@ export const box = (width: number, height: number, radius: number): Corner[] => 
 
 interface GateLook {
   corners: readonly Corner[]
-  /** From the top to the foot. */
+  /** From top to bottom. */
   colours: readonly [string, string]
-  /** Where rays come from, on the large gates. */
+  /** Where the rays start, on the large areas. */
   light?: readonly [x: number, y: number, width: number]
 }
 
 const gatePad = 24
 
-/** A betting area: a low glass tile that lies on the felt. Pressed or lost, it is shown darker. */
+/** An area for bets. The client makes it darker when it is pressed or has lost. */
 export function gate(width: number, height: number, { corners, colours: [top, foot], light }: GateLook): Drawing {
   const path = outline(corners)
   const draw = (into: Container) => {
@@ -109,7 +109,10 @@ export function gate(width: number, height: number, { corners, colours: [top, fo
   return { width, height, pad: gatePad, draw }
 }
 
-/** Lies over a gate that has won: a gold rim and a soft halo. Thin gold within would turn blue gates green. */
+/**
+ * Laid over an area that has won: a gold edge and soft light. The inside has no gold, because it would look green on
+ * blue areas.
+ */
 export function gateWon(width: number, height: number, corners: readonly Corner[]): Drawing {
   const path = outline(corners)
   const draw = (into: Container) => {
@@ -123,7 +126,7 @@ export function gateWon(width: number, height: number, corners: readonly Corner[
   return { width, height, pad: gatePad, draw }
 }
 
-/** The round window in the middle of a table, where bowl, dice and countdown are. */
+/** The round place in the middle of a table, for the bowl, the dice and the countdown. */
 export const dial = (radius: number): Drawing => ({
   width: 2 * radius,
   height: 2 * radius,
@@ -146,7 +149,7 @@ export const dial = (radius: number): Drawing => ({
   },
 })
 
-/** The plate below the lifted bowl, deep enough for four coins or three dice. */
+/** The plate below the bowl. Four coins or three dice fit on it. */
 export const dish: Drawing = {
   width: 220,
   height: 90,
@@ -160,7 +163,7 @@ export const dish: Drawing = {
   },
 }
 
-/** One of the four coins that lie under the bowl: black or white, as the gates say. */
+/** One of the four coins under the bowl. Each is black or white. */
 export const coin = (black: boolean): Drawing => ({
   width: 40,
   height: 40,
@@ -203,7 +206,7 @@ export const plateCoin = (black: boolean): Drawing => ({
   },
 })
 
-/** A road's dot: the result's side by its colour. */
+/** The colours of the sides in the list of past results. */
 export const roadColours = {
   red: ['#ff8a70', '#c3203a'],
   azure: ['#9fd0ff', '#2a5be0'],
@@ -224,14 +227,14 @@ export const roadDot = (colour: keyof typeof roadColours): Drawing => ({
   },
 })
 
-/** Where no result lies yet. */
+/** An empty place in the list of past results. */
 export const roadSocket: Drawing = {
   width: 32,
   height: 32,
   draw: into => void shape(into).circle(16, 16, 13).fill({ color: '#8f97ff', alpha: 0.1 }),
 }
 
-/** The gold capsule with the player's own stake: it hangs on the lower edge of a gate. */
+/** The gold ground of the player's own stake. It hangs at the lower edge of an area. */
 export const stakeCapsule: Drawing = {
   width: 60,
   height: 32,
@@ -246,7 +249,7 @@ export const stakeCapsule: Drawing = {
   },
 }
 
-/** A hand's points. */
+/** The ground for the points of a hand. */
 export const scorePlate = (won: boolean): Drawing => ({
   width: 56,
   height: 56,
@@ -265,7 +268,7 @@ export const scorePlate = (won: boolean): Drawing => ({
   },
 })
 
-/** Four windows of a machine in lacquer, each with a die. */
+/** A machine with four windows. Each shows a die. */
 export const reelWindow: Drawing = {
   width: 58,
   height: 58,

@@ -20,7 +20,7 @@ const azure: Colours = ['#9fc4ff', '#3a62e0', '#16227c']
 const violet: Colours = ['#d4b0ff', '#7f42e6', '#2d1478']
 const red: Colours = ['#ffab8a', '#e0413f', '#6d0d2c']
 
-/** The seven ways to bet, by the server's numbers. */
+/** The seven kinds of bets, with the server's numbers. */
 export const waysToBet: Readonly<Record<number, Way>> = {
   1: { name: 'Đề', colours: red, balls: ['86'] },
   2: { name: 'Đề đầu', colours: azure, balls: ['8'] },
@@ -34,7 +34,7 @@ export const waysToBet: Readonly<Record<number, Way>> = {
 export const ballColours = ['#ef4b3c', '#ffb02e', '#22b58a', '#4a7cff', '#9a5cf5']
 const gateBalls = ['#ef4b3c', '#ffb02e', '#4a7cff', '#22b58a']
 
-/** Where the balls of a gate lie, in their own sizes. */
+/** The places of the balls on an area. The unit is the size of a ball. */
 const spots: Readonly<Record<number, readonly (readonly [number, number])[]>> = {
   1: [[0, 0]],
   2: [
@@ -79,7 +79,7 @@ function gateGround(into: Container, w: number, h: number, [top, middle, foot]: 
     .stroke({ width: 3, fill: down([0, white(0.95)], [0.25, fade(top, 0.9)], [1, fade(top, 0.6)]) })
 }
 
-/** A way to bet. What it pays is written into the capsule at its foot. */
+/** The area of a kind of bet. The client writes at its lower edge how much it pays. */
 export const lotteryGate = (way: number, width: number, height: number): Drawing => ({
   width,
   height,
@@ -117,7 +117,7 @@ function ballWithShadow(into: Container, number: string, x: number, y: number, s
   lotteryBall(into, number, x, y, size, colour)
 }
 
-/** A ball whose number is written on it later. */
+/** A ball without a number. The client writes it. */
 export const emptyBall = (colour: string): Drawing => ({
   width: 66,
   height: 66,
@@ -125,7 +125,7 @@ export const emptyBall = (colour: string): Drawing => ({
   draw: into => ballWithShadow(into, '', 33, 33, 66, colour),
 })
 
-/** A number of the grid. */
+/** A cell of the grid with the numbers. */
 export const numberCell = (chosen: boolean): Drawing => ({
   width: 54,
   height: 73,
@@ -147,10 +147,13 @@ export const numberCell = (chosen: boolean): Drawing => ({
   },
 })
 
-/** Lines of the printed draw: the special prize, then the first to the seventh. Prizes of six numbers take two lines. */
+/**
+ * The number of lines of each prize on the sheet with the results: first the special prize, then the first to the
+ * seventh. Prizes with six numbers need two lines.
+ */
 const prizeLines = [1, 1, 1, 2, 1, 2, 1, 1]
 
-/** The draw's printed sheet without its numbers. */
+/** The sheet with the results of a draw, without its numbers. */
 export const drawSheet: Drawing = {
   width: 670,
   height: 574,
@@ -183,7 +186,7 @@ export const drawSheet: Drawing = {
   },
 }
 
-/** The round ground of an arrow on the sheet's head. */
+/** The round ground of an arrow at the top of the sheet. */
 export const sheetArrow = (left: boolean): Drawing => ({
   width: 48,
   height: 48,
@@ -198,7 +201,7 @@ export const sheetArrow = (left: boolean): Drawing => ({
   },
 })
 
-/** Behind the countdown. */
+/** The ground of the countdown. */
 export const clockWell: Drawing = {
   width: 652,
   height: 76,

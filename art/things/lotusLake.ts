@@ -15,7 +15,7 @@ const water = down([0, '#b5391c'], [0.3, '#6b1226'], [1, '#1d0616'])
 const far = down('#8c1d28', '#c2401f')
 const near = down('#4a0c1c', '#1f0612')
 
-/** Lotus flowers on the water, larger towards the foot. */
+/** Lotus flowers on the water. They get larger towards the front. */
 function lotus(
   into: Parameters<Drawing['draw']>[0],
   flowers: readonly (readonly [x: number, y: number, size: number])[],
@@ -39,7 +39,7 @@ const shores: Hill[] = [
   [1480, 330, 480],
 ]
 
-/** A lake at the foot of burning clouds, where the young god was born. */
+/** A lake below red clouds. */
 export const lake = halfLand(into => {
   const horizon = 540
   shape(into)
@@ -78,7 +78,7 @@ const towers: Hill[] = [
   [1380, 440, 960],
 ]
 
-/** The same lake for windows that stand. */
+/** The same lake for upright windows. */
 export const uprightLake: Drawing = {
   width: upright.width / 2,
   height: upright.height / 2,

@@ -27,7 +27,7 @@ const spinColours = ['#3a3f8a', '#178aa6', '#3452c8', '#c8395e', '#5b2bb5', '#c2
 
 const short = (amount: number) => (amount >= 1_000_000 ? `${amount / 1_000_000}M` : `${amount / 1000}K`)
 
-/** A round drawing, around its middle. */
+/** A drawing in a square. (0, 0) is its middle. */
 const round = (size: number, pad: number, draw: Drawing['draw']): Drawing => ({
   width: 2 * size,
   height: 2 * size,
@@ -37,7 +37,7 @@ const round = (size: number, pad: number, draw: Drawing['draw']): Drawing => ({
 
 export const standingRim = round(338, 34, into => rim(into, radius, 36, 32))
 
-/** The first prize stands at the top. */
+/** The first prize is at the top. */
 export const prizeRing = (prizes: readonly number[]) =>
   round(radius, 2, into => {
     const best = Math.max(...prizes)
@@ -57,7 +57,7 @@ export const prizeRing = (prizes: readonly number[]) =>
     )
   })
 
-/** Below the small ring, which turns the other way. */
+/** The edge around the small ring, which turns in the other direction. */
 export const spinRim = round(190, 20, into => {
   soft(into, 8).circle(0, 8, 190).fill({ color: '#05052a', alpha: 0.7 })
   shape(into).circle(0, 0, 190).fill('#4a1d05')
@@ -94,7 +94,7 @@ export const coinHub = round(62, 16, into => {
   coin(into, 0, 0, 124)
 })
 
-/** Lies over a field at the top when its prize is won: white light with a rim. */
+/** Laid over the field at the top when its prize is won. */
 export const fieldLight = (outer: number, inner: number, count: number): Drawing => {
   const half = Math.PI / count
   const [from, to] = [-Math.PI / 2 - half, -Math.PI / 2 + half]

@@ -10,7 +10,7 @@ import type { Drawing } from '../sheet'
 const { left, top, width, height } = land
 const [right, foot] = [left + width, top + height]
 
-/** A round tree, lit by the moon. */
+/** A round tree in moonlight. */
 function tree(into: Container, x: number, y: number, size: number, colour: string, seed: number) {
   const random = dice(seed)
   const inside = group(into, x, y, { scale: size / 100 })
@@ -42,10 +42,10 @@ function tree(into: Container, x: number, y: number, size: number, colour: strin
       .fill(down([0, mix(colour, '#c8e8ff', 0.3)], [0.5, colour], [1, colour]))
 }
 
-/** The woods repeat after this length: four pieces make the road's 4220. */
+/** The forest repeats after this length. Four pieces are as long as the road. */
 export const woodsLength = 1055
 
-/** Trees in a line, which also stands right beside itself. */
+/** A row of trees. Its right end fits its left end. */
 function row(into: Container, y: number, size: number, count: number, colour: string, seed: number, blur = 0) {
   const random = dice(seed)
   const trees = group(into, 0, 0)
@@ -58,7 +58,7 @@ function row(into: Container, y: number, size: number, count: number, colour: st
   if (blur) trees.filters = [new BlurFilter({ strength: blur, quality: 3 })]
 }
 
-/** A mushroom to land on; its cap's top is at (0, 0). */
+/** A mushroom on which the bunny lands. (0, 0) is the top of its cap. */
 export function toadstool(
   into: Container,
   x: number,
@@ -102,7 +102,7 @@ export function toadstool(
   shape(cap).ellipse(-4, 5, 34, 4).fill(white(0.35))
 }
 
-/** Stands still behind the woods. */
+/** The sky does not move behind the forest. */
 export function nightSky(into: Container) {
   const random = dice(21)
   shape(into)
@@ -147,7 +147,7 @@ export function nightSky(into: Container) {
 
 const woodsTop = 400
 
-/** Trees and grass, which pass by while the bunny hops. */
+/** Trees and grass that move past while the bunny hops. */
 export const woods: Drawing = {
   width: woodsLength,
   height: foot - woodsTop,
@@ -181,7 +181,7 @@ export const woods: Drawing = {
   },
 }
 
-/** A paper lantern that drifts up into the night. */
+/** A paper lantern that rises into the night. */
 export function lantern(into: Container, x: number, y: number, size: number) {
   glow(into, { x, y, width: size * 4.4, colour: '#ff9a3a', alpha: 0.75 })
   shape(into)
@@ -194,7 +194,7 @@ export function lantern(into: Container, x: number, y: number, size: number) {
 
 const frontHeight = 90
 
-/** Grass and flowers right before the viewer. They pass by, too. */
+/** Grass and flowers in front of everything. They move past, too. */
 export const front: Drawing = {
   width: woodsLength,
   height: frontHeight,

@@ -8,7 +8,7 @@ import { write } from '../kit/text'
 import type { Drawing } from '../sheet'
 import { drawSuit, type Suit } from './suits'
 
-/** The coloured stage within a mini game's window, in the colours of the game's tile. Its rays may be stretched. */
+/** The coloured ground in the window of a mini game. It has the colours of the game's tile. */
 export const stage = ([top, middle, foot]: readonly [string, string, string]): Drawing => {
   const [width, height, radius] = [628, 200, 22]
   const light = { x: width / 2, y: height / 2 }
@@ -40,7 +40,7 @@ export const stage = ([top, middle, foot]: readonly [string, string, string]): D
   }
 }
 
-/** Tells a win on the stage's lower edge. */
+/** The ground of a win, at the lower edge. */
 export const winCapsule: Drawing = {
   width: 120,
   height: 50,
@@ -56,7 +56,7 @@ export const winCapsule: Drawing = {
   },
 }
 
-/** A card that has gone by: its rank stands beside the suit. */
+/** A past card. It is small, so the rank stands beside the suit. */
 export const pastCard = (suit: Suit): Drawing => ({
   width: 62,
   height: 56,
@@ -66,7 +66,7 @@ export const pastCard = (suit: Suit): Drawing => ({
   },
 })
 
-/** Marks an ace that has come. */
+/** Shows how many aces have come. */
 export const aceMark = (isLit: boolean): Drawing => ({
   width: 34,
   height: 34,
@@ -88,7 +88,7 @@ export const symbol = (draw: string | ((into: Container) => void)): Drawing => (
   draw: typeof draw === 'string' ? into => raisedIcon(into, draw, 44, 41, 78) : draw,
 })
 
-/** The sign of the race for bombs. A bomb is dark, and so is the plate that it stands on. */
+/** The sign of the race for bombs. The bomb and its ground are dark. */
 export const bombMark = symbol(into => {
   shape(into)
     .circle(44, 42, 40)

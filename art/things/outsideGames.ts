@@ -5,7 +5,7 @@ import { coin } from './coin'
 import { die } from './dice'
 import type { Tile } from './tile'
 
-/** The games of other makers, by the words that the client knows them by. */
+/** Games of other makers, by the names that the client uses. */
 export const outsideGames: Record<string, Tile> = {
   live: {
     name: 'Live Casino',

@@ -14,11 +14,11 @@ interface Poster {
   width: number
   height: number
   colours: readonly Stop[]
-  /** `inside` is cut at the rim, `above` is not. */
+  /** What is drawn on `inside` is cut at the edge. What is drawn on `above` can reach over it. */
   picture: (inside: Container, above: Container) => void
 }
 
-/** A tall picture with a gold rim. */
+/** A high picture with a gold edge. */
 function poster({ width, height, colours, picture }: Poster): Drawing {
   const draw = (into: Container) => {
     soft(into, 8)
@@ -35,7 +35,7 @@ function poster({ width, height, colours, picture }: Poster): Drawing {
   return { width, height, pad: 20, draw }
 }
 
-/** A lantern on its string. */
+/** A lantern that hangs on a string. */
 export function lantern(into: Container, x: number, y: number, size: number) {
   shape(into)
     .rect(x - 1, 0, 2, y - size * 0.4)
@@ -44,7 +44,7 @@ export function lantern(into: Container, x: number, y: number, size: number) {
   icon(into, 'red-paper-lantern', x, y, size)
 }
 
-/** The dice game's large tile. Its figures run below the dice. */
+/** The large tile of the dice game. The client shows numbers below the dice. */
 export const featured = poster({
   width: 232,
   height: 476,
@@ -72,7 +72,7 @@ export const featured = poster({
   },
 })
 
-/** The house's own banner. Its button lies over the foot. */
+/** The portal's own banner. Its button lies over the lower part. */
 export const banner = poster({
   width: 272,
   height: 552,
@@ -102,7 +102,7 @@ export const banner = poster({
   },
 })
 
-/** Beside the forms of the login popup. A question and a button lie over the foot. */
+/** The picture beside the forms of the login popup. A question and a button lie over the lower part. */
 export const loginArt: Drawing = {
   width: 330,
   height: 502,

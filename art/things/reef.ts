@@ -11,7 +11,10 @@ const foot = top + height
 
 const netSize = 512
 
-/** The net of light that waves cast: rays fall through a wavy surface and are counted where they land. It repeats. */
+/**
+ * The bright net that waves throw on the ground. Rays of light are bent by a wavy surface, and the places where many
+ * arrive are bright. The picture can be repeated.
+ */
 function drawNet() {
   const landed = new Float32Array(netSize * netSize)
   const random = dice(5)
@@ -48,7 +51,10 @@ function drawNet() {
   return Texture.from(smooth)
 }
 
-/** Repeats: `margin` on each side goes on with the other side's pixels, so that no seam shows when it is laid out. */
+/**
+ * Draws the net with this size. The margin repeats the pixels of the other side, so that no line is visible where two
+ * pictures meet.
+ */
 export function lightNet(into: Container, size: number, margin: number) {
   const net = new TilingSprite({ texture: drawNet(), width: size + 2 * margin, height: size + 2 * margin })
   net.tileScale.set(size / netSize)
@@ -56,7 +62,7 @@ export function lightNet(into: Container, size: number, margin: number) {
   into.addChild(net)
 }
 
-/** A ribbon of weed that sways upwards from its foot. */
+/** A plant that moves in the water. It grows upwards from its foot. */
 export function weed(into: Container, x: number, y: number, high: number, colour: string, seed: number, wide = 15) {
   const random = dice(seed)
   const [start, swing] = [random() * 6, 10 + random() * 12]
@@ -76,7 +82,7 @@ export function weed(into: Container, x: number, y: number, high: number, colour
     .fill(down(mix(colour, '#bff8ff', 0.45), colour, mix(colour, '#04123f', 0.7)))
 }
 
-/** A coral that branches like a tree. */
+/** A coral with branches. */
 export function coral(into: Container, x: number, y: number, size: number, colour: string, seed: number) {
   const random = dice(seed)
   const back = group(into, x, y)
@@ -102,7 +108,7 @@ export function coral(into: Container, x: number, y: number, size: number, colou
   line(-size * 0.012, -size * 0.012, 0.34, { color: mix(colour, '#ffffff', 0.5), alpha: 0.75 })
 }
 
-/** A boulder, lit from above. */
+/** A large stone with light from above. */
 function boulder(into: Container, x: number, y: number, wide: number, high: number, colour: string, turn = 0) {
   const inside = group(into, x, y, { turn })
   const outline = (inset: number) =>
@@ -128,7 +134,7 @@ function boulder(into: Container, x: number, y: number, wide: number, high: numb
   )
 }
 
-/** Roofs of a sunken town, far away, whose lanterns still burn. */
+/** The roofs of a sunken town, far away. Its lanterns still burn. */
 function town(into: Container, x: number, y: number, scale: number, colour: string) {
   const inside = group(into, x, y, { scale })
   const drawing = soft(inside, 1)
@@ -165,7 +171,7 @@ function town(into: Container, x: number, y: number, scale: number, colour: stri
   }
 }
 
-/** What frames the water at the left; mirrored at the right. */
+/** The plants and corals at the left side. For the right side they are mirrored. */
 function garden(into: Container, colours: readonly string[], seed: number) {
   boulder(into, -60, 700, 340, 450, '#12409a', -0.04)
   for (const [x, y, high, colour] of [
@@ -194,7 +200,10 @@ function garden(into: Container, colours: readonly string[], seed: number) {
   }
 }
 
-/** The light that waves throw on the ground and on the surface is no part of it: that moves. */
+/**
+ * The sea without the light that waves throw on the ground and on the surface. The client draws that light, because it
+ * moves.
+ */
 export function reef(into: Container) {
   const random = dice(9)
   shape(into)
@@ -228,7 +237,7 @@ export function reef(into: Container) {
     .closePath()
     .fill(down([0, '#2a7cc8'], [0.22, '#1c5db2'], [1, '#0b2f80']))
 
-  // Light that falls through the water.
+  // Rays of light in the water.
   const shafts = group(into, 0, 0)
   for (let i = 0; i < 11; i++) {
     const x = 160 + i * 105 + random() * 60

@@ -12,7 +12,7 @@ const cell = { width: 172, height: 148 }
 const gap = 6
 const border = 17
 
-/** The gold frame of the reels with their wells, from the top to the foot in the theme's colours. */
+/** The gold frame of the reels. The theme decides the colours behind them, from top to bottom. */
 export function reelFrame(...well: readonly Stop[]): Drawing {
   const width = 5 * cell.width + 4 * gap + 2 * border
   const height = 3 * cell.height + 2 * gap + 2 * border
@@ -43,16 +43,16 @@ const plates = {
   gold: ['#ffe48a', '#f09a20', '#8a3c08'],
 } as const
 
-/** Behind the ordinary symbols of a theme that names none. */
+/** The light behind a usual symbol, if the theme names no colour. */
 const usualGlow = '#6fd8e8'
 
 export interface SlotSymbol {
-  /** An icon, or the portal's coin. */
+  /** The name of an icon, or the portal's coin. */
   icon: string
-  /** Special symbols have a plate of their own, and a name. */
+  /** Special symbols have a plate behind them, and a name. */
   plate?: keyof typeof plates
   name?: string
-  /** The colour of the light behind an ordinary symbol. */
+  /** The colour of the light behind a usual symbol. */
   glow?: string
 }
 
@@ -92,7 +92,7 @@ function drawSymbol(into: Container, { icon, plate, name, glow: light = usualGlo
 
 const symbol = (what: SlotSymbol): Drawing => ({ ...cell, pad: 6, draw: into => drawSymbol(into, what) })
 
-/** The symbol as it rushes past. */
+/** The symbol while the reel turns fast. */
 const streak = (what: SlotSymbol): Drawing => ({
   ...cell,
   pad: 28,
@@ -103,7 +103,7 @@ const streak = (what: SlotSymbol): Drawing => ({
   },
 })
 
-/** A special symbol that has grown over its whole reel. */
+/** A special symbol that covers its whole reel. */
 export const tallSymbol = ({ icon, plate = 'red', name = '' }: SlotSymbol): Drawing => {
   const [width, height] = [cell.width, 3 * cell.height + 2 * gap]
   return {
@@ -123,7 +123,7 @@ export const tallSymbol = ({ icon, plate = 'red', name = '' }: SlotSymbol): Draw
   }
 }
 
-/** All symbols of a theme, each also as it rushes past. The first one is number 1. */
+/** All symbols of a theme. Each is drawn twice: at rest, and while the reel turns. The numbers begin with 1. */
 export const symbolsOf = (sheet: string, symbols: readonly SlotSymbol[]) =>
   Object.fromEntries(
     symbols.flatMap((each, at) => [

@@ -6,7 +6,7 @@ import { group, shape } from '../kit/shape'
 import type { Drawing } from '../sheet'
 import { bubble, coral, reef, weed } from './reef'
 
-/** The reef before the sea king's town, a little darker than where fish are hunted: the reels stand before it. */
+/** The reef of the fishing game, but a little darker, because the reels stand in front of it. */
 export const palace = halfLand(into => {
   reef(into)
   shape(into).rect(-200, -160, 1800, 380).fill(down('rgba(3,14,58,.85)', 'rgba(3,14,58,0)'))
@@ -23,7 +23,7 @@ const rocks: Hill[] = [
 ]
 const corals = ['#d8663f', '#d04f86', '#7c56d8', '#2f9fb0'] as const
 
-/** The same water for windows that stand; the middle is always seen. */
+/** The same water for upright windows, which always show its middle. */
 export const uprightPalace: Drawing = {
   width: upright.width / 2,
   height: upright.height / 2,

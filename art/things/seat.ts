@@ -3,7 +3,7 @@ import { shape } from '../kit/shape'
 import type { Drawing } from '../sheet'
 import { drawSign } from './signs'
 
-/** The plate for name and balance below an avatar. */
+/** The ground for name and balance below an avatar. */
 export const seatPlate = (won: boolean): Drawing => ({
   width: 44,
   height: 62,
@@ -18,7 +18,7 @@ export const seatPlate = (won: boolean): Drawing => ({
   },
 })
 
-/** A free seat: a dashed ring with a plus. */
+/** A free seat: a ring with a plus. */
 export const emptySeat: Drawing = {
   width: 112,
   height: 112,

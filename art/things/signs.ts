@@ -3,7 +3,7 @@ import { down } from '../kit/gradient'
 import { group, shape, star } from '../kit/shape'
 import type { Drawing } from '../sheet'
 
-/** Lines around the middle of a square of 40. */
+/** The lines of each sign, in a square of 40. (0, 0) is its middle. */
 const lines = {
   left: 'M8 -14L-8 0L8 14',
   right: 'M-8 -14L8 0L-8 14',
@@ -20,7 +20,7 @@ const lines = {
 }
 export type SignName = keyof typeof lines
 
-/** A one-colour sign: thick lines with round ends around the point. */
+/** Draws a sign in one colour. The point is its middle. */
 export function drawSign(into: Container, name: SignName, x: number, y: number, { width = 7, colour = '#fff' } = {}) {
   const path = new GraphicsPath(lines[name])
   return shape(group(into, x, y))
@@ -38,7 +38,7 @@ export const signs = Object.fromEntries(
   (Object.keys(lines) as SignName[]).map(name => [`sign-${name}` as const, sign(name)]),
 )
 
-/** The small triangle of a button that opens a menu. */
+/** The small triangle on a button that opens a menu. */
 export const caret: Drawing = {
   width: 20,
   height: 16,
@@ -47,7 +47,7 @@ export const caret: Drawing = {
   },
 }
 
-/** The round mark of a toast. */
+/** The round mark of a message: a success or an error. */
 export const mark = (good: boolean): Drawing => ({
   width: 40,
   height: 40,
@@ -62,7 +62,7 @@ export const mark = (good: boolean): Drawing => ({
   },
 })
 
-/** The small gold star at either side of a title. */
+/** The small gold star at both sides of a title. */
 export const titleStar: Drawing = {
   width: 18,
   height: 18,
@@ -71,7 +71,7 @@ export const titleStar: Drawing = {
   },
 }
 
-/** The cross of a closing button, with the shadow it casts on the button. */
+/** The cross of a close button, with its shadow. */
 export function closingCross(into: Container) {
   drawSign(into, 'cross', 36, 37, { width: 7.6, colour: 'rgba(90,13,31,.5)' })
   drawSign(into, 'cross', 36, 34, { width: 7.6 })

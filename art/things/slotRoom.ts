@@ -4,7 +4,7 @@ import { down } from '../kit/gradient'
 import { shape } from '../kit/shape'
 import type { Drawing } from '../sheet'
 
-/** Around a window into a slot's scene; the scene's own edge lies below the gold. */
+/** A frame for a part of a slot's background. It hides the edge of that picture. */
 export const roomWindow: Drawing = {
   width: 252,
   height: 142,

@@ -17,11 +17,11 @@ interface Look {
 const looks = {
   ready: { face: ['#ff9a6a', '#ee4536', '#b81f35'], lip: '#6d0d20', ink: '#fff8e0' },
   stop: { face: ['#8fb9ff', '#4c7dff', '#2747c4'], lip: '#14225f', ink: '#ffffff' },
-  // It rests with every spin: a grey one would flash all the time.
+  // The button is disabled during every spin. A grey one would make it flash all the time.
   off: { face: ['#a8525a', '#7d2538', '#54142a'], lip: '#360817', ink: '#d99c98' },
 } satisfies Record<string, Look>
 
-/** Two arrows that chase one another. */
+/** Two arrows in a circle. */
 function arrows(into: Container, colour: string) {
   const [radius, width, gap] = [44, 13, 0.35]
   const sign = group(into, middle, 104)
@@ -49,7 +49,7 @@ const square = (into: Container, colour: string) =>
     .roundRect(middle - 34, 72, 68, 68, 14)
     .fill(colour)
 
-/** The largest button of a slot: it lies under the thumb. */
+/** The largest button of a slot game. It lies where the thumb reaches it. */
 export function spinButton(kind: keyof typeof looks, pressed = false): Drawing {
   const { face, lip, ink }: Look = looks[kind]
   const sunk = pressed ? 5 : 0
@@ -87,7 +87,7 @@ export function spinButton(kind: keyof typeof looks, pressed = false): Drawing {
   return { width: size, height: size, pad: 24, draw }
 }
 
-/** Lies over a symbol that wins. */
+/** Laid over a symbol that has won. */
 export const winningCell: Drawing = {
   width: 172,
   height: 148,

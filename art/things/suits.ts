@@ -1,7 +1,7 @@
 import { type Container, type FillInput, GraphicsPath } from 'pixi.js'
 import { group, shape } from '../kit/shape'
 
-/** Each 100 high, around the middle. */
+/** Each is 100 high. (0, 0) is its middle. */
 const outlines = {
   hearts:
     'M0 46C-14 28 -48 6 -48 -20C-48 -40 -34 -48 -22 -48C-10 -48 -3 -40 0 -31C3 -40 10 -48 22 -48C34 -48 48 -40 48 -20C48 6 14 28 0 46Z',

@@ -4,7 +4,7 @@ import { across, down } from '../kit/gradient'
 import { shape, soft } from '../kit/shape'
 import type { Drawing } from '../sheet'
 
-/** The gold-rimmed panel of every popup. */
+/** The ground of every popup, with a gold edge. */
 export const panel: Drawing = {
   width: 140,
   height: 240,
@@ -28,7 +28,7 @@ export const panel: Drawing = {
   },
 }
 
-/** A low panel, such as the one below a table's chips. */
+/** A low panel, such as the one below the chips of a table. */
 export function bar(height: number): Drawing {
   const [width, radius] = [120, Math.min(34, height * 0.32)]
   const draw = (into: Container) => {
@@ -46,7 +46,7 @@ export function bar(height: number): Drawing {
   return { width, height, pad: 24, borders: [50, 34], draw }
 }
 
-/** The lacquered name board with scooped corners. */
+/** The board with the name of a window. */
 export const board: Drawing = {
   width: 104,
   height: 76,
@@ -68,7 +68,7 @@ export const board: Drawing = {
   },
 }
 
-/** A sunken surface for lists and amounts. */
+/** A dark ground for lists and amounts. */
 export const well: Drawing = {
   width: 52,
   height: 80,
@@ -79,7 +79,7 @@ export const well: Drawing = {
       .roundRect(1, 1, 50, 78, 19)
       .stroke({
         width: 2,
-        // Low wells have no middle: the colours must meet there.
+        // A low one is only as high as its two borders, so the colours must fit together there.
         fill: down(
           [0, 'rgba(3,4,24,.75)'],
           [0.28, 'rgba(90,100,210,.16)'],
@@ -90,7 +90,7 @@ export const well: Drawing = {
   },
 }
 
-/** What opens over other things: a menu, a hint. */
+/** The ground of menus and hints that open over other things. */
 export const menu: Drawing = {
   width: 64,
   height: 80,
@@ -117,7 +117,7 @@ export const listHeader: Drawing = {
   },
 }
 
-/** The tint of a list's row. */
+/** The stripe of a row in a list. */
 export const row = (colour: string, alpha: number): Drawing => ({
   width: 32,
   height: 32,
@@ -127,7 +127,7 @@ export const row = (colour: string, alpha: number): Drawing => ({
   },
 })
 
-/** A light card, such as the one that a captcha is printed on. */
+/** A light ground, such as that of a captcha. */
 export const paper: Drawing = {
   width: 40,
   height: 70,
@@ -137,7 +137,10 @@ export const paper: Drawing = {
   },
 }
 
-/** The foot of the lobby. It has no borders: as one piece its line of light fades out at both ends. */
+/**
+ * The lower edge of the lobby. It has no borders, so it is stretched as a whole, and its line of light gets weaker
+ * towards both ends.
+ */
 export const dock: Drawing = {
   width: 128,
   height: 90,

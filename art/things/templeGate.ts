@@ -8,7 +8,7 @@ import type { Drawing } from '../sheet'
 
 const gold = down('#fff3bd', '#ffc95a', '#b0640f')
 
-/** A tiled roof whose corners turn up; the point is the middle of its eaves. */
+/** A roof with corners that turn up. The point is the middle of its lower edge. */
 function roof(into: Container, x: number, y: number, wide: number, high: number) {
   const outline = () =>
     shape(into)
@@ -39,7 +39,7 @@ function lantern(into: Container, x: number, y: number, size: number, cord: numb
   raisedIcon(into, 'red-paper-lantern', x, y, size)
 }
 
-/** The gate of a temple, 560 wide and 500 high; the point is the middle of its foot. */
+/** The gate of a temple, 560 wide and 500 high. The point is the middle of its lower edge. */
 function gate(into: Container, x: number, y: number, scale: number) {
   const inside = group(into, x, y, { scale })
   glow(inside, { x: 0, y: -170, width: 760, height: 620, colour: '#ffb347', alpha: 0.6 })
@@ -79,7 +79,7 @@ function gate(into: Container, x: number, y: number, scale: number) {
   for (const at of [-159, 159]) lantern(inside, at, -170, 62, 50)
 }
 
-/** A cloud of the old pictures: round heads with a golden line that curls in each. */
+/** A cloud as in old pictures: round parts with a golden line in each. */
 function cloud(into: Container, x: number, y: number, scale: number, alpha = 1) {
   const inside = group(into, x, y, { scale })
   inside.alpha = alpha
@@ -129,7 +129,7 @@ function sparks(into: Container, count: number, wide: number, high: number, size
 
 const { left, top, width, height } = land
 
-/** Before the temple of the god of wealth, on the first evening of the year. One gate stands where no reels are. */
+/** The temple of the god of wealth on New Year's Eve. There is a gate at the side, where no reels cover it. */
 export const temple = halfLand(into => {
   shape(into)
     .rect(left, top, width, height)
@@ -174,7 +174,7 @@ export const temple = halfLand(into => {
 
 const upright = { width: 1400, height: 3060 }
 
-/** The same evening for windows that stand: the gate's roofs look over the reels. */
+/** The same evening for upright windows. The roofs of the gate can be seen above the reels. */
 export const uprightTemple: Drawing = {
   width: upright.width / 2,
   height: upright.height / 2,

@@ -12,13 +12,13 @@ const radius = 28
 
 export interface Tile {
   name: string
-  /** Top, middle and foot. */
+  /** From top to bottom. */
   colours: readonly [string, string, string]
-  /** Draws around (0, 0), about 140 wide and high. */
+  /** Draws around (0, 0). The size is about 140 x 140. */
   picture: (into: Container) => void
 }
 
-/** Longer names break at their first space. */
+/** Longer names are written in two lines. */
 const oneLine = 13
 
 interface Size {
@@ -26,7 +26,7 @@ interface Size {
   height: number
 }
 
-/** The coloured board, with rays and light around the place where the picture comes. */
+/** The coloured ground of a tile, with rays and light where the picture stands. */
 function board(into: Container, { width, height }: Size, x: number, y: number, [top, middle, foot]: Tile['colours']) {
   soft(into, 8)
     .roundRect(4, 12, width - 8, height - 8, radius)
@@ -74,7 +74,7 @@ export function tile({ name, colours, picture }: Tile): Drawing {
   return { width, height, pad: 20, draw }
 }
 
-/** A game among few: its picture at the left, its name at the right with space for a jackpot below. */
+/** A wide tile: the picture is at the left, the name at the right. Below the name there is space for a jackpot. */
 export function wideTile({ name, colours, picture }: Tile): Drawing {
   const size = { width: 343, height }
   const draw = (into: Container) => {
@@ -83,7 +83,7 @@ export function wideTile({ name, colours, picture }: Tile): Drawing {
     picture(group(into, x, y, { scale: 1.06 }))
     write(
       into,
-      // Two short lines are larger than a long one.
+      // Two short lines can be written larger than one long line.
       name.replace(' ', '\n'),
       { x: size.width * 0.72, y: height * 0.42, maxWidth: size.width * 0.4 },
       { ...nameStyle(colours[2]), fontSize: 36, lineHeight: 38 },
@@ -94,7 +94,7 @@ export function wideTile({ name, colours, picture }: Tile): Drawing {
 
 const iconSize = 44
 
-/** The game's picture alone, for lists. */
+/** Only the picture of the game, for lists. */
 export function gameIcon({ colours: [top, middle], picture }: Tile): Drawing {
   const draw = (into: Container) => {
     const half = iconSize / 2

@@ -5,7 +5,7 @@ import { glow } from '../kit/light'
 import { group, shape, star } from '../kit/shape'
 import { write } from '../kit/text'
 
-/** The bottle gourd of Bầu Cua, around the point. */
+/** The gourd of Bầu Cua. The point is its middle. */
 export function gourd(into: Container, x: number, y: number, size: number, turn = 0) {
   const inside = group(group(into, x, y, { turn, scale: size / 128 }), -64, -64)
   const fill = (path: string, colours: ReturnType<typeof down>) =>
@@ -20,7 +20,7 @@ export function gourd(into: Container, x: number, y: number, size: number, turn 
   shape(inside).ellipse(53, 36, 5, 8).fill(white(0.5))
 }
 
-/** A lottery ball around the point. */
+/** A lottery ball. The point is its middle. */
 export function lotteryBall(into: Container, number: string, x: number, y: number, size: number, colour: string) {
   const inside = group(into, x, y, { scale: size / 104 })
   shape(inside)
@@ -33,7 +33,7 @@ export function lotteryBall(into: Container, number: string, x: number, y: numbe
 
 const fields = ['#ef4b3c', '#ffbd3a', '#22c98f', '#4a8cff', '#9a5cf5', '#ff7eb0', '#22c98f', '#ffbd3a']
 
-/** The wheel of fortune around the point. */
+/** A wheel of fortune. The point is its middle. */
 export function wheel(into: Container, x: number, y: number, size: number, turn = 0) {
   const inside = group(into, x, y, { turn, scale: size / 256 })
   const step = (Math.PI * 2) / fields.length

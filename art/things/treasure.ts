@@ -101,7 +101,7 @@ export const emptyChest: Drawing = {
 
 const door = { width: 176, height: 300 }
 
-/** An arch as wide as the door, drawn inwards by the inset. */
+/** An arch as wide as the door. `inset` makes it smaller on all sides. */
 function arch(into: Container, inset: number) {
   const [left, right, foot, top] = [inset, door.width - inset, door.height, inset]
   const spring = 92
@@ -151,14 +151,14 @@ export const openDoor: Drawing = {
 }
 
 interface CaveLook {
-  /** From the roof to the floor. */
+  /** From the ceiling to the floor. */
   air: readonly [string, string, string]
   light: string
   stone: readonly [roof: string, floor: string]
   rim: string
 }
 
-/** A cave, lit by the gold in it. Chests and doors stand before it; drawn half as large as it is shown. */
+/** A cave with the light of its gold. The client puts chests or doors in front of it. It is drawn at half its size. */
 export const cave = ({ air, light, stone: [roof, floor], rim }: CaveLook): Drawing => ({
   width: 578,
   height: 290,
@@ -179,7 +179,7 @@ export const cave = ({ air, light, stone: [roof, floor], rim }: CaveLook): Drawi
   },
 })
 
-/** A plank with space for the amounts below the chests. */
+/** A board below the chests, with space for the amounts. */
 export const shelf: Drawing = {
   width: 120,
   height: 58,

@@ -10,13 +10,13 @@ import { coin } from './coin'
 
 interface Metal {
   rim: Stop[]
-  /** The field below the number. */
+  /** The colours behind the number. */
   field: [string, string, string]
   leaf: [string, string]
   number: [string, string]
 }
 
-/** Every third level brings a nobler metal. */
+/** A better metal after every third level. */
 const metals: readonly Metal[] = [
   {
     rim: ['#ffe0c2', '#d98a52', '#8a4218', '#c87a42', '#5d270b'],
@@ -57,7 +57,7 @@ const shieldPath =
 const shield = (into: Container, scale: number) =>
   shape(group(into, 0, 0, { scale })).path(new GraphicsPath(shieldPath))
 
-/** A branch of leaves at either side, longer with every level. */
+/** A branch with leaves at both sides. It gets longer with every level. */
 function laurel(into: Container, leaves: number, [light, dark]: Metal['leaf']) {
   for (const side of [-1, 1])
     for (let i = 0; i < leaves; i++) {
@@ -70,7 +70,7 @@ function laurel(into: Container, leaves: number, [light, dark]: Metal['leaf']) {
     }
 }
 
-/** The badge of a VIP level: a shield with its number, richer the higher it is. */
+/** The badge of a VIP level: a shield with its number. Higher levels have more decoration. */
 export const vipBadge = (level: number): Drawing => ({
   width: 132,
   height: 132,
@@ -103,7 +103,7 @@ export const vipBadge = (level: number): Drawing => ({
   },
 })
 
-/** The stage for the player's own level: gold light at the left, a quiet night that stretches to the right. */
+/** The ground behind the player's own level: gold light at the left, and a dark part that can be stretched. */
 export const vipStage: Drawing = {
   width: 440,
   height: 172,
@@ -144,14 +144,14 @@ const tile = (fill: Stop[], rim: Stop[], rimWidth: number): Drawing => ({
   },
 })
 
-/** Below a benefit: one that waits, one that is to be taken now, one that is done. */
+/** The ground of a benefit: one for later, one that can be taken now, and one that the player has. */
 export const vipTiles = {
   'vip-tile': tile(['#3b41a8', '#282d86', '#1f2370'], ['rgba(200,208,255,.55)', 'rgba(120,130,230,.25)'], 2),
   'vip-tile-ready': tile(['#7a45d8', '#4a2aa8', '#2c2184'], goldRim, 3.5),
   'vip-tile-done': tile(['#1c2062', '#171a52', '#13164a'], ['rgba(110,120,210,.4)', 'rgba(110,120,210,.2)'], 2),
 }
 
-/** The way from level to level, and the part that is behind the player. */
+/** The line that connects the levels. `done` is for the part that the player has reached. */
 export const vipRoad = (done: boolean): Drawing => ({
   width: 24,
   height: 14,
@@ -179,7 +179,7 @@ function scratchCard(into: Container, x: number, y: number, turn: number, colour
   return card
 }
 
-/** Prepaid cards with their bonus. */
+/** Phone cards with a bonus. */
 export const vipCards: Drawing = {
   width: 170,
   height: 112,
@@ -197,7 +197,7 @@ export const vipCards: Drawing = {
   },
 }
 
-/** The prize of a quarter: a cup in its coins. */
+/** The prize of a quarter of the year: a cup with coins. */
 export const vipPrize: Drawing = {
   width: 170,
   height: 112,
@@ -211,7 +211,7 @@ export const vipPrize: Drawing = {
   },
 }
 
-/** Money to borrow. */
+/** Money that a player can borrow. */
 export const vipLoan: Drawing = {
   width: 170,
   height: 112,

@@ -6,10 +6,13 @@ import type { Drawing } from '../sheet'
 import { box, type Corner, felts, gate } from './liveTable'
 
 const [width, height] = [430, 190]
-/** Of the dial, seen from a gate's upper left corner, and how far a gate stays away from its middle. */
+/** The dial as seen from the upper left corner of an area, and how far areas stay away from its middle. */
 const dial = { y: 84, aside: 20, around: 142 }
 
-/** A large gate whose inner side goes around the dial; -1 is the left one. Its outer upper corner leaves space for a seat. */
+/**
+ * A large area with a round inner side, because the dial is there. `side` is -1 for the left one. Its outer upper
+ * corner leaves space for a seat.
+ */
 export function besideDial(side: -1 | 1): readonly Corner[] {
   const dialX = side < 0 ? width + dial.aside : -dial.aside
   const arc: Corner[] = []
@@ -38,7 +41,7 @@ const rooms = [
   { felt: felts.violet, sign: 'dragon' },
 ] as const
 
-/** A room as the picker shows it: its cloth and its sign. */
+/** The picture of a room, from which the player chooses one. */
 export const room = (index: number): Drawing => ({
   width: 250,
   height: 180,
