@@ -66,7 +66,7 @@ export class Play {
     public room: Room,
   ) {
     this.double = new DoubleUp(purse)
-    this.collection = game.theme.collects ? new Collection() : null
+    this.collection = game.theme.collects === 'pieces' ? new Collection() : null
   }
 
   get isTrial() {
@@ -208,7 +208,7 @@ export class Play {
     const { payTable, wilds: look } = this.game.theme
     const { wild } = payTable
     if (wild === undefined || !look?.grow) return symbols
-    if (!this.free) return expanded(symbols, wild)
+    if (!this.free || !look.stick) return expanded(symbols, wild)
     const { wilds } = this.free
     symbols.forEach((symbol, cell) => {
       if (symbol === wild) wilds.add(cell)

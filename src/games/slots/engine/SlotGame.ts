@@ -167,7 +167,10 @@ export class SlotGame extends Teller<SlotEvents> {
   // The course of a round, as its pictures tell it
 
   /** All reels stand. */
-  reelsStopped = () => this.set({ phase: 'showing' })
+  reelsStopped() {
+    this.set({ phase: 'showing' })
+    this.emit('stopped')
+  }
   /** Nothing of the result is lost any more if the player spins again. */
   ready = () => this.set({ phase: 'idle' })
   stopAuto = () => this.set({ isAutoSpin: false })

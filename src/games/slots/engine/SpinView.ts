@@ -175,7 +175,8 @@ export class SpinView extends Component {
     ready: () => this.game.ready(),
     wilds: ({ isLoud }) => {
       if (isLoud) AudioController.playSound(AudioTypes.EXPAND_WILD)
-      for (const column of this.parts.spinColumnViews) column.checkActiveWild(this.isFreeSpin)
+      for (const column of this.parts.spinColumnViews)
+        column.checkActiveWild(this.isFreeSpin && !!this.game.theme.wilds?.stick)
     },
     stopAuto: () => this.game.stopAuto(),
     win: ({ type, prize, counting, lines, turnsAfter }) => {

@@ -10,6 +10,8 @@ export interface SlotEvents {
   /** A spin was asked for: what the last one shows must end. */
   spin: []
   result: [result: SpinResult]
+  /** All reels stand: nothing of the result is a secret any more. */
+  stopped: []
   /** The picks of the bonus game are over, and the balance is the new one. */
   bonusOver: [balance: number]
   bonusClosed: [prize: number]

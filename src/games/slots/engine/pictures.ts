@@ -37,3 +37,10 @@ export const picturesOf = (sheet: ThemeSheet) =>
     bonus: `${sheet}-bonus`,
   }) as const
 export type SlotPictures = ReturnType<typeof picturesOf>
+
+/** With symbols of other sheets in place of some. */
+export const withSymbols = (pictures: SlotPictures, others: Readonly<Record<number, FrameName>>): SlotPictures => ({
+  ...pictures,
+  symbol: id => others[id] ?? pictures.symbol(id),
+  streak: id => (others[id] ? (`${others[id]}-streak` as FrameName) : pictures.streak(id)),
+})

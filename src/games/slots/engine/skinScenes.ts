@@ -1,13 +1,16 @@
 import { GameId } from '#core/config/games'
+import { asPlayer } from '#core/session/sandboxPlayer'
 import { stack } from '#engine/layout'
 import { slotPopups } from './popups/slotPopups'
 import type { SpinData, SpinResult } from './results'
 import { Messages } from './room/Messages'
 import { playingScreen } from './room/playingScreen'
+import { RoomView } from './room/RoomView'
 import { roomPanel } from './room/roomPanel'
 import { Scenery } from './room/Scenery'
 import type { SlotSkin } from './SlotSkin'
 import { sampleGame } from './sampleGame'
+import type { SlotTheme } from './theme'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
@@ -43,10 +46,13 @@ export function playingScene(skin: SlotSkin, gameId: string = GameId.ZEV_ORO) {
   const popups = stack({ pin: everywhere }, [])
   game.popups.setPopupView(popups, slotPopups(game, skin))
   game.on('asked', () => game.onResult(result))
-  return stack({ pin: everywhere }, [new Scenery(skin.pictures), playing, popups, new Messages(game, skin.pictures)])
+  return stack({ pin: everywhere }, [new Scenery(game, skin), playing, popups, new Messages(game, skin.pictures)])
 }
 
 export function roomsScene(skin: SlotSkin, gameId: string = GameId.ZEV_ORO) {
   const { game } = sampleGame(gameId)
-  return stack({ pin: everywhere }, [new Scenery(skin.pictures), roomPanel(game, skin).node])
+  return stack({ pin: everywhere }, [new Scenery(game, skin), roomPanel(game, skin).node])
 }
+
+/** The whole window, with the sandbox behind it. */
+export const sandboxScene = (theme: SlotTheme, skin: SlotSkin) => asPlayer('demo01', () => new RoomView(theme, skin))

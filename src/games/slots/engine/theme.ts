@@ -21,10 +21,15 @@ export type BonusKind = 'doors' | 'tiles' | 'keys' | 'chests'
 
 /** The result waits until the wilds have shown themselves. */
 export interface Wilds {
-  /** It fills its reel; in free spins it stays in its place for the whole series. Else it is a symbol like any other. */
+  /** It fills its reel. Else it is a symbol like any other. */
   grow: boolean
+  /** In free spins it does not grow, but stays in its place for the whole series. */
+  stick: boolean
   isBriefInFreeSpins: boolean
 }
+
+/** "25.000" or "25K". */
+export type AmountStyle = 'whole' | 'short'
 
 /** All that tells one five-reel slot from another, apart from its pictures. The sandbox plays by it, too. */
 export interface SlotTheme {
@@ -36,8 +41,10 @@ export interface SlotTheme {
   lines: 20 | 25 | 30
   payTable: PayTable
   bonus: BonusKind
-  /** Pieces to collect from spin to spin. */
-  collects: boolean
+  /** What the player collects from spin to spin. */
+  collects: 'pieces' | 'points' | null
+  /** How stakes are written. */
+  amounts: { bet: AmountStyle; total: AmountStyle }
   timings: SlotTimings
   /** In which order the reels start, and stop again. */
   reels: 'inOrder' | 'random' | 'together'
@@ -54,6 +61,8 @@ export interface SlotTheme {
     tells: 'count' | 'multiplier'
     /** The reels step back into a light of their own, and begin anew. */
     changeScene: boolean
+    /** The fund is not shown meanwhile. */
+    hideJackpot: boolean
     /** Auto spin goes on when free spins are won, and plays them. */
     keepAuto: boolean
     /** In fast mode the series also ends fast. */
@@ -93,7 +102,8 @@ const usual = {
   wilds: null,
   payTable: withoutWild,
   bonus: 'doors',
-  collects: false,
+  collects: null,
+  amounts: { bet: 'whole', total: 'short' },
   notInFreeSpins: [],
   freeSpins: {
     call: 'Spin',
@@ -101,6 +111,7 @@ const usual = {
     resumed: 'SpinData',
     tells: 'count',
     changeScene: false,
+    hideJackpot: false,
     keepAuto: true,
     endFast: false,
     summary: false,
@@ -118,7 +129,7 @@ const stickyWilds = {
   ...usual,
   lines: 25,
   payTable: withWildOfTen,
-  wilds: { grow: true, isBriefInFreeSpins: true },
+  wilds: { grow: true, stick: true, isBriefInFreeSpins: true },
   notInFreeSpins: [withWild.freeSpin, withWild.bonus],
   freeSpins: {
     call: 'FreeSpin',
@@ -126,6 +137,7 @@ const stickyWilds = {
     resumed: 'FreeSpinData',
     tells: 'multiplier',
     changeScene: true,
+    hideJackpot: false,
     keepAuto: false,
     endFast: false,
     summary: false,
@@ -141,7 +153,13 @@ const themes: readonly SlotTheme[] = [
     api: 'api/egypt/',
     freeSpins: { ...stickyWilds.freeSpins, summary: true },
   },
-  { ...stickyWilds, gameId: GameId.RIZADAR, hub: HubName.RizAdarHub, api: 'api/GirlJump/' },
+  {
+    ...stickyWilds,
+    gameId: GameId.RIZADAR,
+    hub: HubName.RizAdarHub,
+    api: 'api/GirlJump/',
+    freeSpins: { ...stickyWilds.freeSpins, hideJackpot: true },
+  },
   {
     ...usual,
     gameId: GameId.RUVADIRU,
@@ -172,7 +190,8 @@ const themes: readonly SlotTheme[] = [
     payTable: withWild,
     timings: DragonBallConfig,
     reels: 'random',
-    wilds: { grow: false, isBriefInFreeSpins: false },
+    wilds: { grow: false, stick: false, isBriefInFreeSpins: false },
+    collects: 'points',
     revealsCardAtOnce: true,
     showsLinesWithoutPrize: true,
   },
@@ -192,7 +211,7 @@ const themes: readonly SlotTheme[] = [
     api: 'api/Cowboys/',
     lines: 25,
     bonus: 'tiles',
-    collects: true,
+    collects: 'pieces',
     freeSpins: { ...usual.freeSpins, endFast: true },
     timings: CowboyConfig,
     showsLinesWithoutPrize: true,

@@ -11,6 +11,8 @@ import { controlsOf, type SlotRoom, totalBetOf } from '../state'
 /** The light around the spin button asks to be touched. */
 const breath = 1.6
 
+const write = { whole: Tool.formatNumber, short: Tool.formatMoneyToKMB }
+
 /** Lets the controls answer, and say, what the game allows and is set to. */
 export class SpinButtonView extends Component {
   private sessionID = ''
@@ -39,7 +41,10 @@ export class SpinButtonView extends Component {
 
   private show() {
     const { ui } = this
-    const { state } = this.game
+    const {
+      state,
+      theme: { amounts },
+    } = this.game
     const { room, isAutoSpin, isFastSpin, lines } = state
     const controls = controlsOf(state)
     ui.spin.interactable = controls.spin
@@ -50,8 +55,8 @@ export class SpinButtonView extends Component {
     ui.auto.isOn = isAutoSpin
     ui.fast.isOn = isFastSpin
     ui.lines.text = String(lines.length)
-    ui.bet.text = Tool.formatNumber(room?.bet ?? 0)
-    ui.totalBet.text = Tool.formatMoneyToKMB(totalBetOf(state))
+    ui.bet.text = write[amounts.bet](room?.bet ?? 0)
+    ui.totalBet.text = write[amounts.total](totalBetOf(state))
     ui.balance.real.active = !room?.isTrial
     ui.balance.trial.active = !!room?.isTrial
     this.showRoom(room)

@@ -6,17 +6,19 @@ import { cubicOut } from '#engine/ease'
 import type { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import type { Picture } from '#engine/widgets/picture'
-import type { SlotPictures } from '../pictures'
 import type { SlotGame } from '../SlotGame'
+import { lookOf, type SlotSkin } from '../SlotSkin'
 
 export interface FreeSpinParts {
   /** Shown in free spins only. */
   nodeForFreeSpins: readonly Node[]
+  /** Hidden in free spins. */
+  nodeForMains: readonly Node[]
   /** The reels with all that lies on them: in free spins they step back a little. */
   nodeSlotsScale: Node
   counter: FreeSpinViewBase
   frame: Picture
-  pictures: Pick<SlotPictures, 'frame' | 'frameFree'>
+  skin: SlotSkin
 }
 
 const smaller = 0.9
@@ -48,9 +50,11 @@ export class FreeSpinView extends Component {
     this.isFreeSpin = on
     if (on) AudioController.playSound(AudioTypes.MINI_GAME_ACTIVE)
     if (!this.game.theme.freeSpins.changeScene) return
-    const { nodeForFreeSpins, nodeSlotsScale, frame, pictures } = this.parts
+    const { nodeForFreeSpins, nodeForMains, nodeSlotsScale, frame, skin } = this.parts
+    const { pictures } = lookOf(skin, this.game.state)
     frame.frame = on ? pictures.frameFree : pictures.frame
     for (const node of nodeForFreeSpins) node.active = on
+    for (const node of nodeForMains) node.active = !on
     stopTweens(nodeSlotsScale)
     tween(nodeSlotsScale).to({ scale: on ? smaller : 1 }, on ? 1 : 0.9, cubicOut)
   }

@@ -6,6 +6,8 @@ export interface SlotLinesProps extends PayLinesProps {
   hideEffect: () => void
   /** A reel that one wild fills is lit, or dark, as a whole. */
   isWildReel: (reel: number) => boolean
+  /** The symbol in this cell, counted from 0, never moves. */
+  isStill?: (at: number) => boolean
 }
 
 /** The lines of a win over the reels: all at first, then by turns, when the overlay with the amount is gone. */
@@ -17,8 +19,7 @@ export class PayLinesView extends PayLinesViewBase {
   /** All symbols that win move together until the lines take turns. */
   override playEffect(prizeLines: readonly PrizeLine[], delay: number) {
     super.playEffect(prizeLines, delay)
-    for (const cell of new Set(prizeLines.flatMap(line => line.Items)))
-      this.parts.iconSkeletons?.[cell - 1]?.play(1, 'win', true)
+    this.move(new Set(prizeLines.flatMap(line => line.Items)), true)
   }
 
   protected override stopGameEffect() {
@@ -27,7 +28,12 @@ export class PayLinesView extends PayLinesViewBase {
 
   /** The cells of the shown line move once. */
   protected override highlight(cells: readonly number[]) {
-    for (const cell of cells) this.parts.iconSkeletons?.[cell - 1]?.play(1, 'win')
+    this.move(cells, false)
+  }
+
+  private move(cells: Iterable<number>, forever: boolean) {
+    for (const cell of cells)
+      if (!this.props.isStill?.(cell - 1)) this.parts.iconSkeletons?.[cell - 1]?.play(1, 'win', forever)
   }
 
   protected override hasWon(at: number, won: ReadonlySet<number>) {

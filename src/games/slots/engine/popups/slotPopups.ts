@@ -10,7 +10,7 @@ import { slotsHistoryView } from '../records/historyView'
 import { slotsLeaderboardView } from '../records/leaderboardView'
 import { SlotsSessionDetailView } from '../records/SlotsSessionDetailView'
 import type { SlotGame, SlotPopup } from '../SlotGame'
-import type { SlotSkin } from '../SlotSkin'
+import { lookOf, lookOfRoom, type SlotSkin } from '../SlotSkin'
 import { FreeSpinHelpView, SlotHelpView } from './SlotHelpView'
 
 /** The windows over a slot. A game without its bonus window would wait for it for ever. */
@@ -37,9 +37,12 @@ export function slotPopups(
       }),
     setting: () => new SettingRoomView(links),
     history: () => slotsHistoryView(game.theme, openDetail),
-    sessionDetail: () => new SlotsSessionDetailView(skin.pictures, session!),
+    sessionDetail: () => new SlotsSessionDetailView(lookOfRoom(skin, session!.RoomID).pictures, session!),
     top: () => slotsLeaderboardView(game.theme),
-    help: () => new SlotHelpView(skin, game.theme),
+    help: () => {
+      const look = lookOf(skin, game.state)
+      return skin.help?.(look) ?? new SlotHelpView({ ...skin, ...look }, game.theme)
+    },
     helpMiniGame: () => new FreeSpinHelpView(),
     x2Game: () => new X2GameView(game),
     bonusGame: () => treasureHunt(game, skin),

@@ -37,16 +37,17 @@ class Cell {
   private isRushing = false
 
   constructor(
-    private readonly pictures: SlotPictures,
+    private readonly pictures: () => SlotPictures,
     private symbol: number,
   ) {
-    this.icon = picture(pictures.symbol(symbol))
+    this.icon = picture(pictures().symbol(symbol))
     this.figure = figure({ draw: () => this.icon, clips: { win: winning, animation: winning } })
   }
 
   show(symbol: number, isRushing = false) {
     this.symbol = symbol
-    this.icon.frame = isRushing ? this.pictures.streak(symbol) : this.pictures.symbol(symbol)
+    const pictures = this.pictures()
+    this.icon.frame = isRushing ? pictures.streak(symbol) : pictures.symbol(symbol)
     this.isRushing = isRushing
   }
 
@@ -64,7 +65,8 @@ class Cell {
 }
 
 export interface SpinColumnProps {
-  pictures: SlotPictures
+  /** Of the symbols that come from now on. */
+  pictures: () => SlotPictures
   timings: SlotTimings
   /** One that grows over its reel. */
   wild?: number
@@ -106,7 +108,7 @@ export class SpinColumnView extends Component {
     super()
     const { pictures, wild, randomIcon } = props
     this.cells = Array.from({ length: rows + 1 }, () => new Cell(pictures, randomIcon()))
-    this.wild = wild ? picture(pictures.wild, { active: false }) : null
+    this.wild = wild ? picture(pictures().wild, { active: false }) : null
     this.nodeWild = this.wild?.node ?? new Node({ active: false })
     new Node({ children: [...this.cells.map(({ figure }) => figure), this.nodeWild] }).attach(this)
     this.place()
@@ -118,6 +120,11 @@ export class SpinColumnView extends Component {
       .slice(0, rows)
       .map(({ figure }) => figure)
       .reverse()
+  }
+
+  /** What the result shows in a row, the uppermost is 0. */
+  symbolAt(row: number) {
+    return this.matrixData[row]
   }
 
   /** One wild fills the whole reel. */
@@ -156,11 +163,11 @@ export class SpinColumnView extends Component {
     this.motion.land(isFast ? fastSpeed : speed)
   }
 
-  /** Shows the wilds of the result, in free spins each in its place and for the whole series. */
-  checkActiveWild(isFreeSpin: boolean): boolean {
+  /** Shows the wilds of the result: each in its place until the reel is filled anew, or one over the whole reel. */
+  checkActiveWild(stick: boolean): boolean {
     const wilds = this.matrixData.flatMap((icon, row) => (icon === this.props.wild ? [row] : []))
     if (wilds.length === 0) return false
-    if (isFreeSpin) for (const row of wilds) this.addStickyWild(row)
+    if (stick) for (const row of wilds) this.addStickyWild(row)
     else this.expandWild()
     return true
   }
@@ -210,7 +217,7 @@ export class SpinColumnView extends Component {
   }
 
   private addStickyWild(row: number) {
-    const wild = picture(this.props.pictures.symbol(this.props.wild!), { y: (1 - row) * cell.height })
+    const wild = picture(this.props.pictures().symbol(this.props.wild!), { y: (1 - row) * cell.height })
     this.stickyWilds.get(row)?.node.destroy()
     this.stickyWilds.set(row, wild)
     this.node.add(wild)

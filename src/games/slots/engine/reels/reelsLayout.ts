@@ -8,15 +8,16 @@ import { cutOut } from '#games/kit/cutOut'
 import { lineColour } from '#games/kit/lines/lineColour'
 import { PayLinesView } from '../lines/PayLinesView'
 import { reels, rows, rowsOf, symbolsIn } from '../lines/payTable'
-import { cell, type SlotPictures, spotOf } from '../pictures'
+import { cell, spotOf } from '../pictures'
 import type { SlotGame } from '../SlotGame'
+import { lookOf, type SlotSkin } from '../SlotSkin'
 import { allLines } from '../theme'
 import { SpinColumnView } from './SpinColumnView'
 
 const window = { width: reels * cell.width, height: rows * cell.height }
 
 /** The reels in their frame, with everything that wins lay over them. */
-export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
+export function reelsLayout(game: SlotGame, skin: SlotSkin) {
   const { theme } = game
   const { payTable, notInFreeSpins, timings, wilds } = theme
   const wild = wilds?.grow ? payTable.wild : undefined
@@ -25,6 +26,7 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
     const icon = symbols[Math.floor(Math.random() * symbols.length)]!
     return game.state.freeSpins !== null && notInFreeSpins.includes(icon) ? randomIcon() : icon
   }
+  const pictures = () => lookOf(skin, game.state).pictures
   const nodeParentWildUpper = new Node()
   const spinColumnViews = Array.from({ length: reels }, (_, i) => {
     const column = new SpinColumnView({ pictures, timings, wild, randomIcon, nodeParentWildUpper })
@@ -41,7 +43,7 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
   const iconSkeletons = cells.map(at => icons[at % reels]![Math.floor(at / reels)]!)
   const wins = {
     ...usualWins(),
-    ...(theme.collects && {
+    ...(theme.collects === 'pieces' && {
       SUPER_WIN: winPanel({ title: 'THẮNG TÍCH LŨY', light: '#ff9a3a', size: 96, seconds: 1 }),
     }),
   }
@@ -54,8 +56,9 @@ export function reelsLayout(game: SlotGame, pictures: SlotPictures) {
     dim: (at, isLost) => spinColumnViews[at % reels]!.dim(Math.floor(at / reels), isLost),
     hideEffect: () => effect.stopEffect(),
     isWildReel: reel => spinColumnViews[reel]!.isWild,
+    isStill: at => (spinColumnViews[at % reels]!.symbolAt(Math.floor(at / reels)) ?? 0) >= (skin.stillFrom ?? Infinity),
   })
-  const frame = picture(pictures.frame)
+  const frame = picture(skin.pictures.frame)
   const node = new Node({
     children: [
       frame,

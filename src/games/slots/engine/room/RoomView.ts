@@ -47,7 +47,6 @@ export class RoomView extends Component {
     })
     const game = new SlotGame(theme, this.connection)
     this.game = game
-    const scenery = new Scenery(skin.pictures)
     const [rooms, main] = [roomPanel(game, skin), playingScreen(game, skin)]
     main.active = false
     this.ui = { rooms, main }
@@ -55,13 +54,8 @@ export class RoomView extends Component {
     new Node({
       name: 'slots',
       pin: everywhere,
-      children: [scenery, rooms.node, main, popups, new Messages(game, skin.pictures)],
+      children: [new Scenery(game, skin), rooms.node, main, popups, new Messages(game, skin.pictures)],
     }).attach(this)
-    const { roomLights } = skin
-    if (roomLights)
-      game.on('join', ({ RoomID }) => {
-        scenery.light = roomLights[Math.min(RoomID, roomLights.length) - 1]!
-      })
     game.popups.setPopupView(popups, slotPopups(game, skin))
     this.node.attach(this.connection)
     this.node.attach(new FullScreen(skin.sheets))

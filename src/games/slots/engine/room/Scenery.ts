@@ -2,27 +2,38 @@ import { isUpright } from '#core/kit/play/Arrange'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import { type Backdrop, backdrop } from '#engine/widgets/backdrop'
-import type { SlotPictures } from '../pictures'
+import type { SlotGame } from '../SlotGame'
+import { lookOf, type SlotLook, type SlotSkin } from '../SlotSkin'
 
 /** Behind a slot: a scene for windows that lie, and one for those that stand. */
 export class Scenery extends Component {
   private readonly lying: Backdrop
   private readonly standing: Backdrop
+  private shown: SlotLook | null = null
 
-  constructor({ scene, sceneUpright }: Pick<SlotPictures, 'scene' | 'sceneUpright'>) {
+  constructor(
+    private readonly game: SlotGame,
+    private readonly skin: SlotSkin,
+  ) {
     super()
-    this.lying = backdrop(scene)
-    this.standing = backdrop(sceneUpright)
+    this.lying = backdrop(skin.pictures.scene)
+    this.standing = backdrop(skin.pictures.sceneUpright)
     new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [this.lying, this.standing] }).attach(this)
-  }
-
-  /** The hour of the day in the room that is played. */
-  set light(tint: string) {
-    this.lying.tint = this.standing.tint = tint
   }
 
   protected override onLoad() {
     this.onResize(this.node.width, this.node.height)
+    this.addCleanup(this.game.on('change', () => this.show(lookOf(this.skin, this.game.state))))
+    this.show(lookOf(this.skin, this.game.state))
+  }
+
+  private show(look: SlotLook) {
+    if (look === this.shown) return
+    this.shown = look
+    const { pictures, hour = '#ffffff' } = look
+    this.lying.frame = pictures.scene
+    this.standing.frame = pictures.sceneUpright
+    this.lying.tint = this.standing.tint = hour
   }
 
   override onResize(width: number, height: number) {

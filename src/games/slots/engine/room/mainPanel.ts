@@ -98,7 +98,7 @@ function spinGroup({ spinClicked, autoSpinClicked }: SlotGame) {
 
 /** The reels, and what free spins change about them. */
 function slotsGroup(game: SlotGame, skin: SlotSkin) {
-  const slots = reelsLayout(game, skin.pictures)
+  const slots = reelsLayout(game, skin)
   const counter = new FreeSpinViewBase({ y: 222 })
   const light = picture('glow', { width: 1300, height: 800, tint: colour.violet500, active: false }).node
   const nodeSlotsScale = new Node({ children: [slots.node] })
@@ -106,7 +106,7 @@ function slotsGroup(game: SlotGame, skin: SlotSkin) {
   return {
     node,
     slots,
-    freeSpins: { counter, nodeForFreeSpins: [light], nodeSlotsScale, frame: slots.frame, pictures: skin.pictures },
+    freeSpins: { counter, nodeForFreeSpins: [light], nodeSlotsScale, frame: slots.frame, skin },
   }
 }
 
@@ -130,7 +130,7 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
   const x2 = button({ kind: 'jade', height: 62, width: 292, text: 'NHÂN ĐÔI', y: -102, active: false })
   x2.onPress = game.x2Clicked
   const mascot = new Mascot(skin.pictures.mascot, skin.light)
-  const collection = game.theme.collects ? new AccumulateView(game, skin.pictures) : null
+  const collection = game.theme.collects === 'pieces' ? new AccumulateView(game, skin.pictures) : null
 
   const parts = {
     slots: groups.slots.node,
@@ -139,13 +139,14 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
     balance: balance.node,
     tools: groups.tools.node,
     bar: groups.bar.node,
-    aside: new Node({ children: [mascot, x2] }),
+    aside: new Node({ children: [mascot, skin.beside?.(game), x2] }),
     modes: row({ gap: 12 }, [auto, fast]),
     spin: groups.spin.node,
     // Above the reels: new pieces fly over them.
     collection: new Node({ children: [collection] }),
   }
-  const { slots, freeSpins } = groups.slots
+  const { slots } = groups.slots
+  const nodeForMains = game.theme.freeSpins.hideJackpot ? [parts.jackpot] : []
   const node = new Node({ name: 'main', pin: everywhere, children: [...Object.values(parts), slots.effect] })
   node.attach(new Arrange({ ...parts, normalWin: slots.nodeNormalWin }, mainSpots))
   return {
@@ -156,7 +157,7 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
     ...groups.spin,
     node,
     slots,
-    freeSpins,
+    freeSpins: { ...groups.slots.freeSpins, nodeForMains },
     balance,
     auto,
     fast,

@@ -10,7 +10,6 @@ import { audio, type Sound } from '#engine/sound/audio'
 import { stage } from '#engine/stage'
 import { NumberLabel } from '#engine/widgets/numberLabel'
 import { PayLinesView } from '../../engine/lines/PayLinesView'
-import { picturesOf } from '../../engine/pictures'
 import { reelsLayout } from '../../engine/reels/reelsLayout'
 import { SpinColumnView } from '../../engine/reels/SpinColumnView'
 import type { SpinData, SpinResult } from '../../engine/results'
@@ -158,7 +157,7 @@ function column() {
   let next = 0
   const upper = new Node()
   const reel = new SpinColumnView({
-    pictures: picturesOf('haitac'),
+    pictures: () => haitac.pictures,
     timings: SlotsConfig,
     wild: 1,
     randomIcon: () => 7 + (next++ % 3),
@@ -233,8 +232,8 @@ it('one wild fills the reel; in free spins each stays in its place until the ser
 it('a game without a wild needs no picture of one, and its symbol 1 is the jackpot', () => {
   const warn = vi.spyOn(console, 'warn')
   const { game } = sampleGame(GameId.BUM_BUM)
-  const pictures = { ...picturesOf('haitac'), wild: 'nowhere' as FrameName }
-  const { spinColumnViews } = reelsLayout(game, pictures)
+  const pictures = { ...haitac.pictures, wild: 'nowhere' as FrameName }
+  const { spinColumnViews } = reelsLayout(game, { ...haitac, pictures })
   const reel = spinColumnViews[0]!
   stage.root.add(reel)
   reel.stop([1, 1, 1])

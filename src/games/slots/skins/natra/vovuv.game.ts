@@ -4,12 +4,14 @@ import { RoomView } from '../../engine/room/RoomView'
 import type { SlotSkin } from '../../engine/SlotSkin'
 import { themeOf } from '../../engine/theme'
 
+const pictures = picturesOf('natra')
+
 export const natra: SlotSkin = {
   title: 'Na Tra',
   sheets: ['slots', 'slotbonus', 'natra'],
-  pictures: picturesOf('natra'),
+  pictures,
   // Sunset, dusk, night.
-  roomLights: ['#ffffff', '#d9a8ff', '#8fa4ff'],
+  rooms: [{ pictures }, { pictures, hour: '#d9a8ff' }, { pictures, hour: '#8fa4ff' }],
   light: '#ff9a4a',
   bonus: {
     title: 'CHÌA KHÓA VÀNG',

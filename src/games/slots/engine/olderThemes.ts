@@ -1,0 +1,15 @@
+import { GameId } from '#core/config/games'
+import { type SlotTheme, themeOf } from './theme'
+
+const wholeAmounts = { bet: 'whole', total: 'whole' } as const
+
+/** Older skins of games that stand. Nothing in the portal opens them, so that only the stage page fetches their records. */
+export const olderThemes = {
+  haitac: { ...themeOf(GameId.ZEV_ORO), amounts: wholeAmounts },
+  natra: { ...themeOf(GameId.RE_VOD), amounts: { bet: 'short', total: 'whole' } },
+  thuycung: {
+    ...themeOf(GameId.RUVO_RAZO),
+    wilds: { grow: true, stick: false, isBriefInFreeSpins: false },
+  },
+  thantai: { ...themeOf(GameId.RUZA_DOR), amounts: wholeAmounts, revealsCardAtOnce: true },
+} as const satisfies Record<string, SlotTheme>
