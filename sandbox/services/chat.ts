@@ -6,10 +6,10 @@ import { anything, text } from '../fields'
 import { service } from '../service'
 
 interface Message {
-  /** The sender's display name; some have none yet. */
+  /** The sender's display name. Some players have none yet. */
   n: string | null
   c: string
-  /** From the house, to the players of edition `s`. */
+  /** True for messages of the portal. They go to the players of edition `s`. */
   ad?: boolean
   s?: number
 }
@@ -33,7 +33,7 @@ const chatter = [
   'Đen quá',
 ]
 
-/** The players' chat beside the dice tables, in channels. */
+/** The players' chat beside the dice tables. It has several channels. */
 export default service(SubdomainName.CHAT, ({ every, hub, lively }) => {
   const chat = hub<string>(HubName.ChatHub, { manyDevices: true })
   const channels = new Map<string, Message[]>()

@@ -2,7 +2,7 @@ import { whole } from '../fields'
 import { given } from '../replies'
 import { service } from '../service'
 
-/** Pictures in `pages/`, each named after what it opens. */
+/** Pictures in `pages/`. Each has the name of what it opens. */
 const banners = ['vip', 'wheel', 'treasure']
 
 export default service('api.', ({ address, get, links }) => {

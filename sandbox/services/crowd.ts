@@ -7,7 +7,7 @@ const games = [GameId.ZEV_ORO, GameId.RUVO_RAZO, GameId.RE_VOD, GameId.RUZA_DOR,
 
 const any = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!
 
-/** Players who are not there: they win now and then, and feed the jackpots. */
+/** Pretends that other players win and add to the jackpots. */
 export default service(SubdomainName.PORTAL, ({ every, jackpots, lively, winners }) => {
   let count = 0
   function win() {

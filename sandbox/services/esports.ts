@@ -4,10 +4,10 @@ import { done } from '../replies'
 import { service } from '../service'
 import { Wallets } from './outside/Wallets'
 
-/** Units of the maker's wallet for each unit of the portal's money. */
+/** How much one unit of the portal's money is worth in the maker's wallet. */
 const rate = 0.00083
 
-/** Betting on sports at an outside maker's, who keeps a wallet of his own. */
+/** Sports bets of another maker, who has his own wallet. */
 export default service(SubdomainName.PORTAL, ({ address, ledger, post }) => {
   const wallets = new Wallets(ledger)
   post('api/Esports/GetAccountInfo', {}, ({ player }) => done({ SabeCoin: wallets.of(player).SabaEsports ?? 0 }))

@@ -8,7 +8,7 @@ import { closedBombRace, closedEvents } from './events/closed'
 import { honoursOf } from './events/honours'
 import { Offers } from './events/offers'
 
-/** Games with an event: with each question another one joins, until it starts over. */
+/** Games with an event. With each request one more is in the list, until it starts again. */
 const happening = [GameId.TAI_XIU, GameId.ZEV_ORO, GameId.MINI_POKER, GameId.DRAGON_TIGER]
 
 const races = service(SubdomainName.EVENT, ({ get }) => {
@@ -16,7 +16,7 @@ const races = service(SubdomainName.EVENT, ({ get }) => {
   get('api/ShortBreath/GetSbHappenning', {}, () => happening.map(GameID => ({ GameID: Number(GameID) })))
 })
 
-/** Rewards for deposits. Some deployments ask by GET, others by POST. */
+/** Rewards for deposits. Some clients use GET for these requests, others POST. */
 const rewards = service('api.', ({ get, post, ledger }) => {
   const offers = new Offers()
   for (const ask of [get, post]) {

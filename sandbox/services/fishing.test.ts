@@ -13,7 +13,7 @@ beforeAll(async () => {
 })
 afterAll(() => sandbox.close())
 
-/** A client of the fishing server, signed in. */
+/** A signed-in client of the fishing server. */
 async function join(userName: string) {
   const { token } = await new TestClient(sandbox.address).signIn(userName)
   const socket = new WebSocket(`${sandbox.address.replace('http', 'ws')}/fish./`)
@@ -58,7 +58,7 @@ test('a shot costs its bet, and a fish that it kills pays its factor; who sits b
     await ask('pomvuCashin', { ccash: 100_000 })
     expect(await ask('play', { index: 1 })).toEqual({ ok: true })
   }
-  // Later shots on their way hit nothing.
+  // Other bullets are still flying. They must not hit anything.
   for (const result of ['kill', ...Array(20).fill('miss')]) sandbox.control.force({ game: 'fishing', result })
   const { objects, sobjects } = await first.ask('state')
   const inSight = [...objects, ...sobjects].filter(

@@ -9,7 +9,7 @@ import { letBotsPlay } from './fishing/bots'
 import { config, kinds } from './fishing/kinds'
 import { type Funds, type Guest, isVerdict, Table } from './fishing/Table'
 
-/** Told to leave after so many seconds without a shot. */
+/** Seconds without a shot after which a player must leave. */
 const patience = 180
 
 const lowBalance = 4
@@ -24,14 +24,14 @@ interface Visit {
 type Input = Record<string, unknown>
 
 /**
- * The fishing game: a socket of its own, MessagePack, and a purse apart from the portal's. `force({ game: 'fishing',
- * result: 'kill' })` decides the next hit of a player; also 'miss' and 'jackpot'.
+ * The fishing game. It uses its own sockets with MessagePack, and players have separate coins there. `force({ game:
+ * 'fishing', result: 'kill' })` decides the next hit of a player. 'miss' and 'jackpot' are possible, too.
  */
 export default service(
   'fish.',
   ({ accounts, every, everySecond, faults, jackpots, ledger, socketService, lively, results, calls }) => {
     const started = Date.now()
-    /** Players' clocks show something else. */
+    /** The server's clock is different from the players' clocks on purpose. */
     const now = () => Date.now() - started + 1_000_000_000
     const purses = new Map<Account, { cash: number }>()
     const visits = new Map<WebSocket, Visit>()
@@ -85,7 +85,7 @@ export default service(
         if (!account || !table) return { ok: false, err: 2 }
         const purse = purseOf(account)
         if (purse.cash < table.bet(1)) return { ok: false, err: lowBalance }
-        // From another window, or from before the connection was lost.
+        // The player may still have another window, or an old connection.
         for (const other of visits.values()) if (other.account === account) leave(other)
         if (table.isFull) letBotsPlay(table)
         if (table.isFull) return { ok: false, err: 1 }
@@ -168,7 +168,7 @@ export default service(
       },
     })
 
-    // Nobody watches an empty table.
+    // Tables without a connected player do not move.
     const watched = () => tables.filter(table => [...table.guests.values()].some(guest => guest.push))
     every(0.05, () => {
       for (const table of watched()) table.step()

@@ -6,7 +6,7 @@ import { startSandbox } from '../server'
 import { service } from '../service'
 import { TestClient } from '../testing'
 
-/** Every spin wins the jackpot of room 2. */
+/** In this game every spin wins the jackpot of room 2. */
 const luckyGame = service('egypt.', ({ hub, jackpots }) => {
   hub(HubName.EgyptHub).on(MethodHubName.SPIN, [], from => jackpots.win(from.player, GameId.ZEV_ORO, 2))
 })

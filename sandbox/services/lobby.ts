@@ -4,7 +4,7 @@ import { serverNameOf } from '../games'
 import { done } from '../replies'
 import { service } from '../service'
 
-/** What the lobby shows around its games. */
+/** What the lobby shows beside its games. */
 export default service(SubdomainName.PORTAL, ({ accounts, get, jackpots, winners }) => {
   const funds = () =>
     jackpots.list().map(({ game, room, amount }) => ({

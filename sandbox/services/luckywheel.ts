@@ -14,7 +14,7 @@ interface Guest {
 const granted = 3
 const errors = { captcha: -100, noSpins: -200 }
 
-/** The fields of the large ring are equally wide, not equally likely. */
+/** All fields of the large ring have the same width, but not the same chance. */
 function drawPrizes(): [number, number] {
   const small = bigPrizes.map((prize, i) => ({ prize, id: i + 1 })).filter(({ prize }) => prize <= 100_000)
   return [small[Math.floor(Math.random() * small.length)]!.id, 1 + Math.floor(Math.random() * freeSpinPrizes.length)]
@@ -29,7 +29,7 @@ const nameOf = (id: number) => {
   return spins > 0 ? `${spins} lượt quay ${game}` : ''
 }
 
-/** `force({ game: 'luckywheel', result: [1, 4] })`: the next prizes of the large and the small ring. */
+/** `force({ game: 'luckywheel', result: [1, 4] })` decides the next prizes of the large and the small ring. */
 export default service(SubdomainName.VQMM, ({ captchas, get, ledger, post, results }) => {
   const guests = new WeakMap<Account, Guest>()
   const winners: BigWin[] = someNames(9).map((Username, i) => ({

@@ -16,7 +16,7 @@ const news = [
 
 const page = { MailType: whole, CurrentPage: whole, PageSize: whole }
 
-/** What the portal writes to a player, and what it tells everybody. */
+/** The portal's mails to a player, and its news for everybody. */
 export default service(SubdomainName.PORTAL, ({ get, mails, post }) => {
   post('api/System/GetUserMail', page, ({ input, player }) => {
     const from = (input.CurrentPage - 1) * input.PageSize

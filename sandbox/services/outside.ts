@@ -7,7 +7,7 @@ import { given } from '../replies'
 import { service } from '../service'
 import { Wallets } from './outside/Wallets'
 
-/** Dong in an outside wallet for each unit of the portal's money. */
+/** How many dong one unit of the portal's money is worth in these wallets. */
 const rate = 0.83
 
 const live = service('api.', ({ address, get, ledger, post }) => {
@@ -43,7 +43,7 @@ const live = service('api.', ({ address, get, ledger, post }) => {
   })
 })
 
-/** The maker's stand-in, in `pages/package/`. */
+/** A sample package in `pages/package/`, in place of another maker's. */
 const packages = service('package.', ({ get }) => {
   const script = readFileSync(join(import.meta.dirname, '../pages/package/index.js'))
   const digest = `sha256-${createHash('sha256').update(script).digest('base64')}`

@@ -19,7 +19,7 @@ const portal = service(SubdomainName.PORTAL, ({ accounts, captchas, codes, ledge
     return done({ Message: 'Đổi mật khẩu thành công' })
   })
 
-  /** Players who came from outside choose a user name and a password of their own. */
+  /** Sets a user name and a password for a player who has signed in with Facebook. */
   function settle(player: Account, userName: string, password: string) {
     if (player.info.IsUpdatedFB) refuse(-1, 'Tài khoản đã cập nhật tên đăng nhập')
     checkUserName(accounts, userName, player)
@@ -43,7 +43,7 @@ const portal = service(SubdomainName.PORTAL, ({ accounts, captchas, codes, ledge
     return reply
   })
 
-  // Endpoints of older clients.
+  // These requests are only sent by older clients.
   const lost = { UserName: text, PhoneNumber: anything, Otp: text, Password: text, PrivateKey: text, Captcha: text }
   post('api/Account/ForgotPassword', lost, ({ input }) => {
     checkCaptcha(captchas, input)
@@ -59,7 +59,7 @@ const portal = service(SubdomainName.PORTAL, ({ accounts, captchas, codes, ledge
   })
 })
 
-/** Numbers are typed with and without the country in front. */
+/** Some players enter their number with the code of the country, others without it. */
 const sameNumber = (a: string, b: string) => a.slice(-9) === b.slice(-9)
 
 const reset = service('api.', ({ accounts, captchas, codes, post }) => {

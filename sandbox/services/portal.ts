@@ -16,7 +16,7 @@ const credentials = {
   AccessToken: optional(text),
 }
 
-/** Signing in and out, and the hub that carries what concerns the whole session. */
+/** Signing in and out, and the hub for news about the whole session. */
 export default service(SubdomainName.PORTAL, tools => {
   const { accounts, captchas, codes, get, hub, post } = tools
 

@@ -4,7 +4,7 @@ import { SubdomainName } from '#core/net/subdomains'
 import { text } from '../fields'
 import { service } from '../service'
 
-/** A table where nothing is played: its players talk. The stage page tries the room chat here. */
+/** A table without a game, where players can only chat. The stage page uses it to show the chat. */
 export default service(SubdomainName.MONKEY, ({ hub }) => {
   const table = hub(HubName.MonkeyHub)
   table.on(MethodHubName.SEND_MESSAGE, [text], (from, words) => {

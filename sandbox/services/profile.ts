@@ -20,7 +20,7 @@ export default service(SubdomainName.PORTAL, ({ get, post }) => {
     return done({ Message: 'Cập nhật quốc gia thành công' })
   })
 
-  // Endpoints of older clients.
+  // These requests are only sent by older clients.
   get('api/Account/GetAvatar', {}, ({ player }) => done({ Avatar: player.info.AvatarID }))
   const profile = { AccountName: anything, DateOfBirth: anything, Avatar: whole, Gender: anything }
   post('api/Account/UpdateProfile', profile, ({ input, player }) => {

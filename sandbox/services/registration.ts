@@ -8,7 +8,7 @@ import { service } from '../service'
 
 const welcome = 50_000
 
-/** New players, and the display name that a player chooses once. */
+/** Registers new players and sets their display names. A display name cannot be changed later. */
 export default service(SubdomainName.PORTAL, ({ accounts, captchas, ledger, post }) => {
   const registration = {
     LoginType: whole,

@@ -9,7 +9,7 @@ import { service } from '../service'
 
 const notReachable = -4
 
-/** A code can only go where the player can read it. */
+/** Refuses ways of sending a code that this player cannot receive. */
 function checkChannel({ info, phoneAsked }: Account, channel: string, appAccount: string) {
   if (channel === OTPType.TELEGRAM && !info.TeleID)
     refuse(notReachable, 'Bạn chưa kết nối OTP Telegram', { Type: Number(channel) })
@@ -60,7 +60,7 @@ const portal = service(SubdomainName.PORTAL, ({ codes, post }) => {
   )
 })
 
-/** Linking a phone: the number first, then the code that proves it. */
+/** Links a phone: first the player enters his number, then the code that was sent to it. */
 const phone = service('api.', ({ accounts, codes, post }) => {
   post('api/v1/verify/register-phone', { phone: text }, ({ input, player }) => {
     if (!/^\+?\d{9,13}$/.test(input.phone)) refuse(-1, 'Số điện thoại không hợp lệ')

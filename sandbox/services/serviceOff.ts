@@ -5,7 +5,7 @@ import { refuse } from '../refusal'
 import { done } from '../replies'
 import { service } from '../service'
 
-/** Players of a service that closes move to another site under a new name. */
+/** For players of a site that closes. They get a new name and move to another site. */
 export default service(SubdomainName.PORTAL, ({ accounts, codes, get, post }) => {
   get('api/ServiceOff/DulmOffCheck', {}, ({ player }) => done(player.cutOff))
 

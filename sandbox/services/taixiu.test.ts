@@ -25,7 +25,7 @@ async function sit(name: string, hub: HubName = HubName.LuckyDiceHub) {
   return { client, table }
 }
 
-/** Lets time go by until the table is in this phase. */
+/** Lets time pass until the table is in this phase. */
 async function until(table: TestWindow, phase: TaiXiuState): Promise<SessionInfo> {
   for (;;) {
     sandbox.control.pass({ seconds: 1 })

@@ -9,9 +9,9 @@ import { Table } from './taixiu/Table'
 const side: Field<0 | 1> = value => (value === 0 || value === 1 ? value : refuse(-16))
 
 /**
- * A dice table. `force({ game: 'taixiu', result: [1, 2, 3] })` decides the next dice; 'refund', 'jackpot' and 'dragon'
- * bring what they say to people with bets, and a record brings several: `{ dice: [4, 4, 4], refund: true }`.
- * The MD5 table, 'taixiumd5', has told the hash of the running session, so that it obeys in the next one.
+ * A dice table. `force({ game: 'taixiu', result: [1, 2, 3] })` decides the next dice. 'refund', 'jackpot' and 'dragon'
+ * are for players with bets. A record can contain several: `{ dice: [4, 4, 4], refund: true }`. The MD5 table,
+ * 'taixiumd5', has published the hash of the running session already, so its result changes only in the next one.
  */
 function open(table: DiceTable, tools: ServiceTools) {
   const { everySecond, get } = tools
@@ -41,7 +41,7 @@ function open(table: DiceTable, tools: ServiceTools) {
   get(path('GetJackpotsHis'), {}, () => records.jackpotHistory())
 }
 
-/** The fund of the plain table, as the portal's newer API tells it. */
+/** The jackpot of the plain table, for the portal's newer REST requests. */
 function offerJackpots({ ledger, routes }: ServiceTools, { records, reward }: Table) {
   const path = 'api./api/v1/games/lucky-dice/top-jackpot'
   routes.add('GET', path, {}, () => given(records.jackpots()))

@@ -31,7 +31,7 @@ it('leads from the first chest past the boss to the next leg, and pays each ches
     expect(await window.push(MethodHubOnName.TREASURE_CARROT_JUMP_SPIN_CREATE_SUCCESS)).toMatchObject([
       { HasTreasure: true, TreasureID: treasure, BloodMonster: 0 },
     ])
-    // The road is closed while the chest is.
+    // The player cannot go on while the chest is closed.
     expect((await jump()).R).toBeLessThan(0)
     await chest()
     expect((await chest()).R).toBeLessThan(0)

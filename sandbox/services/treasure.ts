@@ -16,7 +16,7 @@ const packages = [
   { PackageID: 3, Quantity: 100, Price: 85_000 },
   { PackageID: 4, Quantity: 500, Price: 400_000 },
 ]
-/** A package can be bought again after this long. */
+/** Seconds until a package can be bought again. */
 const rest = 600
 const days = ['Thứ 2', 'Thứ 3', 'Thứ 4', 'Thứ 5', 'Thứ 6', 'Thứ 7', 'CN']
 const startCarrots = 120
@@ -33,8 +33,8 @@ const isOrder = (value: unknown): value is Ordered =>
 const now = () => Math.floor(Date.now() / 1000)
 
 /**
- * The hunt for carrots. `force({ game: 'treasure', result })` orders the next spin: a number is the wheel's field, 'treasure'
- * ends the jump at the next chest, 'kill' is the boss's last blow.
+ * The carrot hunt. `force({ game: 'treasure', result })` decides the next spin. A number is the field of the wheel,
+ * 'treasure' ends the jump at the next chest, and 'kill' kills the boss.
  */
 export default service(SubdomainName.TREASURE, ({ get, hub, ledger, post, results }) => {
   const players = new Map<Account, Player>()

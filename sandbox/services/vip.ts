@@ -10,7 +10,7 @@ import { levels } from '../vip'
 
 const cards = (periods: Benefits['receivedCards']) => periods.reduce((sum, card) => sum + card.CardVpPeriodBonus, 0)
 
-/** Levels, card bonuses, quarter prizes and loans. */
+/** Levels, bonuses on cards, prizes of the quarters, and loans. */
 export default service(SubdomainName.PORTAL, ({ codes, get, ledger, post }) => {
   get('api/VIP2/GetUserVP', {}, ({ player: { benefits, info } }) =>
     done({
@@ -77,7 +77,7 @@ export default service(SubdomainName.PORTAL, ({ codes, get, ledger, post }) => {
     return paid(player, 'Hoàn trả thành công')
   })
 
-  // The ladder of five ranks that an older screen shows, the highest first.
+  // The five ranks of an older screen. The highest comes first.
   const ladder = [13, 9, 6, 3, 1].map((level, at) => ({
     ...levels[level - 1]!,
     RankID: at + 1,

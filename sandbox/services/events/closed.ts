@@ -4,7 +4,7 @@ import { text, whole } from '../../fields'
 import { service } from '../../service'
 import { someNames } from '../taixiu/crowd'
 
-/** Rankings of events that are over. They answer alike each time. */
+/** Rankings of past events. Their answers never change. */
 const rows = <Row>(count: number, make: (name: string, at: number) => Row) => someNames(count).map(make)
 
 const past = (ago: number) => new Date(Date.now() - ago * 86_400_000).toISOString().slice(0, 19)

@@ -7,7 +7,7 @@ const prizes = ['Xe máy SH', 'iPhone', 'Máy tính bảng', 'Tai nghe', 'Đồn
 
 const written = (amount: number) => amount.toLocaleString('vi-VN')
 
-/** An older ranking reads the same rows by other names. */
+/** Each row has the same values under several names, because an older ranking uses other names. */
 const named = (name: string, vp: number) => ({ DisplayName: name, VPStr: written(vp), NickName: name, Q1: vp })
 
 function places(type: number, count: number, best: number, prize: number, names: readonly string[]) {
@@ -20,7 +20,7 @@ function places(type: number, count: number, best: number, prize: number, names:
   }))
 }
 
-/** The race of the VIPs: the whole event, and one day of it. Days to come have no list. */
+/** The ranking of VIP points, for the whole event and for one day. Future days have no list. */
 export function honoursOf(day: string, account: Account | undefined) {
   const age = Math.floor((Date.now() - Date.parse(day)) / 86_400_000)
   if (!(age >= -1)) return { LstQuayHonors: [], UserVP: 0, UserPosition: 0, UserPositionDaily: 0, UserVPDaily: 0 }

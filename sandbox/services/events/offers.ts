@@ -7,7 +7,7 @@ export interface Offer {
   process: string
   reward: number
   percent: number
-  /** 0 not yet, 1 to be taken, 2 taken. */
+  /** 0: not reached yet. 1: can be taken. 2: was taken. */
   status: number
 }
 
@@ -26,7 +26,7 @@ function offer(title: string, goal: number, deposit: number, reward: number): Of
   }
 }
 
-/** What each player is offered for deposits, and how far they have come. */
+/** The rewards for deposits, and how far each player has come. */
 export class Offers {
   private readonly offers = new WeakMap<Account, Record<string, Offer>>()
 

@@ -7,13 +7,13 @@ import { Water } from '#games/fishing/water/Water'
 import { anyKind, config, kinds } from './kinds'
 import { flee, march, wander } from './paths'
 
-/** Whoever sits at a table: a player's window, or somebody who isn't there. */
+/** Somebody at a table: a player's window or a bot. */
 export interface Guest {
   id: number
   playerId: string
   nickname: string
   purse: { cash: number }
-  /** Last use of rapid fire. */
+  /** When he last used fast mode. */
   rfire: number
   idleSeconds: number
   push?(route: string, data: object): void
@@ -30,17 +30,17 @@ export interface Funds {
   [room: string]: number
 }
 
-/** What the operator decides about a hit; `undefined` leaves it to chance. */
+/** The operator's decision about a hit. With undefined it is random. */
 export type Verdict = 'kill' | 'miss' | 'jackpot'
 export const isVerdict = (value: unknown): value is Verdict =>
   value === 'kill' || value === 'miss' || value === 'jackpot'
 
-/** The same fish objects for as long as the table stands: each is one fish after another. */
+/** The number of fish objects at a table. When a fish is gone, its object becomes another fish. */
 const slots = 48
-/** Those from here on are told apart. */
+/** Objects from this number on are sent in a separate list. */
 const special = 41
 
-/** Part of the stakes that comes back. */
+/** The share of the stakes that players win back. */
 const payback = 0.96
 const fed = 0.01
 const jackpotChance = 1 / 3000
@@ -57,26 +57,26 @@ function fishOn(id: number, t: number, path: readonly PathPoint[]): FishRecord {
 
 const waveEvery = 80_000
 
-/** Not all objects are in the water at a time: each rests for so many ms at most. */
+/** Milliseconds. After a fish is gone, its object waits up to this long for the next one. */
 const rest = 30_000
 
 export interface TableHouse {
-  /** The server's own clock. */
+  /** The time on the server's clock. */
   now(): number
   funds: Funds
   verdict(): Verdict | undefined
   onJackpot(guest: Guest, value: number, room: number): void
 }
 
-/** One table: fish on their paths, and whoever shoots at them. Every hit is a chance to win the fish. */
+/** One table with its fish and players. Every hit has a chance to kill the fish. */
 export class Table {
   readonly guests = new Map<Seat, Guest>()
   private readonly water = new Water()
   private readonly records = new Map<number, FishRecord>()
   private readonly shots = new Map<Bullet, Shot>()
-  /** When the next fish of an object may come. */
+  /** For each object, the time from which it can become the next fish. */
   private readonly freeFrom = new Map<number, number>()
-  /** Fish that a wave brings, once the others have fled. */
+  /** The fish of the next wave. They come when all others have left. */
   private coming: { at: number; record: FishRecord }[] = []
   private nextWave: number
 
@@ -91,7 +91,7 @@ export class Table {
     this.water.load([...this.records.values()], 0, now)
     this.water.onHit = (bullet, fish) => this.onHit(bullet, fish.id)
     for (let id = 1; id <= slots; id++) if (Math.random() < 0.4) this.freeFrom.set(id, now + Math.random() * rest)
-    // Some have been on their way for a while.
+    // At the beginning, some fish are already in the middle of their way.
     for (let id = 1; id <= slots; id++) if (!this.isBusy(id, now)) this.spawn(id, now, now - Math.random() * 14_000)
   }
 
@@ -131,7 +131,7 @@ export class Table {
     return (values[`Bullet${type}`] ?? 0) * config.TableBulletValueRate[this.room as 1 | 2 | 3]
   }
 
-  /** Costs its bet at once; one that is not paid for does not go. */
+  /** Fires a bullet and takes its price. If the player cannot pay, nothing is fired. */
   shoot(
     guest: Guest,
     { rad, type, target, rapidFire }: { rad: number; type: number; target: number; rapidFire: boolean },
@@ -161,7 +161,7 @@ export class Table {
     this.tell('OnUpdateCash', { playerId, cash: purse.cash })
   }
 
-  /** Time goes by: hits are found, and the next fish come. */
+  /** Moves the table to the present time: it finds hits and adds new fish. */
   step() {
     const now = this.house.now()
     this.water.moveTo(now)
@@ -172,7 +172,7 @@ export class Table {
     for (const id of this.records.keys()) if (!this.isBusy(id, now)) this.spawn(id, now, now)
   }
 
-  /** A fish that a bot may aim at. */
+  /** A fish at which a bot can aim. */
   anyTarget() {
     const seen = this.water.fishs.filter(fish => !fish.isDie && Math.abs(fish.x) < 500 && Math.abs(fish.y) < 280)
     return seen[Math.floor(Math.random() * seen.length)]
@@ -217,7 +217,7 @@ export class Table {
     return (this.freeFrom.get(id) ?? 0) > now || (h > 0 && (path.at(-1)?.t ?? 0) > now)
   }
 
-  /** The next fish of an object; kinds that swim in shoals take more objects that are free. */
+  /** Starts the next fish of an object. For a fish that swims in a group, other free objects become the same kind. */
   private spawn(id: number, now: number, start: number) {
     const t = anyKind()
     const kind = kinds[t]!
@@ -232,14 +232,14 @@ export class Table {
     })
   }
 
-  /** Everything flees; then one kind comes in rows, with something large among them. */
+  /** All fish leave. Then one kind comes in rows, with something large among them. */
   private wave(now: number) {
     this.nextWave = now + waveEvery
     this.tell('OnNewState', { state: 3 })
     for (const fish of this.water.fishs) {
       const record = this.records.get(fish.id)!
       if (!fish.isDie) this.put({ ...record, path: flee(now, fish, 1.8) })
-      // The others come back when the rows are in the water.
+      // Other fish come back only when the rows are in the water.
       this.freeFrom.set(fish.id, now + 12_000 + Math.random() * 20_000)
     }
     const start = now + 2200
@@ -262,7 +262,7 @@ export class Table {
     if (tell) this.tell('OnUpdateObject', this.current(record))
   }
 
-  /** The record with the place where the fish is now. */
+  /** The record of a fish with its present place. */
   private current(record: FishRecord): FishRecord {
     const fish = this.water.fish(record.id)!
     if (fish.isDie) return { ...record, h: 0 }

@@ -6,7 +6,7 @@ const names = ['lananh_92', 'ducminh68', 'trungkien', 'hoangyen_88', 'phuquy1990
 
 let made = 0
 
-/** Somebody who isn't there: he shoots at what swims by. */
+/** A bot that shoots at the fish. */
 export const bot = (): Guest => {
   const id = ++made
   return {
@@ -19,7 +19,7 @@ export const bot = (): Guest => {
   }
 }
 
-/** Keeps a seat free for a player who may come. */
+/** Fills the free seats with bots, but leaves one for another player. */
 export function letBotsPlay(table: Table) {
   const bots = [...table.guests].filter(([, guest]) => !guest.push)
   if (table.guests.size < 3) table.sit(bot())

@@ -2,15 +2,15 @@ import { fishKinds } from '#games/fishing/water/kinds'
 
 export interface Kind {
   name: string
-  /** What it pays, in bets; its health is a hundred times as much. */
+  /** How many bets it pays. Its health is a hundred times as high. */
   factor: number
-  /** Units a second. */
+  /** Units per second. */
   speed: number
-  /** How often it comes, against the others. */
+  /** How often it comes, compared with the others. */
   share: number
-  /** Comes with so many of its kind. */
+  /** How many of its kind come together. */
   shoal: number
-  /** Its body: length and breadth. */
+  /** The length and the height of its body. */
   H: number
   w: number
 }
@@ -45,7 +45,7 @@ const rows: readonly Row[] = [
   [300, 55, 0.6, 1],
 ]
 
-/** By their numbers. */
+/** In the order of their numbers. */
 export const kinds: readonly Kind[] = rows.map(([factor, speed, share, shoal], t) => {
   const { name, length, breadth } = fishKinds[t]!
   return { name, factor, speed, share, shoal, H: length, w: breadth }
@@ -61,7 +61,7 @@ export function anyKind(): number {
   )
 }
 
-/** The settings that every player gets at the sign-in. */
+/** The settings that every player gets when he signs in. */
 export const config = {
   TypeToValue: { Bullet1: 1, Bullet2: 2, Bullet3: 5, Bullet4: 10 },
   TableBulletValueRate: { 1: 100, 2: 1000, 3: 10_000 },

@@ -1,15 +1,15 @@
 import type { Point } from '#games/fishing/water/field'
 import type { PathPoint } from '#games/fishing/water/path'
 
-/** So far out a fish is out of sight, also in a wide window. */
+/** Here a fish cannot be seen, even in a wide window. */
 const outside = 1020
 
-/** A point of the path every so many milliseconds. */
+/** Milliseconds between two points of a path. */
 const stride = 600
 
 const between = (from: number, to: number) => from + Math.random() * (to - from)
 
-/** A line of points, each reached at its time. `place` gives the way from 0 to 1. */
+/** A path of points with their times. `place` returns the point for a share of the way, from 0 to 1. */
 function along(start: number, seconds: number, place: (share: number) => Point): PathPoint[] {
   const steps = Math.max(Math.ceil((seconds * 1000) / stride), 1)
   return Array.from({ length: steps + 1 }, (_, i) => {
@@ -18,7 +18,7 @@ function along(start: number, seconds: number, place: (share: number) => Point):
   })
 }
 
-/** Through the water from one side to the other, up and down a little. */
+/** From one side to the other, and a little up and down. */
 export function wander(start: number, speed: number) {
   const side = Math.random() < 0.5 ? -1 : 1
   const [from, to] = [between(-250, 270), between(-250, 270)]
@@ -31,13 +31,13 @@ export function wander(start: number, speed: number) {
     }))
 }
 
-/** Straight across, in a row with others. */
+/** Straight from one side to the other, in a row with others. */
 export const march = (start: number, speed: number, y: number, behind: number) =>
   along(start, (2 * outside + behind) / speed, share => ({
     x: -outside - behind + share * (2 * outside + behind),
     y: y + 18 * Math.sin(share * 12),
   }))
 
-/** Away from here to the nearer side, before a wave comes. */
+/** From this place to the nearer side, because a wave is coming. */
 export const flee = (start: number, { x, y }: Point, seconds: number) =>
   along(start, seconds, share => ({ x: x + (x < 0 ? -1 : 1) * share ** 1.5 * outside, y }))

@@ -2,10 +2,10 @@ import type { Account } from '../../accounts'
 import type { Ledger } from '../../ledger'
 import { refuse } from '../../refusal'
 
-/** 829.9999999 is 830. */
+/** Because of rounding errors, 829.9999999 must count as 830. */
 const rounding = 1e-6
 
-/** Money that players keep with the makers of outside games. */
+/** The money that players have in the wallets of other makers. */
 export class Wallets {
   private readonly amounts = new WeakMap<Account, Map<string, number>>()
 
@@ -15,7 +15,7 @@ export class Wallets {
     return Object.fromEntries(this.amounts.get(account) ?? [])
   }
 
-  /** Whole units arrive; what makes no whole unit stays with the player. */
+  /** Only whole units arrive. The rest stays with the player. */
   deposit(account: Account, wallet: string, amount: number, per: number): number {
     const received = Math.floor(amount * per + rounding)
     if (received <= 0) refuse(-1, 'Số tiền quá nhỏ')

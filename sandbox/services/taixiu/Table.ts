@@ -24,13 +24,13 @@ const least = 1_000
 const wholeFund = 500_000_000
 const refusals = { late: -14, bet: -15, otherSide: -16 }
 
-/** What the operator calls a table, where its sessions count from, and how long it takes bets. */
+/** For each table: its name for `force`, its first session number, and how long bets are possible. */
 const houses = {
   [GameId.TAI_XIU]: { game: 'taixiu', firstId: 2_418_301, betting: 49 },
   [GameId.TAI_XIU_MD5]: { game: 'taixiumd5', firstId: 918_301, betting: 50 },
 }
 
-/** A dice table that everybody plays at together, second by second. */
+/** A dice table at which all players play together. It moves on every second. */
 export class Table {
   readonly records: Records
   readonly dragon = new Dragon()
@@ -61,7 +61,7 @@ export class Table {
     return this.windows
   }
 
-  /** A player comes to the table, or comes back to it. */
+  /** A player comes to the table or comes back to it. */
   enter(from: Connection) {
     from.pushTogether(this.news(from))
     const stakes = keptOf(this.session.bets, from.player)
@@ -81,7 +81,7 @@ export class Table {
     this.windows.pushTo(player, MethodHubOnName.BET_SUCCESS, total, player.info.Balance)
   }
 
-  /** A second goes by. */
+  /** Called every second. */
   tick() {
     this.left--
     if (this.left < 1) return this.turn()
@@ -150,7 +150,7 @@ export class Table {
 
   private rest() {
     const { session } = this
-    // A new fund told any earlier would give the dice away.
+    // The new jackpot must not be sent earlier, because it would reveal the dice.
     if (session.jackpot > 0) this.fund = wholeFund
     this.tellAll()
     this.records.add(session)
@@ -170,7 +170,7 @@ export class Table {
 
   private newSession(id: number) {
     const session = new Session(id)
-    // Its hash is published from now on: these dice can't change any more.
+    // The hash of this session is published now, so its dice must be decided now.
     if (this.table.hash) session.throw(this.nextOrder())
     return session
   }

@@ -3,18 +3,18 @@ import type { Account } from '../../accounts'
 
 export interface Bet {
   name: string
-  /** Other players only have a name. */
+  /** Null for the other players, who exist only as a name. */
   account: Account | null
   side: TaiXiuBetSide
   amount: number
-  /** Given back when the sides were balanced. */
+  /** What was paid back because the other side had less. */
   refund: number
   time: string
 }
 
 type Sides = [tai: number, xiu: number]
 
-/** Who the stakes of a sum belong to: everybody, or one player. */
+/** Whose stakes are added: those of one player, or of all. */
 type Owner = Account | undefined
 
 const sum = (bets: readonly Bet[], value: (bet: Bet) => number, owner: Owner): Sides => {
@@ -23,19 +23,22 @@ const sum = (bets: readonly Bet[], value: (bet: Bet) => number, owner: Owner): S
   return sides
 }
 
-/** As staked. */
+/** The original stakes. */
 export const stakesOf = (bets: readonly Bet[], owner?: Owner) => sum(bets, bet => bet.amount, owner)
-/** What is left of it after refunds. */
+/** What is left of the stakes after refunds. */
 export const keptOf = (bets: readonly Bet[], owner?: Owner) => sum(bets, kept, owner)
 export const refundsOf = (bets: readonly Bet[], owner: Account) => sum(bets, bet => bet.refund, owner)
 export const kept = (bet: Bet) => bet.amount - bet.refund
 
-/** People at this sandbox that have staked. */
+/** All real players who have bets. */
 export const playersOf = (bets: readonly Bet[]): Account[] => [
   ...new Set(bets.flatMap(({ account }) => (account ? [account] : []))),
 ]
 
-/** Gives back what one side holds more than the other: newest bets first, and those of people last or first. */
+/**
+ * Pays back what one side has more than the other, beginning with the newest bets. `peopleFirst` decides whether real
+ * players get their money back first or last.
+ */
 export function balance(bets: readonly Bet[], peopleFirst: boolean) {
   const [tai, xiu] = stakesOf(bets)
   let excess = Math.abs(tai - xiu)

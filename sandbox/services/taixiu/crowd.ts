@@ -33,13 +33,13 @@ const any = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.leng
 
 export const anyName = () => any(names)
 
-/** So many different players. */
+/** This number of different names. */
 export function someNames(count: number): string[] {
   const from = Math.floor(Math.random() * names.length)
   return Array.from({ length: Math.min(count, names.length) }, (_, at) => names[(from + at) % names.length]!)
 }
 
-/** A bet of a player who isn't there. */
+/** A random bet of another player. */
 export const anyBet = (time: string, side: TaiXiuBetSide = Math.random() < 0.5 ? 0 : 1): Bet => ({
   name: anyName(),
   account: null,

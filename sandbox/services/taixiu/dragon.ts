@@ -5,22 +5,22 @@ import { keptOf, playersOf } from './bets'
 import { someNames } from './crowd'
 import type { Session } from './session'
 
-/** So many sessions won, or lost, in a row summon the dragon. */
+/** After so many wins or losses in a row, the dragon comes. */
 const enough = 14
 const prize = 50_000_000
 const types = { win: 1, lost: 2 } as const
 
-/** The code of the period that runs. */
+/** The code of the present period. */
 const running = 1
 const day = 86_400_000
 
-/** The streak event: who wins or loses many sessions in a row summons the dragon. */
+/** The streak event: a player who wins or loses many sessions in a row summons the dragon. */
 export class Dragon {
   private readonly streaks = new Map<Account, { won: number; lost: number }>()
   private readonly rivals = someNames(24)
   private readonly periods = Object.values(types).flatMap(type =>
     Array.from({ length: 6 }, (_, ago) => ({
-      /** 0 is running. */
+      /** 0 is the present period. */
       Turn: ago && 6 - ago,
       RecallDate: writtenNow(new Date(Date.now() - ago * 9 * day)),
       CordWinOrLost: type,
@@ -33,7 +33,7 @@ export class Dragon {
     return { IsEventDragon: true, CordWin: won, CordLost: lost }
   }
 
-  /** Counts the session, and tells whom the dragon came to. */
+  /** Counts a session. Returns the player who has summoned the dragon, or null. */
   add(session: Session): { winner: Account; award: number; told: EventWinners } | null {
     const players = playersOf(session.bets).filter(player => keptOf(session.bets, player).some(stake => stake > 0))
     for (const player of players) {

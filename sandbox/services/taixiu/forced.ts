@@ -1,13 +1,13 @@
 export type Faces = readonly [number, number, number]
 
-/** What the operator wants to see. Each is the whole order for one session. */
+/** What the operator wants for one session. */
 export interface Order {
   dice?: Faces
-  /** Half of what people have staked comes back when the sides are balanced. */
+  /** True pays back half of what real players have staked. */
   refund?: boolean
-  /** The dice are alike and the fund is paid out. */
+  /** True makes all dice equal, and the jackpot is won. */
   jackpot?: boolean
-  /** A player with bets in the session has won so often that the dragon comes. */
+  /** True brings the dragon to a player with bets. */
   dragon?: boolean
 }
 
@@ -19,7 +19,7 @@ export const isDice = (value: unknown): value is Faces =>
 
 const flags = ['refund', 'jackpot', 'dragon']
 
-/** Either dice, or one of `Order`'s names, or several things in a record. */
+/** The dice, one of the names in `Order`, or a record with several of them. */
 export type Forced = Faces | 'refund' | 'jackpot' | 'dragon' | Order
 
 export function isForced(value: unknown): value is Forced {
@@ -33,7 +33,7 @@ export function orderOf(forced: Forced): Order {
   return 'length' in forced ? { dice: forced } : forced
 }
 
-/** The dice of an order, or any. */
+/** The dice for an order. What it does not decide is random. */
 export function diceFor({ dice, jackpot }: Order): Faces {
   const face = dice?.[0] ?? anyFace()
   return jackpot ? [face, face, face] : (dice ?? anyDice())

@@ -5,19 +5,19 @@ import { anyFace } from './forced'
 import { pastSession, type Session } from './session'
 
 const remembered = 100
-/** So many sessions are pushed to every window. */
+/** How many sessions are sent to the windows. */
 const told = 40
 
 interface JackpotWin {
   SessionId: number
   CreatedDate: string
   Reward: number
-  /** The face that all dice showed. */
+  /** The number that all three dice had. */
   Result: number
   winners: { DisplayName: string; Award: number }[]
 }
 
-/** Finished sessions, newest first, and who won in them. */
+/** All past sessions with their winners. The newest comes first. */
 export class Records {
   private sessions: Session[]
   private readonly own = new Map<Account, object[]>()
@@ -65,11 +65,11 @@ export class Records {
     ]
   }
 
-  /** "gameHistory" */
+  /** The push "gameHistory". */
   history = (): PastSession[] =>
     this.sessions.slice(0, told).map(session => ({ CreatedDate: session.openedAt, ...resultOf(session) }))
 
-  /** The charts of the last hundred sessions. */
+  /** The data of the charts: the last hundred sessions. */
   results = () => this.sessions.map(session => ({ BetSide: session.side, ...resultOf(session) }))
 
   betsOf = (account: Account) => this.own.get(account) ?? []
@@ -80,7 +80,7 @@ export class Records {
       .sort((a, b) => b.Award - a.Award)
       .slice(0, 50)
 
-  /** All bets of a session, newest first. */
+  /** All bets of a session. The newest comes first. */
   bets = (id: number) =>
     (this.find(id)?.bets ?? [])
       .map(({ name, amount, refund, side, time }) => ({
@@ -92,7 +92,7 @@ export class Records {
       }))
       .reverse()
 
-  /** What the players were told before the dice fell, and the text behind it. */
+  /** The hash that was published before the dice fell, and its text. */
   proof(id: number) {
     const session = this.find(id)
     return session ? [{ Md5Encrypt: session.hash, Md5Decrypt: session.text }] : []
@@ -102,7 +102,7 @@ export class Records {
 
   jackpotWinners = (id: number) => this.wins.find(({ SessionId }) => SessionId === id)?.winners ?? []
 
-  /** The same as the MD5 table tells it. */
+  /** The jackpots in the form of the MD5 table. */
   jackpotHistory() {
     const tai = this.sessions.filter(({ side }) => side === 0).length
     const percentTai = Math.round((tai * 100) / this.sessions.length)
@@ -125,7 +125,7 @@ export class Records {
 
 const add = (sums: Map<string, number>, name: string, amount: number) => sums.set(name, (sums.get(name) ?? 0) + amount)
 
-/** As people here write a moment. */
+/** A time as it is written in Vietnam. */
 const spoken = (at: Date) => at.toLocaleString('vi-VN', { dateStyle: 'short', timeStyle: 'short' })
 
 const ranked = (winners: JackpotWin['winners']) => winners.sort((a, b) => b.Award - a.Award)

@@ -3,11 +3,11 @@ import { refuse } from '../../refusal'
 import { playersOf } from './bets'
 import type { Session } from './session'
 
-/** On top of the share of the fund, which is paid with the bets. */
+/** The share of the jackpot that is paid extra. The main part is paid with the bets. */
 const part = 0.1
 const refusal = -17
 
-/** What the event gives to the winners of the last fund, once each and only when they ask for it. */
+/** An extra reward for the winners of the last jackpot. Each gets it once, and only if he asks for it. */
 export class JackpotReward {
   private sessionId = 0
   private amounts = new Map<Account, number>()

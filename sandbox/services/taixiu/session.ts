@@ -5,17 +5,20 @@ import { type Bet, balance, kept, keptOf, stakesOf } from './bets'
 import { anyBet } from './crowd'
 import { diceFor, type Faces, type Order } from './forced'
 
-/** Of what a winner gets on top of the stake, the house keeps this part. */
+/** The portal keeps this share of what a player wins. */
 const fee = 0.02
 
-/** One throw of the dice, and the bets on it. */
+/** One session: its dice and all bets. */
 export class Session {
   readonly bets: Bet[] = []
   order: Order = {}
   dice: Faces = [1, 1, 1]
-  /** The dice and some noise, as text: its hash is told before, the text after. */
+  /**
+   * The dice and some random letters. The hash of this text is published before the dice fall, and the text itself
+   * afterwards.
+   */
   text = ''
-  /** Paid to the winning bets together. */
+  /** The jackpot that the winning bets share. */
   jackpot = 0
 
   constructor(
@@ -41,7 +44,7 @@ export class Session {
     return sideOf(this.sum)
   }
 
-  /** Returns what one side holds more than the other. */
+  /** Pays back what one side has more than the other. */
   balance() {
     if (this.order.refund) this.tip()
     balance(this.bets, this.order.refund ?? false)
@@ -51,19 +54,19 @@ export class Session {
     return bet.side === this.side ? Math.floor(kept(bet) * (2 - fee)) + this.share(bet) : 0
   }
 
-  /** Of the jackpot. */
+  /** The bet's share of the jackpot. */
   share(bet: Bet): number {
     return bet.side === this.side && this.jackpot
       ? Math.floor((kept(bet) / keptOf(this.bets)[this.side]) * this.jackpot)
       : 0
   }
 
-  /** What people get on the whole. */
+  /** Everything that a player gets in this session. */
   awardOf(account: Bet['account']): number {
     return this.bets.reduce((sum, bet) => sum + (bet.account === account ? this.award(bet) : 0), 0)
   }
 
-  /** Another player comes in, so that half of what people staked is too much. */
+  /** Adds a bet of another player, so that half of the real players' stakes must be paid back. */
   private tip() {
     const people = this.bets.filter(({ account }) => account)
     const side = people[0]?.side
@@ -76,7 +79,7 @@ export class Session {
   }
 }
 
-/** A session of the time before the sandbox started. */
+/** A session from before the sandbox was started. */
 export function pastSession(id: number, secondsAgo: number, balances: boolean) {
   const at = (ago: number) => writtenNow(new Date(Date.now() - ago * 1000))
   const session = new Session(id, at(secondsAgo))

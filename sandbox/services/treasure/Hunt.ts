@@ -8,7 +8,7 @@ import type {
 import { refuse } from '../../refusal'
 import { boostOf, type Draw, drawDamage, drawJump, type Hop } from './draws'
 
-/** Steps from the beginning of the leg. */
+/** The number of steps to each treasure, from the beginning of its part of the road. */
 const stages = [60, 150, 280, 450, 100, 250, 460, 700, 150, 350, 640, 1000]
 const bosses = [400, 900]
 const golden = 4
@@ -20,7 +20,7 @@ export const gifts = [
   { GiftID: 3, Description: 'Điện thoại', PrizeValue: 12_000_000, BloodMonster: 900 },
 ]
 
-/** What an operator may order for the next spin: the wheel's field, the next treasure, or the boss's end. */
+/** What the operator can choose for the next spin: a field of the wheel, the next treasure, or the end of the boss. */
 export type Ordered = number | 'treasure' | 'kill'
 
 const notEnough = -504
@@ -29,7 +29,7 @@ const notNow = -1
 const written = (hops: readonly Hop[], boost = 1) =>
   hops.map(({ coins, carrots }) => `0,0,${coins * boost},${carrots * boost}`).join(';')
 
-/** One player's hunt, by the rules that the client shows. */
+/** The hunt of one player. */
 export class Hunt {
   carrots: number
   private treasure = 1
@@ -46,7 +46,7 @@ export class Hunt {
     this.next = Array.from({ length: previews }, () => drawJump())
   }
 
-  /** 1 to 13, which is the end. */
+  /** From 1 to 13. 13 is the end. */
   get reached() {
     return this.treasure - 1
   }
@@ -120,7 +120,7 @@ export class Hunt {
     this.blood = this.initBlood = gift.BloodMonster
   }
 
-  /** Paid once: whoever asks again stands before the next treasure. */
+  /** Each chest is paid only once, because afterwards the player is on his way to the next one. */
   open(): TreasureChestPrize {
     if (!this.isAtTreasure || this.blood !== 0) refuse(notNow, 'Không có kho báu để mở')
     const prize = this.prizeOf(this.treasure)
@@ -136,11 +136,11 @@ export class Hunt {
   private arrive() {
     this.isAtTreasure = true
     if (this.treasure % golden) return
-    // The last treasure's boss is as strong as the gift is good.
+    // The strength of the last boss depends on the gift that the player chooses.
     this.blood = this.initBlood = bosses[this.treasure / golden - 1] ?? -1
   }
 
-  /** The golden treasure at the end of the leg. */
+  /** The golden treasure at the end of this part of the road. */
   private get goal() {
     return Math.ceil(this.treasure / golden) * golden
   }

@@ -14,7 +14,7 @@ const damages = [90, 5, 15, 45, 15, 5, 15, 5, 15, 45, 15, 5]
 
 const any = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!
 
-/** How much a spin of this speed costs and counts. */
+/** The number of carrots that a spin costs. Its result is multiplied by the same number. */
 export const boostOf = (speed: number) => boosts[speed - 1]
 
 function drawHop(): Hop {
@@ -23,7 +23,7 @@ function drawHop(): Hop {
   return { coins: chance < 0.4 ? any([100, 200, 500, 1_000]) : 0, carrots: 0 }
 }
 
-/** A hop for each step. */
+/** One hop for each step. */
 export const drawJump = (steps = any(jumps)): Draw => ({ steps, hops: Array.from({ length: steps }, drawHop) })
 
 export const drawDamage = () => any(damages)

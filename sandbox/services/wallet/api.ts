@@ -5,13 +5,13 @@ import { given } from '../../replies'
 import { service } from '../../service'
 import { pageOf, stampOf } from './pages'
 
-/** Each player may use each code once. */
+/** Each player can use each code once. */
 const giftCodes: Readonly<Record<string, number>> = { TANTHU88: 88_000, CHAOMUNG: 20_000 }
 
-/** What moved the balance without a game. */
+/** Changes of the balance that do not come from games. */
 const notPlayed = /^(Nạp|Rút|Hoàn|Chuyển|Nhận|Gửi|Thưởng (VIP|quý|cập)|Vay|Quà|Giftcode)/
 
-/** Games call their winnings after themselves. */
+/** The reason of a win contains the name of its game. */
 const gameOf = (reason: string) => reason.replace(/^(Thắng|Nổ hũ|Trả tiền cân cửa) /, '').replace(/ #.*/, '')
 
 const signed = (amount: number) => `${amount > 0 ? '+' : ''}${amount.toLocaleString('vi-VN')}`
@@ -25,7 +25,7 @@ const play = ({ at, amount, reason }: Entry) => ({
   description: reason,
 })
 
-/** Gift codes, and what the player has played. */
+/** Gift codes, and the history of the player's games. */
 export default service('api.', ({ get, ledger, post }) => {
   const used = new Set<string>()
   const code = { code: text, cid: optional(text), cp: optional(text) }

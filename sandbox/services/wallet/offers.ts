@@ -1,6 +1,6 @@
 import { CardOperatorCode } from '#core/config/cards'
 
-/** What the house takes money by, and pays it out by. The last one has no plate in the client, which leaves it out. */
+/** The banks for deposits and withdrawals. The client has no logo for the last one, so it does not show it. */
 export const banks = [
   ['VCB', 'Vietcombank'],
   ['TCB', 'Techcombank'],
@@ -32,7 +32,7 @@ export const operators: readonly string[] = [
 ]
 const values = [20_000, 50_000, 100_000, 200_000, 500_000]
 
-/** For each operator, Viettel first. */
+/** One list for each operator. Viettel is the first. */
 export const depositCards = operators.map((_, at) => ({
   List: values.map((Amount, i) => ({ id: at * 10 + i + 1, Amount, AmountReceive: Amount * (at === 0 ? 0.85 : 0.8) })),
 }))
@@ -42,7 +42,7 @@ export const withdrawCards = operators.map((cardType, at) => ({
   List: values.slice(at).map((Amount, i) => ({ id: 100 + at * 10 + i, Amount })),
 }))
 
-/** Cards for ZOL by the portal's older order. One is not offered right now. */
+/** Phone cards for the portal's older request. One of them is not offered now. */
 export const exchangeCards = operators.flatMap((operator, at) =>
   values.map((CardValue, i) => ({
     ID: 200 + at * 10 + i,

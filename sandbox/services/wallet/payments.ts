@@ -9,7 +9,7 @@ import { banks, bonuses, depositCards, limits, operators, receiver, withdrawCard
 import { pageOf, stampOf } from './pages'
 
 const codeLifetime = 900
-/** Credited for a transfer that carries a code, since nobody says how much was sent. */
+/** For a transfer with a code, nobody tells the sandbox the amount. So it always pays this. */
 const codeTransfer = 100_000
 
 const contentFor = ({ info }: Account) => `ZOL ${info.AccountID}`
@@ -21,18 +21,18 @@ function checkAmount(amount: number, { min, max } = limits) {
   if (amount > max) refuse(-1, `Số tiền tối đa là ${max.toLocaleString('vi-VN')}`)
 }
 
-/** The payment host: transfers, cards and codes in, cash and cards out, the safe, and money to other players. */
+/** The payment host: deposits, withdrawals, the safe, and transfers to other players. */
 export default service('pm.', ({ accounts, cashier, codes, get, ledger, mails, post }) => {
   const path = 'api/v1/payments'
   const usedCards = new Set<string>()
 
   get(`${path}/get-bonus-percents`, {}, () => given(bonuses))
 
-  // In
+  // Deposits
 
   get(`${path}/get-deposit-cards`, {}, () => given(depositCards))
   const card = { card_amount: whole, card_type: text, card_seri: text, card_code: text }
-  // A PIN with letters is a wrong one; a card serves once.
+  // A PIN with letters is refused, and each card can be used only once.
   post(`${path}/send-card`, card, ({ input, player: account }) => {
     const value =
       depositCards[operators.indexOf(input.card_type)]?.List.find(({ Amount }) => Amount === input.card_amount) ??
@@ -83,7 +83,7 @@ export default service('pm.', ({ accounts, cashier, codes, get, ledger, mails, p
     })
   })
 
-  // Out, each for a one-time code
+  // Withdrawals. Each needs a one-time code
 
   get(`${path}/get-withdraw-banks`, {}, () => given(banks.map(({ code, bank_name: name }) => ({ code, name }))))
   const toBank = { short_bank_name: text, amount: whole, account_id: text, account_name: text, otp: text }
@@ -135,7 +135,7 @@ export default service('pm.', ({ accounts, cashier, codes, get, ledger, mails, p
     return given(purses(player))
   })
 
-  // To other players
+  // Transfers to other players
 
   const transfer = {
     amount: whole,

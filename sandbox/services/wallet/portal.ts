@@ -48,7 +48,7 @@ const swap = ({ id, account, amount, note, state, at }: Payment) => {
 
 const transferred = /^(Chuyển cho|Nhận từ) ([^:]*): (.*)$/
 
-/** The wallet's older paths: agencies, exchange of money and cards, and the histories that came before the paged ones. */
+/** The older requests of the wallet: agencies, exchange of money and cards, and histories without pages. */
 export default service(SubdomainName.PORTAL, ({ accounts, cashier, codes, get, ledger, post }) => {
   post('api/Account/GetBalance', {}, ({ player: { info } }) =>
     done({ balance: info.Balance, safebalance: info.SafeBalance }),
