@@ -47,7 +47,7 @@ const login = (userName: string, more: object = {}) =>
   client.post('velq./api/Account/Login', credentials(userName, more))
 
 describe('signing in', () => {
-  it('checks a captcha that is sent, once', async () => {
+  it('checks the captcha of a request, and accepts it only once', async () => {
     const [id, picture] = await client.get('velq./api/Account/Captcha')
     expect(Buffer.from(picture, 'base64').toString('latin1', 1, 4)).toBe('PNG')
     const captcha = { PrivateKey: id, Captcha: sandbox.control.captcha({ id }) }
@@ -66,7 +66,7 @@ describe('signing in', () => {
     ['otp01', -3],
     ['otp02', 1],
     ['otp03', -3],
-  ])('gives %s a token only for a code', async (userName, firstAnswer) => {
+  ])('gives %s a token only together with a code', async (userName, firstAnswer) => {
     const first = await login(userName)
     expect(first.ResponseCode).toBe(firstAnswer)
     expect(first.Token).toBeUndefined()
@@ -77,7 +77,7 @@ describe('signing in', () => {
     expect(await second()).toMatchObject({ ResponseCode: -1 })
   })
 
-  it('takes a handed-over token once', async () => {
+  it('accepts a token from another page only once', async () => {
     const TK = sandbox.control.handover({ account: 'demo01' })
     const takeOver = () => client.post('velq./api/Account/NewLogin', { TK, LoginType: 1, DeviceId: 'd', DeviceType: 1 })
     expect(await takeOver()).toMatchObject({ Token: expect.any(String) })
@@ -86,7 +86,7 @@ describe('signing in', () => {
 })
 
 describe('a hub', () => {
-  it('answers by the text of the id, and before the pushes of the call', async () => {
+  it('answers a call with its id as text, and sends the pushes after the result', async () => {
     const window = await (await client.signIn()).open('egypt.', HubName.EgyptHub)
     expect(await window.call(MethodHubName.ENTER_LOBBY)).toEqual({ I: '0', R: { AccountID: 100_001 } })
     expect(await window.call(MethodHubName.PING_PONG)).toEqual({ I: '1' })
@@ -106,12 +106,12 @@ describe('a hub', () => {
     expect(await window.call(method, ...args)).toMatchObject({ R: code })
   })
 
-  it('refuses guests what needs a player', async () => {
+  it('refuses calls that need a player when a guest makes them', async () => {
     const window = await client.open('egypt.', HubName.EgyptHub)
     expect(await window.call(MethodHubName.SPIN, 100)).toMatchObject({ R: -1001 })
   })
 
-  it('gives a window back its seat after a drop, until its token is forgotten', async () => {
+  it('gives a window its seat back after a lost connection, until its token is invalid', async () => {
     const window = await (await client.signIn('demo02')).open('egypt.', HubName.EgyptHub)
     await window.call(MethodHubName.SPIN, 100)
     sandbox.control.drop({ account: 'demo02' })
@@ -124,7 +124,7 @@ describe('a hub', () => {
     await expect(client.open('egypt.', HubName.EgyptHub, window.connectionToken)).rejects.toThrow('400')
   })
 
-  it('tells the older device when a player comes by another', async () => {
+  it('tells the older device when the player signs in on another one', async () => {
     const phone = await new TestClient(sandbox.address, 'phone').signIn('vip01')
     const older = await phone.open('egypt.', HubName.EgyptHub)
     const sameDevice = await phone.open('egypt.', HubName.EgyptHub)
@@ -137,7 +137,7 @@ describe('a hub', () => {
 describe('the operator', () => {
   const balance = async () => (await client.get('velq./api/Account/GetAccountInfo')).AccountInfo.Balance
 
-  it('makes the next call of a path go wrong, and only that one', async () => {
+  it('makes only the next call of a path fail', async () => {
     const { fault } = sandbox.control
     fault({ target: 'Account/Login', kind: 'refuse', code: -7, message: 'Bận' })
     expect(await login('demo01')).toMatchObject({ ResponseCode: -7, Message: 'Bận' })
@@ -150,7 +150,7 @@ describe('the operator', () => {
     expect(await login('demo01')).toMatchObject({ ResponseCode: 1 })
   })
 
-  it('lets an answer get lost, before or after the call was handled', async () => {
+  it('can lose an answer before or after the call is handled', async () => {
     const window = await (await client.signIn('loan01')).open('egypt.', HubName.EgyptHub)
     const before = await balance()
     sandbox.control.fault({ target: 'egyptHub/Spin', kind: 'ignore' })
@@ -163,7 +163,7 @@ describe('the operator', () => {
     expect(sandbox.control.calls({ target: 'Spin' })).toHaveLength(2)
   })
 
-  it('pays a top-up in and tells the player', async () => {
+  it('adds a deposit to the balance and tells the player', async () => {
     const window = await (await client.signIn()).open('velq.', HubName.PortalHub)
     const before = await balance()
     expect(sandbox.control.topup({ account: 'demo01', amount: 5_000 })).toBe(1)
@@ -171,7 +171,7 @@ describe('the operator', () => {
     expect(await balance()).toBe(before + 5_000)
   })
 
-  it('sends several pushes in one frame', async () => {
+  it('sends several pushes in one message', async () => {
     const window = await (await client.signIn('fb01')).open('velq.', HubName.PortalHub)
     sandbox.control.push({
       account: 'fb01',
@@ -184,7 +184,7 @@ describe('the operator', () => {
     expect(window.frames.at(-1)?.M).toHaveLength(2)
   })
 
-  it('reads the calls received, without secrets', async () => {
+  it('returns the recorded calls without secrets', async () => {
     await login('demo01')
     const text = JSON.stringify(sandbox.control.calls())
     expect(text).toContain('velq./api/Account/Login')
@@ -201,7 +201,7 @@ describe('the operator', () => {
   })
 })
 
-it('keeps two sandboxes of one process apart', async () => {
+it('separates two sandboxes in one process', async () => {
   const other = await startSandbox({ port: 0 })
   other.control.topup({ account: 'poor01', amount: 77 })
   const balances = [sandbox, other].map(({ control }) => control.accounts().find(a => a.userName === 'poor01')?.Balance)
@@ -209,7 +209,7 @@ it('keeps two sandboxes of one process apart', async () => {
   expect(balances).toEqual([0, 77])
 })
 
-it('answers pages of this machine only', async () => {
+it('answers only pages of this machine', async () => {
   const allowed = async (origin: string) => {
     const reply = await fetch(`${sandbox.address}/velq./api/Account/Login`, { method: 'OPTIONS', headers: { origin } })
     return reply.headers.get('access-control-allow-origin')
@@ -232,13 +232,13 @@ describe('the page', () => {
   })
   afterAll(() => site.close())
 
-  it('learns where the sandbox is, and keeps its other settings', async () => {
+  it('contains the address of the sandbox and keeps its other settings', async () => {
     const page = await (await fetch(site.address)).text()
     const settings = JSON.parse(page.replace(/<.*?>/g, ''))
     expect(settings).toMatchObject({ host: new URL(site.address).host, address: '{origin}/{label}', PORTAL: 'x' })
   })
 
-  it('serves files packed and to be kept, and nothing outside the folder', async () => {
+  it('sends compressed files that browsers can keep, and nothing outside the folder', async () => {
     const script = await fetch(`${site.address}/assets/app-1a2b.js`)
     expect(Object.fromEntries(script.headers)).toMatchObject({
       'content-type': expect.stringContaining('javascript'),
@@ -251,7 +251,7 @@ describe('the page', () => {
     expect((await fetch(`${site.address}/..%2f..%2fetc/passwd`)).status).toBe(404)
   })
 
-  it('says what to run while there is no build', async () => {
+  it('tells which command is missing when there is no build', async () => {
     expect(await (await fetch(sandbox.address)).text()).toContain('npm run build')
   })
 })

@@ -20,7 +20,7 @@ async function giveCode(userName: string, ask = 'Lấy OTP') {
   await player.fill('Nhập mã OTP', newestCode(userName))
 }
 
-test('a new face and nation are kept', async () => {
+test('a new picture and a new nation are saved', async () => {
   await openAccount('demo02')
   await player.press('Đổi ảnh')
   await player.press('Ảnh 9')
@@ -32,7 +32,7 @@ test('a new face and nation are kept', async () => {
   expect(account('demo02')).toMatchObject({ AvatarID: 9, NationCode: 'JA' })
 })
 
-test('a linked phone lets sign-ins ask for a code, until it is taken away', async () => {
+test('with a linked phone, signing in can need a code, until the phone is removed', async () => {
   await openAccount('new01', 'Bảo mật')
   await player.press('Đăng nhập OTP')
   await player.press('BẬT ĐĂNG NHẬP OTP')
@@ -74,7 +74,7 @@ test('a linked phone lets sign-ins ask for a code, until it is taken away', asyn
   expect(account('new01')).toMatchObject({ PhoneNumber: null, AuthenType: 0 })
 })
 
-test('the code app is linked and unlinked, each with a code of its own', async () => {
+test('the code app is linked and unlinked, each time with a code', async () => {
   await openAccount('demo01', 'App OTP')
   await player.press('LẤY OTP')
   await player.hears('Vui lòng nhập tài khoản App OTP')
@@ -93,7 +93,7 @@ test('the code app is linked and unlinked, each with a code of its own', async (
   expect(account('demo01').PhoneSafeNo).toBeNull()
 })
 
-test('after a change of password the next start signs in with the new one', async () => {
+test('after a change of password, the next start signs in with the new one', async () => {
   player = await portal.enter()
   await player.signIn('app01')
   await player.press('Hồ sơ')
@@ -114,7 +114,7 @@ test('after a change of password the next start signs in with the new one', asyn
   expect(await player.titleOf('Hồ sơ')).toContain('app01')
 })
 
-test('VIP rewards are taken, and raise the balance', async () => {
+test('VIP rewards can be taken, and the balance grows', async () => {
   const before = account('vip01').Balance
   await openAccount('vip01', 'VIP')
   await player.press('Nhận: VIP 5')
@@ -128,7 +128,7 @@ test('VIP rewards are taken, and raise the balance', async () => {
   await player.hears('Nhận thưởng quý thành công')
 })
 
-test('a loan is taken with a code, and paid back', async () => {
+test('a loan needs a code, and can be paid back', async () => {
   const before = account('loan01').Balance
   await openAccount('loan01', 'VIP')
   await player.press('Thưởng quý & Vay')

@@ -69,7 +69,7 @@ test("hold'em: after a refusal, a lost connection and a reload the player still 
   expect(balance()).toBe(before + chips)
 })
 
-test('Ba Cây: a refused bet can be placed again, and the player looks at his cards before the others do', async () => {
+test('Ba Cây: after a refusal the player can bet again, and he sees his own cards before the others do', async () => {
   portal.control.force({ game: 'bacay', result: ['7h 7s 7c'] })
   await player.press('BA CÂY')
   await player.press('Cược 10.000')

@@ -24,7 +24,7 @@ async function start(game: string) {
   await player.press('BẮT ĐẦU')
 }
 
-test('Tiến Lên asks little of the graphics card; after a lost connection and a reload the player goes on with his hand', async () => {
+test('Tiến Lên draws little, and after a lost connection and a reload the player still has his cards', async () => {
   deal('tienlen', '3s 3d 5c 6h 7s 8d 8h 10c Jh Qh Ks Ad 2h')
   await start('TIẾN LÊN MN')
   await player.sees('3 bích')
@@ -53,7 +53,7 @@ test('Tiến Lên asks little of the graphics card; after a lost connection and 
   await player.missesSoon('3 bích')
 })
 
-test('two players meet one against one; who is not heard can press again', async () => {
+test('two players play against each other; after a lost call the button can be pressed again', async () => {
   const other = await portal.enter({ as: 'demo02' })
   for (const one of [player, other]) {
     await one.press('TIẾN LÊN MN SOLO')
@@ -73,7 +73,7 @@ test('two players meet one against one; who is not heard can press again', async
   expect(balanceOf('demo01')).toBe(before[0] - 50_000)
 })
 
-test('Mậu Binh takes the arrangement, and shows who has won', async () => {
+test('Mậu Binh sends the arranged cards and shows who has won', async () => {
   deal('maubinh', 'Ks Kh Kd 9c 9s Ah Jh 8h 6h 3h Qc Qd 10s')
   await start('MẬU BINH')
   await player.press('Đổi chi')

@@ -21,7 +21,7 @@ const order = (...results: unknown[]) => {
   for (const result of results) portal.control.force({ game: 'treasure', result })
 }
 
-test('the trophy leads to the race of the VIPs, day by day', async () => {
+test('the trophy opens the ranking of VIP points, with a menu of days', async () => {
   await enter()
   await player.press('Sự kiện')
   await expect.poll(() => calls('api/Quay/GetHonors')).toBe(1)
@@ -36,7 +36,7 @@ test('the trophy leads to the race of the VIPs, day by day', async () => {
   await player.missesSoon('Thể lệ')
 })
 
-test('a deposit reward is paid once, whatever becomes of the answer', async () => {
+test('the reward for a deposit is paid once, even if the answer is lost', async () => {
   await enter()
   const before = balanceOf('demo01')
   await player.press('Nạp X2')
@@ -63,7 +63,7 @@ async function openHunt(name: string) {
   await player.sees('Mua cà rốt: 120')
 }
 
-test('the hunt leads over chests to a boss, who guards a golden one', async () => {
+test('the hunt leads past chests to a boss, who guards a golden chest', async () => {
   await openHunt('demo02')
   for (const treasure of [1, 2, 3]) {
     order('treasure')
@@ -95,7 +95,7 @@ test('the hunt leads over chests to a boss, who guards a golden one', async () =
   await player.sees('Hải Tặc')
 })
 
-test('a spin that is refused, cut or never answered costs nothing and leaves the player able to go on', async () => {
+test('a spin that is refused or gets no answer costs nothing, and the player can go on', async () => {
   await openHunt('vip01')
   portal.control.fault({ target: 'CarrotJumpSpinCreate', kind: 'refuse', code: -99, message: '' })
   await player.press('Quay')

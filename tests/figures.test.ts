@@ -51,7 +51,7 @@ async function load(
 test.each([
   ['phone', 750, 8],
   ['monitor', 970, 13],
-] as const)('the lobby stands after few bytes and pixels on a %s', async (screen, kilobytes, megapixels) => {
+] as const)('on a %s, the lobby can be used after few bytes and pixels', async (screen, kilobytes, megapixels) => {
   const { scripts, everything, drawing } = await load(screens[screen], countDrawing)
   const { pixels, contexts } = drawing
   const [all, code, million] = [everything >> 10, scripts >> 10, (pixels / 1e6).toFixed(1)]
@@ -65,7 +65,7 @@ test.each([
   expect(contexts).toBe(1)
 })
 
-test('how long a slow phone waits', async () => {
+test('measures how long a player with a slow phone waits', async () => {
   const { seconds } = await load(screens.phone, async (_, session) => {
     const speed = (9 * 1_000_000) / 8
     await session.send('Network.emulateNetworkConditions', {
@@ -80,7 +80,7 @@ test('how long a slow phone waits', async () => {
   expect(seconds).toBeGreaterThan(0)
 })
 
-test('the lobby asks little of the graphics card', async () => {
+test('the lobby needs little of the graphics card', async () => {
   const player = await Player.enter(portal, { as: 'demo01' })
   await player.draws(2)
   portal.control.topup({ account: 'demo01', amount: 10_000, text: 'Nạp thành công 10.000' })

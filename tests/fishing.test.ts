@@ -9,7 +9,7 @@ const portal = usePortal()
 const balance = () => portal.control.accounts().find(({ userName }) => userName === 'demo01')!.Balance
 const callsOf = (target: string) => portal.control.calls({ target }).length
 
-test('coins go in, a fish dies, the connection is cut, and the coins are back in the lobby', async () => {
+test('a player buys coins, kills a fish, loses the connection, and gets his coins back in the lobby', async () => {
   const player = await portal.enter({ as: 'demo01' })
   const before = balance()
   const scripts: Promise<number>[] = []

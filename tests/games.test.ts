@@ -60,7 +60,7 @@ function countScripts({ page }: Player) {
   return async () => (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
 }
 
-test.each(games)('$tile is played, and costs little', async ({ tile, ready, round, told, leave }) => {
+test.each(games)('$tile can be played, and needs little', async ({ tile, ready, round, told, leave }) => {
   const player = await portal.enter({ as: 'demo01' })
   // What runs behind the lobby is loaded a moment later.
   await player.page.waitForLoadState('networkidle')

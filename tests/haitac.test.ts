@@ -32,7 +32,7 @@ async function enterGame() {
   await player.sees('Quay')
 }
 
-test('the game comes with few bytes and asks little of the graphics card', async () => {
+test('the game loads few bytes and needs little of the graphics card', async () => {
   const scripts: Promise<number>[] = []
   player.page.on('response', response => {
     if (response.request().resourceType() === 'script')
@@ -68,7 +68,7 @@ test('one press is one spin; a win is paid and shown', async () => {
   expect(callsOf('Spin')).toBe(2)
 })
 
-test('free spins are won, left, taken up again and played out, and cost nothing', async () => {
+test('free spins can be won, continued after leaving the game, and cost nothing', async () => {
   force({ freeSpins: 2 }, 'lose', 'win')
   await player.press('Quay')
   await player.hears('freespin hệ số nhân')
@@ -87,7 +87,7 @@ test('free spins are won, left, taken up again and played out, and cost nothing'
   expect(balance()).toBeGreaterThan(before)
 })
 
-test('a connection cut during a spin: paid once, and the game goes on with the right balance', async () => {
+test('when the connection is lost during a spin, it is paid once, and the balance is right', async () => {
   const before = balance()
   force('silence', 'lose')
   await player.press('Quay')

@@ -65,7 +65,7 @@ async function held(session: CDPSession) {
   }
 }
 
-test('an hour in the lobby leaves nothing behind', async () => {
+test('after an hour in the lobby nothing has grown', async () => {
   const session = await player.page.context().newCDPSession(player.page)
   await session.send('Performance.enable')
   // At the beginning memory grows, because code is compiled and caches are filled.
@@ -79,7 +79,7 @@ test('an hour in the lobby leaves nothing behind', async () => {
   expect(after.listeners).toBeLessThan(before.listeners + 20)
 })
 
-test('behind a slot game the lobby asks for nothing', async () => {
+test('behind a slot game the lobby sends no requests', async () => {
   const polls = () =>
     ['api/Jackpot/GetJackpotInfo', 'api/System/GetNotify'].flatMap(target => portal.control.calls({ target })).length
   portal.control.clearCalls()

@@ -52,7 +52,7 @@ test('a player finds mini games, top lists, rules and news, and filters the game
   await player.sees('TIẾN LÊN MN')
 })
 
-test('who leaves while few games show finds them all again', async () => {
+test('after a logout all games are shown, even if the player had filtered them', async () => {
   await enter()
   await player.press('Game bài')
   await player.missesSoon('Hải Tặc')
@@ -63,7 +63,7 @@ test('who leaves while few games show finds them all again', async () => {
   await player.missesSoon('Game bài')
 })
 
-test('jackpots move, and one that is won is told to everybody', async () => {
+test('jackpots grow, and everybody is told when one is won', async () => {
   await enter()
   await expect.poll(() => numberOn('Hải Tặc')).toBeGreaterThan(0)
   const before = await numberOn('Hải Tặc')
@@ -75,7 +75,7 @@ test('jackpots move, and one that is won is told to everybody', async () => {
   await expect.poll(() => shownOn('Bảng TOP')).toBe('Bảo trì lúc 2 giờ')
 })
 
-test('a mail is read once, its code goes to the gift-code form, and what is deleted is gone', async () => {
+test('a mail is read and deleted, and its code fills the form for gift codes', async () => {
   await enter('loan01')
   const statuses = () => portal.control.calls({ target: 'api/System/UpdateStatus' }).length
   await player.press('Hộp thư')
@@ -98,7 +98,7 @@ test('a mail is read once, its code goes to the gift-code form, and what is dele
   await player.missesSoon('Mở thư')
 })
 
-test('money goes into the wallet of an outside game and back, and the game opens by itself', async () => {
+test("money goes to the wallet of another maker's game and back, and the game opens", async () => {
   await enter('demo02')
   const balance = () => portal.control.accounts().find(({ userName }) => userName === 'demo02')!.Balance
   const before = balance()
@@ -123,7 +123,7 @@ test('money goes into the wallet of an outside game and back, and the game opens
   expect(await game.evaluate(() => window.opener)).toBeNull()
 })
 
-test('an outside package takes the place of the lobby, knows no token of ours, and leads back', async () => {
+test('a package of another maker replaces the lobby, gets no token of ours, and leads back', async () => {
   await enter()
   await openOutsideGames()
   await player.press('Live Casino')

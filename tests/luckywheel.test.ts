@@ -13,7 +13,7 @@ async function spin(player: Player) {
   await player.press('XÁC NHẬN')
 }
 
-test('the wheel gives what the server named, and says what it does not know', async () => {
+test('the wheel gives the prizes of the server, and tells the player when the result is not known', async () => {
   const player = await portal.enter({ as: 'demo01' })
   const before = balance()
   await player.press('Vòng quay')

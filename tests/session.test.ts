@@ -17,7 +17,7 @@ test('a player signs in, plays and signs out', async () => {
   await player.sees('Đăng nhập')
 })
 
-test('a wrong password is told, and the spent captcha replaced', async () => {
+test('after a wrong password the player gets a message and a new captcha', async () => {
   player = await portal.enter()
   await player.press('Đăng nhập')
   await player.fillSignIn('demo01', 'wrong-password')
@@ -28,7 +28,7 @@ test('a wrong password is told, and the spent captcha replaced', async () => {
   await player.sees('Hồ sơ')
 })
 
-test('a token from another page signs in, and does not stay in the address', async () => {
+test('a token from another page signs the player in and is removed from the address', async () => {
   player = await portal.enter()
   const token = portal.control.handover({ account: 'demo02' })
   await player.page.goto(`${portal.address}/?tk=${token}`)
@@ -38,7 +38,7 @@ test('a token from another page signs in, and does not stay in the address', asy
   await player.sees('Hồ sơ')
 })
 
-test('a card room refuses a player without money, and has a way back for the others', async () => {
+test('a player without money cannot enter a card room; others can enter and come back', async () => {
   player = await portal.enter({ as: 'poor01' })
   await player.press('MẬU BINH')
   await player.hears('Bạn không đủ tiền để vào phòng. Tối thiểu cần 30.000')
@@ -49,7 +49,7 @@ test('a card room refuses a player without money, and has a way back for the oth
   await player.sees('MẬU BINH')
 })
 
-test('switches of sound and music stay as they were left', async () => {
+test('the switches for sound and music keep their state', async () => {
   player = await portal.enter()
   const switches = () => player.page.evaluate(() => ['@Sound', '@onAudioBg'].map(key => localStorage.getItem(key)))
   await player.press('Cài đặt')
@@ -69,7 +69,7 @@ test('switches of sound and music stay as they were left', async () => {
 const topUp = (amount: number, text: string) =>
   expect.poll(() => portal.control.topup({ account: 'demo02', amount, text })).toBe(1)
 
-test('pushes arrive, also after the connection was lost', async () => {
+test('pushes arrive, also after a lost connection', async () => {
   player = await portal.enter({ as: 'demo02' })
   await topUp(50_000, 'Nạp thành công 50.000')
   await player.hears('Nạp thành công 50.000')
@@ -79,7 +79,7 @@ test('pushes arrive, also after the connection was lost', async () => {
   await player.hears('Nạp thành công 70.000')
 })
 
-test('a silent server ends in an error and not in a frozen screen', async () => {
+test('when the server does not answer, the player gets a message and can go on', async () => {
   player = await portal.enter()
   await player.press('Đăng nhập')
   await player.fillSignIn('demo01', 'demo123456')
@@ -90,7 +90,7 @@ test('a silent server ends in an error and not in a frozen screen', async () => 
   await player.sees('Đăng nhập')
 })
 
-test('a window that could not be loaded opens once the connection is back', async () => {
+test('a window that could not be loaded opens when the connection is back', async () => {
   player = await portal.enter({ as: 'demo01' })
   await player.page.context().setOffline(true)
   await player.press('Hồ sơ')
@@ -100,7 +100,7 @@ test('a window that could not be loaded opens once the connection is back', asyn
   await player.sees('Đóng')
 })
 
-test('a window whose script is gone, as after an update, offers to load the page anew', async () => {
+test('when the script of a window is missing after an update, the player can reload the page', async () => {
   player = await portal.enter({ as: 'demo01' })
   const scripts = '**/assets/*.js'
   await player.page.route(scripts, route => route.abort())

@@ -64,7 +64,7 @@ async function bet(side: string, chip: string) {
   await player.press('ĐẶT')
 }
 
-test('a player bets, is refused, reloads, loses the connection and is paid', async () => {
+test('a player bets, is refused, reloads the page, loses the connection and is paid', async () => {
   player = await portal.enter({ as: 'demo01' })
   const until = await deal(plain, [6, 6, 5])
   await sitDown(plain.title)
@@ -86,7 +86,7 @@ test('a player bets, is refused, reloads, loses the connection and is paid', asy
   await staked('Tài').toBe('Đặt Tài')
 })
 
-test('the MD5 table pays what it takes', async () => {
+test('the MD5 table accepts bets and pays', async () => {
   player = await portal.enter({ as: 'demo02' })
   const until = await deal(md5, [1, 2, 1])
   await sitDown(md5.title)
@@ -96,7 +96,7 @@ test('the MD5 table pays what it takes', async () => {
   await player.hears('Nhận ')
 })
 
-test('the tables cost little to open and to run', async () => {
+test('the dice tables need little when they open and while they run', async () => {
   player = await portal.enter({ as: 'demo01' })
   const session = await player.page.context().newCDPSession(player.page)
   await session.send('Network.enable')

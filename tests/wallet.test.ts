@@ -19,7 +19,7 @@ async function sees(amount: number, who = player) {
   await expect.poll(() => who.titleOf('Hồ sơ')).toContain(amount.toLocaleString('vi-VN'))
 }
 
-test('money comes in by a transfer, copied as it came, and by a card, charged for what is seen', async () => {
+test('deposits: the player copies the right data for a transfer, and is charged for the shown phone card', async () => {
   await enter('demo01')
   const before = balance('demo01')
   await player.press('Nạp ZOL')
@@ -57,7 +57,7 @@ test('money comes in by a transfer, copied as it came, and by a card, charged fo
   await sees(before + 2_116_000)
 })
 
-test('cash leaves once for a code, a lost answer is no failure, and every door opens its page', async () => {
+test('a withdrawal is sent once, a lost answer does not count as failure, and every button opens its page', async () => {
   await enter('loan01')
   const before = balance('loan01')
   await player.press('Rút ZOL')
@@ -96,7 +96,7 @@ test('cash leaves once for a code, a lost answer is no failure, and every door o
   await player.sees('VAY NGAY')
 })
 
-test('an agency sees money arrive from a player, who keeps the rest in the safe', async () => {
+test('a player sends money to an agency and puts the rest into the safe', async () => {
   const agency = await portal.enter({ as: 'agency01' })
   await enter('demo02')
   const [own, other] = [balance('demo02'), balance('agency01')]
@@ -124,7 +124,7 @@ test('an agency sees money arrive from a player, who keeps the rest in the safe'
   expect(balance('demo02')).toBe(own - 300_000)
 })
 
-test('a deposit that was credited while the connection was down shows when it is back', async () => {
+test('a deposit that arrived without a connection is shown when the connection is back', async () => {
   await enter('vip02')
   await expect.poll(() => portal.control.drop({ hub: HubName.PortalHub, account: 'vip02', forget: true })).toBe(1)
   expect(portal.control.topup({ account: 'vip02', amount: 70_000 })).toBe(0)

@@ -23,7 +23,7 @@ async function isSignedInAs(name: string) {
   expect(await player.titleOf('Hồ sơ')).toContain(name)
 }
 
-test('a new player registers, told of one mistake after the other, and is signed in', async () => {
+test('a new player registers, sees one error after another, and is signed in', async () => {
   player = await portal.enter()
   await player.press('Đăng ký')
   const mistakes = [
@@ -51,7 +51,7 @@ test('a new player registers, told of one mistake after the other, and is signed
   await isSignedInAs('TanThu88')
 })
 
-test('an account that asks for a code, and has no name yet, gets both and is signed in', async () => {
+test('a player whose account needs a code and a display name gets both forms and is signed in', async () => {
   await startSignIn('otp03')
   await giveCode('otp03')
   await player.fill('Tên hiển thị', 'DaiGia01')
@@ -62,7 +62,7 @@ test('an account that asks for a code, and has no name yet, gets both and is sig
   await isSignedInAs('MaSo03')
 })
 
-test('a sign-in that still waits for its code leaves no token behind', async () => {
+test('while a sign-in waits for its code, no token is stored', async () => {
   await startSignIn('otp02')
   await player.press('XÁC NHẬN')
   await player.hears('Vui lòng nhập mã OTP')

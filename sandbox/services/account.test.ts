@@ -18,7 +18,7 @@ async function captcha(client: TestClient) {
   return { PrivateKey, Captcha: sandbox.control.captcha({ id: PrivateKey }) }
 }
 
-it('registers a player who is signed in at once, and refuses names that are taken or alike', async () => {
+it('registers a player and signs him in, but refuses names that are taken or too similar', async () => {
   const guest = new TestClient(sandbox.address)
   const register = async (changes: object) =>
     guest.post('velq./api/Account/CreateAccount', {
@@ -46,14 +46,14 @@ it('registers a player who is signed in at once, and refuses names that are take
   expect(await accountOf(guest)).toMatchObject({ AccountName: 'TânThủ', PhoneNumber: null })
 })
 
-it('gives a display name once', async () => {
+it('sets a display name only once', async () => {
   const client = await as('noname01')
   const choose = (AccountName: string) => client.post('velq./api/Account/UpdateNickName', { AccountName })
   expect(await choose('CaoThu9')).toMatchObject({ ResponseCode: 1, AccountInfo: { AccountName: 'CaoThu9' } })
   expect((await choose('CaoThu8')).ResponseCode).toBe(-1)
 })
 
-it('links a phone by a code, and then asks for codes at sign-in until that is switched off', async () => {
+it('links a phone with a code, and then needs codes for signing in until that is switched off', async () => {
   const client = await as('new01')
   const getCode = (Type: string) => client.post('velq./api/OTP/GetOTP', { PhoneNumber: '', Type })
   expect(await getCode('10')).toMatchObject({ ResponseCode: -4, Type: 10 })
@@ -75,7 +75,7 @@ it('links a phone by a code, and then asks for codes at sign-in until that is sw
   expect((await as('new01')).token).toBeTruthy()
 })
 
-it('resets a lost password for the owner of the phone', async () => {
+it('sets a new password for the owner of the phone', async () => {
   const guest = new TestClient(sandbox.address)
   const reset = async (changes: object) => {
     const { PrivateKey: cid, Captcha: cp } = await captcha(guest)
@@ -88,7 +88,7 @@ it('resets a lost password for the owner of the phone', async () => {
   expect((await reset({})).success).toBe(1)
 })
 
-it('lends money for a code, and takes it back once', async () => {
+it('lends money after a code, and can be paid back only once', async () => {
   const client = await as('loan01')
   const { Balance: before } = await accountOf(client)
   const borrow = (Otp: string) => client.post('velq./api/VIP2/LoanProcess', { Otp })
@@ -100,7 +100,7 @@ it('lends money for a code, and takes it back once', async () => {
   expect((await client.post('velq./api/VIP2/LoanReturn')).ResponseCode).toBe(-1)
 })
 
-it('pays every VIP benefit once', async () => {
+it('pays every VIP reward only once', async () => {
   const client = await as('vip01')
   const [card] = (await client.post('velq./api/VIP2/VIPCheckCardBonus')).CardNotYetReceived
   for (const [path, body] of [
@@ -113,7 +113,7 @@ it('pays every VIP benefit once', async () => {
   }
 })
 
-it('moves a player to a new name', async () => {
+it("changes a player's names when he moves to the new site", async () => {
   const client = await as('move01')
   expect(await client.get('velq./api/ServiceOff/DulmOffCheck')).toMatchObject({ CutOffType: 1, OtpNeed: true })
   const Otp = sandbox.control.openBot({ account: 'move01' })

@@ -39,7 +39,7 @@ async function join(userName: string) {
 
 const balance = (userName: string) => sandbox.control.accounts().find(each => each.userName === userName)!.Balance
 
-test('coins move between the purses and none is lost, also when a move is refused', async () => {
+test('coins move between portal and fishing game, and none is lost after a refusal', async () => {
   const before = balance('demo01')
   const { ask, player } = await join('demo01')
   expect(player).toMatchObject({ ok: true, cash: 0 })
@@ -52,7 +52,7 @@ test('coins move between the purses and none is lost, also when a move is refuse
   expect(balance('demo01')).toBe(before)
 })
 
-test('a shot costs its bet, and a fish that it kills pays its factor; who sits beside sees both', async () => {
+test('a shot costs its bet, and a killed fish pays; the other players see both', async () => {
   const [first, second] = [await join('demo01'), await join('demo02')]
   for (const { ask } of [first, second]) {
     await ask('pomvuCashin', { ccash: 100_000 })

@@ -21,7 +21,7 @@ const as = (userName: string) => new TestClient(sandbox.address).signIn(userName
 const balanceOf = async (client: TestClient) =>
   (await client.get('velq./api/Account/GetAccountInfo')).AccountInfo.Balance as number
 
-it('pays a jackpot, starts it anew and tells everybody', async () => {
+it('pays a jackpot, starts it again and tells everybody', async () => {
   const [winner, other] = [await as('demo01'), await as('demo02')]
   const portal = await other.open('velq.', HubName.PortalHub)
   const fund = async () => {
@@ -41,7 +41,7 @@ it('pays a jackpot, starts it anew and tells everybody', async () => {
   expect(List[1]).toEqual({ GameID: 4, AccountName: 'DaiGia01', IsJackpot: true, PrizeValue: before })
 })
 
-it('keeps a mailbox for each player', async () => {
+it('keeps separate mails for each player', async () => {
   const [one, two] = [await as('demo01'), await as('demo02')]
   const list = async (client: TestClient) =>
     (await client.post('velq./api/System/GetUserMail', { MailType: 2, CurrentPage: 1, PageSize: 25 })).List
@@ -53,7 +53,7 @@ it('keeps a mailbox for each player', async () => {
   expect([(await list(one)).length, (await list(two)).length]).toEqual([1, 2])
 })
 
-it('carries chat within its channel', async () => {
+it('sends chat lines only within their channel', async () => {
   const [client, reader, stranger] = [await as('demo01'), await as('demo02'), await as('vip01')]
   const enter = async (player: TestClient, channel: string) => {
     const window = await player.open('chat.', HubName.ChatHub)
@@ -75,7 +75,7 @@ it('carries chat within its channel', async () => {
 it.each([
   ['api./api/v1/live/', { wallet: 'V8' }, 100_000, 83_000],
   ['velq./api/Esports/', { Wallet: 'SabaEsports' }, 100_500, 83],
-])('moves money to the wallets of %s and back, to the last unit', async (path, wallet, amount, received) => {
+])('moves money to the wallets of %s and back, without losing a unit', async (path, wallet, amount, received) => {
   const client = await as('loan01')
   const before = await balanceOf(client)
   const order = (name: string, sum: number) => client.post(path + name, { ...wallet, amount: sum, Amount: sum })

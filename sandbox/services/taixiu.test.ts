@@ -34,7 +34,7 @@ async function until(table: TestWindow, phase: TaiXiuState): Promise<SessionInfo
   }
 }
 
-it('takes bets on one side, balances the sides, pays the winners and writes it down', async () => {
+it('accepts bets on one side, pays back what is too much, pays the winners and records all of it', async () => {
   const { client, table } = await sit('demo01')
   await until(table, BETTING)
   const before = (await client.get('velq./api/Account/GetAccountInfo')).AccountInfo.Balance
@@ -74,7 +74,7 @@ it('takes bets on one side, balances the sides, pays the winners and writes it d
   expect(left(0)).toBe(left(1))
 })
 
-it('publishes the hash of the MD5 dice before bets, and its text after them', async () => {
+it('publishes the hash of the MD5 dice before the bets, and its text after them', async () => {
   const { client, table } = await sit('demo02', HubName.Md5LuckyDiceHub)
   await until(table, PREPARE_NEW_SESSION)
   sandbox.control.force({ game: 'taixiumd5', result: [1, 2, 2] })
@@ -90,7 +90,7 @@ it('publishes the hash of the MD5 dice before bets, and its text after them', as
   ])
 })
 
-it('pays the fund out to the winners, and brings the dragon', async () => {
+it('pays the jackpot to the winners, and brings the dragon', async () => {
   const { client, table } = await sit('vip01')
   sandbox.control.force({ game: 'taixiu', result: { dice: [5, 5, 5], jackpot: true, dragon: true } })
   await until(table, BETTING)
@@ -106,7 +106,7 @@ it('pays the fund out to the winners, and brings the dragon', async () => {
   expect((await table.push(MethodHubOnName.EVENT_WINNER_RESULT))[0].IsSummonDragonWin).toBe(true)
 })
 
-it('gives the event reward of a jackpot once, to its winners alone', async () => {
+it('pays the extra reward of a jackpot once, and only to its winners', async () => {
   const { client, table } = await sit('demo01')
   const { client: other } = await sit('demo02')
   sandbox.control.force({ game: 'taixiu', result: { dice: [2, 2, 2], jackpot: true } })

@@ -20,7 +20,7 @@ async function stateOf(window: TestWindow) {
   return info.CarrotUserInfo
 }
 
-it('leads from the first chest past the boss to the next leg, and pays each chest once', async () => {
+it('leads from the first chest past the boss to the next part of the road, and pays each chest once', async () => {
   const client = await new TestClient(sandbox.address).signIn('demo02')
   const window = await client.open('treasure.', HubName.TreasureHub)
   const jump = () => window.call(MethodHubName.TREASURE_CARROT_JUMP_SPIN_CREATE, 1)

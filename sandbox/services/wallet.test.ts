@@ -15,7 +15,7 @@ afterAll(() => portal.close())
 const balanceOf = (userName: string) => portal.control.accounts().find(info => info.userName === userName)!.Balance
 const code = (account: string) => portal.control.openBot({ account })
 
-test('a transfer is credited late and told on the portal hub, with the bonus', async () => {
+test("a transfer arrives later with its bonus, and the portal's hub tells the player", async () => {
   const client = await new TestClient(portal.address).signIn('demo01')
   const window = await client.open('velq.', HubName.PortalHub)
   const before = balanceOf('demo01')
@@ -27,7 +27,7 @@ test('a transfer is credited late and told on the portal hub, with the bonus', a
   await window.close()
 })
 
-test('money reaches another player once, for a code that serves once', async () => {
+test('money reaches another player once, and the code cannot be used again', async () => {
   const client = await new TestClient(portal.address).signIn('demo01')
   const before = balanceOf('demo02')
   const order = { amount: 200_000, nick_name_receive: 'rongvang88', desc: 'quà', otp: code('demo01') }

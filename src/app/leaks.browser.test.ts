@@ -33,7 +33,7 @@ async function openAndClose(id: string) {
   loop.step(0.3)
 }
 
-test.each(['login', ...Object.keys(windowLoaders)])('"%s" leaves nothing behind', async id => {
+test.each(['login', ...Object.keys(windowLoaders)])('the window "%s" leaves nothing in memory', async id => {
   // The test does not measure how long the code takes to load.
   const loader = windowLoaders[id]
   if (loader) Windows.include(id, await fetchModule(loader))
@@ -46,7 +46,7 @@ const gameOf = (bundle: string) => Object.keys(gameRoutes).find(id => gameRoutes
 /** Games are opened fewer times than windows, because they load their pictures each time. */
 const openings = 5
 
-test.each(Object.keys(gameLoaders))('game "%s" leaves nothing behind', async bundle => {
+test.each(Object.keys(gameLoaders))('the game "%s" leaves nothing in memory', async bundle => {
   const { create, load } = await gameLoaders[bundle]!()
   const { after, before } = await leaksOf(
     count,

@@ -11,7 +11,7 @@ const sizeOf = async (file: string) => {
   return [width, height] as const
 }
 
-it.each(small)('%s was drawn together with the full size', async file => {
+it.each(small)('%s was drawn together with its large file', async file => {
   const name = file.replace('.small.webp', '')
   const { scale } = JSON.parse(readFileSync(join(folder, `${name}.json`), 'utf8'))
   const [full, less] = await Promise.all([sizeOf(`${name}.webp`), sizeOf(file)])

@@ -23,11 +23,11 @@ it.each([
   [GameId.BAUCUA, 'Bầu Cua'],
   [GameId.BUM_BUM, ''],
   [GameId.ESPORTS, ''],
-])('names game %s "%s"', (gameId, name) => {
+])('the name of game %s is "%s"', (gameId, name) => {
   expect(Config.getGameName(gameId)).toBe(name)
 })
 
-it('knows the bets of the rooms, and what counts as a big win in them', () => {
+it('knows the stakes of the rooms, and what is a big win there', () => {
   expect(Config.getRoomValue(GameId.BLOCK_BUSTER, 7)).toBe(100_000)
   expect(Config.getRoomValue(1, 4)).toBe(10_000)
   expect(Config.getRoomValue(GameId.MINI_POKER, 5)).toBeUndefined()
@@ -43,7 +43,7 @@ it('marks players with their edition', () => {
   expect(Config.currency()).toBe('ZOL')
 })
 
-it('counts connections and windows up', () => {
+it('gives each connection and each window a new number', () => {
   expect([Config.getTID(), Config.getTID()]).toEqual([1, 2])
   expect([Config.getZINDEX(), Config.getZINDEX()]).toEqual([11, 12])
 })
@@ -53,18 +53,18 @@ it.each([
   [true, 'iOS', 3],
   [true, 'Android', 2],
   [true, 'other', 2],
-] as const)('tells the servers its kind: native %s, %s', (isNative, system, type) => {
+] as const)('sends the servers the right kind of device: native %s, %s', (isNative, system, type) => {
   restore = useDevice({ isNative, system })
   expect(Config.getDeviceType()).toBe(type)
 })
 
 describe('hosts', () => {
-  it('are served as shipped', () => {
+  it('are all in use in the default settings', () => {
     onHost('portal.example')
     expect([Config.checkErrorDomain(), Config.getNewDomain(), Config.isAlternateEdition()]).toEqual([false, '', false])
   })
 
-  it('lead on to the one that replaced them', () => {
+  it('know which host has replaced them', () => {
     configure({ blockedHosts: ['old.example', 'older.example', 'old.example'], newHosts: ['a', 'b', 'c'] })
     onHost('old.example')
     expect([Config.checkErrorDomain(), Config.getNewDomain()]).toEqual([true, 'c'])
@@ -76,22 +76,22 @@ it.each([
   ['xxMobi', 'MOBIFONE'],
   ['Vina', 'VINAPHONE'],
   ['mobi', 'mobi'],
-])('reads the card operator of %s', (code, type) => {
+])('reads the operator from the card code %s', (code, type) => {
   expect(Config.getCardTypeByCode(code)).toBe(type)
 })
 
-it('cuts long names only', () => {
+it('cuts only long names', () => {
   expect(Config.formatName('abcdef', 4)).toBe('abcd..')
   expect(Config.formatName('abcd', 4)).toBe('abcd')
 })
 
-it('shows Belarus by name, with the first flag', () => {
+it('shows the name of Belarus, but the first flag', () => {
   expect([Config.getNationByNationCode('BY'), Config.getIndexByNation('BY')]).toEqual(['Belarus', 0])
   expect([Config.getNationByNationCode('KS'), Config.getIndexByNation('KS')]).toEqual(['Hàn Quốc', 8])
   expect([Config.getNationByNationCode('??'), Config.getIndexByNation('??')]).toEqual(['', 0])
 })
 
-it('finds both Tien Len games behind their one hub', () => {
+it('finds the services of both Tiến Lên games, which share a hub name', () => {
   RoomController.setGameId(GameId.TIEN_LEN_MN)
   expect(Config.getSubDomainByHub(HubName.TLMNHub)).toBe('tlmn.')
   RoomController.setGameId(GameId.TIEN_LEN_MN_SOLO)

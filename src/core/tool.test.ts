@@ -37,12 +37,12 @@ describe('amounts', () => {
     expect(Tool.formatNumber(value)).toBe(text)
   })
 
-  it('leaves thousands whole where K is not allowed', () => {
+  it('does not shorten thousands when K is not allowed', () => {
     expect(Tool.formatMoneyToKMB(123456, false)).toBe('123.456')
     expect(Tool.formatMoneyToKMB(1234567, false)).toBe('1.23M')
   })
 
-  it('reads back what a player typed', () => {
+  it('reads an amount that a player has typed', () => {
     expect(Tool.removeDot('+1.234.567')).toBe(1234567)
     expect(Tool.removeDot('')).toBeNaN()
   })
@@ -73,11 +73,11 @@ describe('times', () => {
     },
   )
 
-  it('shows nothing for a time that a server left out', () => {
+  it('shows nothing when the server has sent no time', () => {
     expect([Tool.convertUTCTime(null), Tool.convertUTCTimeNew(''), Tool.convertUTCDate('?')]).toEqual(['', '', ''])
   })
 
-  it('counts days back over the end of a month', () => {
+  it('counts days back into the month before', () => {
     vi.useFakeTimers({ now: new Date(2024, 2, 1, 1, 5) })
     expect(Tool.getLocalDateNow()).toBe('2024-03-01')
     expect(Tool.getLocalDateNow(2)).toBe('2024-02-28')
@@ -97,7 +97,7 @@ it.each([
   ['a', '?ba=1', null],
   ['a', '?a=100%', null],
   ['a', '', null],
-])('finds parameter %s of "%s"', (name, query, value) => {
+])('finds the parameter %s in "%s"', (name, query, value) => {
   expect(Tool.getParameterByName(name, `https://portal.example/${query}`)).toBe(value)
 })
 
@@ -116,7 +116,7 @@ describe('on a device', () => {
   })
   afterEach(() => restore())
 
-  it('keeps switches and numbers as text, and forgets what is set to none', () => {
+  it('stores switches and numbers as text, and deletes a key with null', () => {
     Tool.setItem('@Sound', false)
     Tool.setItem('@TimeGetOTP', 0)
     expect([Tool.getItem('@Sound'), Tool.getItem('@TimeGetOTP')]).toEqual(['false', '0'])
@@ -124,7 +124,7 @@ describe('on a device', () => {
     expect(Tool.getItem('@Sound')).toBeNull()
   })
 
-  it('tags native Android alone', () => {
+  it('marks the device only in a native Android app', () => {
     Tool.sendTagOneSignal(7, 'An')
     expect(tags).toEqual([])
     useDevice({ isNative: true, system: 'Android' })
@@ -135,17 +135,17 @@ describe('on a device', () => {
     ])
   })
 
-  it('hands on the real outcome of a copy', async () => {
+  it('returns whether the text was really copied', async () => {
     useDevice({ copyText: async () => false })
     expect(await Tool.copyToClipboard('a')).toBe(false)
   })
 })
 
-it('knows banks by exactly the codes that the servers send', () => {
+it('knows the banks by exactly the codes that the servers send', () => {
   expect(['BIDV ', 'MB', 'MB ', 'PVCOM', 'bidv'].map(Tool.getIndexSpriteFrameBank)).toEqual([2, 4, 4, 15, -1])
 })
 
-it('cuts, filters and trims', () => {
+it('removes parts of texts and lists', () => {
   expect(Tool.listToMatrix([1, 2, 3, 4, 5, 6, 7], 3)).toEqual([[1, 2, 3], [4, 5, 6], [7]])
   expect(Tool.arrUnique([3, 1, 3, 2, 1])).toEqual([3, 1, 2])
   expect(Tool.removeStr('a\r\nb\r\nc', '\r\n')).toBe('abc')
@@ -153,14 +153,14 @@ it('cuts, filters and trims', () => {
   expect(Tool.mergeJSON({ a: 1 }, { a: 2, b: 3 })).toEqual({ a: 1, b: 3 })
 })
 
-it('shuffles without losing anything, and draws below the upper bound', () => {
+it('shuffles without losing an item, and never returns the upper limit', () => {
   const list = Array.from({ length: 50 }, (_, index) => index)
   expect(Tool.shuffle([...list]).sort((a, b) => a - b)).toEqual(list)
   const drawn = new Set(Array.from({ length: 500 }, () => Tool.getRandomFromTo(2, 4)))
   expect([...drawn].sort()).toEqual([2, 3])
 })
 
-it('makes identifiers of the usual form, each once', () => {
+it('creates ids in the usual form, each only once', () => {
   const ids = Array.from({ length: 100 }, Tool.generateUUID)
   expect(new Set(ids).size).toBe(100)
   for (const id of ids) expect(id).toMatch(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/)

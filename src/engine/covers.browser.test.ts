@@ -5,7 +5,7 @@ import { stage } from './stage'
 import { shade } from './widgets/shade'
 import { textButton } from './widgets/textButton'
 
-it('lets keys and screen readers reach only what no cover hides', async () => {
+it('the keyboard and screen readers reach only what no cover hides', async () => {
   const element = document.body.appendChild(document.createElement('main'))
   element.style.cssText = 'position:fixed;inset:0'
   await stage.open({ element, accessible: true })

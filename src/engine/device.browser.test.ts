@@ -3,14 +3,14 @@ import { device, useDevice } from './device'
 
 afterEach(() => vi.restoreAllMocks())
 
-it('keeps texts over a reload, and none removes one', () => {
+it('keeps texts after a reload, and null deletes them', () => {
   device.storage.set('device-test', 'true')
   expect(localStorage.getItem('device-test')).toBe('true')
   device.storage.set('device-test', null)
   expect(localStorage.getItem('device-test')).toBeNull()
 })
 
-it('opens web pages in a window that cannot reach back', () => {
+it('opens web pages in a window that cannot control ours', () => {
   const opened = window.open('about:blank')!
   vi.spyOn(window, 'open').mockReturnValue(opened)
   expect(opened.opener).toBe(window)
@@ -26,12 +26,12 @@ it.each(['', '/path', 'javascript:alert(1)', 'data:text/html,hello', 'chat:room'
   expect(open).not.toHaveBeenCalled()
 })
 
-it('tells a pop-up blocker from success', () => {
+it('tells whether a pop-up blocker has stopped the window', () => {
   vi.spyOn(window, 'open').mockReturnValue(null)
   expect(device.openUrl('https://portal.example')).toBe(false)
 })
 
-it('copies through a field when the clipboard refuses, and tells the real outcome', async () => {
+it('copies with a text field when the clipboard refuses, and returns the real result', async () => {
   vi.spyOn(navigator.clipboard, 'writeText').mockRejectedValue(new DOMException('denied', 'NotAllowedError'))
   let selected = ''
   const copy = vi.spyOn(document, 'execCommand').mockImplementation(() => {
@@ -62,7 +62,7 @@ async function stored() {
   return found as { key: CryptoKey; text: ArrayBuffer }[]
 }
 
-it('keeps a sign-in that no reader of the storage can read, until it is to be forgotten', async () => {
+it('stores a sign-in so that nobody can read it in the storage, and can delete it', async () => {
   const player = { name: 'demo01', password: 'demo123456' }
   expect(await device.credentials.save(player)).toBe(true)
   expect(await device.credentials.load()).toEqual(player)
@@ -73,14 +73,14 @@ it('keeps a sign-in that no reader of the storage can read, until it is to be fo
   expect(await device.credentials.load()).toBeNull()
 })
 
-it('keeps nothing where the browser cannot protect it', async () => {
+it('stores nothing when the browser cannot protect it', async () => {
   vi.stubGlobal('crypto', { getRandomValues: () => new Uint8Array(12) })
   expect(await device.credentials.save({ name: 'demo01', password: 'demo123456' })).toBe(false)
   vi.unstubAllGlobals()
   expect(await device.credentials.load()).toBeNull()
 })
 
-it('takes pieces of a test and gives them back', () => {
+it('replaces parts of the device in a test, and restores them', () => {
   const restore = useDevice({ isNative: true, system: 'iOS' })
   expect([device.isNative, device.system, device.page.address]).toEqual([true, 'iOS', location.href])
   restore()

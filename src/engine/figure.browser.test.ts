@@ -53,7 +53,7 @@ function open() {
   return { figure, done, wing }
 }
 
-test('plays once, then loops what was queued, several tracks at a time', () => {
+test('plays a movement once and then repeats the next one, on several tracks', () => {
   const { figure, done, wing } = open()
   figure.play(0, 'fly')
   figure.queue(0, 'fly', true)
@@ -67,7 +67,7 @@ test('plays once, then loops what was queued, several tracks at a time', () => {
   expect([done, wing().y]).toEqual([['0 fly', '0 fly', '1 rise'], 25])
 })
 
-test('unknown movements are ignored, clearing stops, and the first pose comes back', () => {
+test('ignores unknown movements, can be stopped, and returns to its first pose', () => {
   const { figure, wing } = open()
   figure.play(0, 'fly', true)
   figure.play(0, 'swim')
@@ -81,7 +81,7 @@ test('unknown movements are ignored, clearing stops, and the first pose comes ba
   expect([wing().angle, wing().y]).toEqual([0, 5])
 })
 
-test('changes its figure and skin without drawing the same twice', () => {
+test('changes its figure and skin without drawing the same one twice', () => {
   const { figure, wing } = open()
   drawn = 0
   for (let i = 0; i < 5; i++) {

@@ -9,12 +9,12 @@ it.each([
   ['a phone', [844, 390], [1700.98, 786]],
   ['an upright phone', [390, 844], [1398, 3025.42]],
   ['a folded-away one', [0, 500], [1398, 786]],
-])('a window like %s holds the whole design and gives the rest as space', (_, [width, height], canvas) => {
+])('in a window like %s the whole design is visible, and the rest is extra space', (_, [width, height], canvas) => {
   const fitted = fitCanvas({ width: width!, height: height! })
   expect([fitted.width, fitted.height].map(side => Math.round(side * 100) / 100)).toEqual(canvas)
 })
 
-it('fits other designs too', () => {
+it('works for other designs, too', () => {
   expect(fitCanvas({ width: 300, height: 100 }, { width: 100, height: 100 })).toEqual({ width: 300, height: 100 })
 })
 

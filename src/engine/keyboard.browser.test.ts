@@ -4,7 +4,7 @@ import { loop } from './loop'
 import { stage } from './stage'
 import { editBox } from './widgets/editBox'
 
-it('raises the field in use above a phone’s keyboard, and comes back down', async () => {
+it('moves the picture up so that the keyboard does not cover the field, and down again', async () => {
   const keyboard = Object.assign(new EventTarget(), { boundingRect: new DOMRect() })
   Object.defineProperty(navigator, 'virtualKeyboard', { value: keyboard, configurable: true })
   const element = document.body.appendChild(document.createElement('main'))

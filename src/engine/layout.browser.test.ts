@@ -26,13 +26,13 @@ it.each<[string, BoxProps, number[], string[]]>([
   ['at the end', { width: 100, justify: 'end', align: 'end' }, [100, 40], ['40 30 10 10', '50 0 20 40', '70 20 30 20']],
   ['spread', { width: 100, justify: 'between', align: 'start' }, [100, 40], ['0 0 10 10', '30 0 20 40', '70 0 30 20']],
   ['stretched', { height: 50, padding: 5, align: 'stretch' }, [70, 50], ['5 5 10 40', '15 5 20 40', '35 5 30 40']],
-])('puts children in a row %s', (_, props, size, places) => {
+])('puts children into a row: %s', (_, props, size, places) => {
   const node = row(props, three())
   expect(arranged(node)).toEqual(places)
   expect([node.width, node.height]).toEqual(size)
 })
 
-it('puts children below one another, and gives the spare length to those that grow', () => {
+it('puts children below one another, and gives the free height to those with `grow`', () => {
   const node = column({ height: 200, gap: 10, align: 'start' }, [
     box(10, 20),
     box(10, 5, { grow: 1 }),
@@ -45,13 +45,13 @@ it('puts children below one another, and gives the spare length to those that gr
 it.each<[string, GridProps, number[], string[]]>([
   ['that fit its width', { width: 75, gap: 5 }, [75, 85], ['15 15 10 10', '45 0 20 40', '5 55 30 20']],
   ['of a number', { columns: 3, gap: 0, lineGap: 9 }, [90, 40], ['10 15 10 10', '35 0 20 40', '60 10 30 20']],
-])('puts children in lines of cells %s', (_, props, size, places) => {
+])('puts children into lines of cells: %s', (_, props, size, places) => {
   const node = grid({ justify: 'center', ...props }, three())
   expect(arranged(node)).toEqual(places)
   expect([node.width, node.height]).toEqual(size)
 })
 
-it('holds pinned children to the edges of their parent, whatever their anchor', () => {
+it('keeps pinned children at the edges of their parent, with any anchor', () => {
   const node = stack({ width: 200, height: 100, anchor: [0, 1] }, [
     box(20, 10, { pin: { left: 5, top: 5 } }),
     box(20, 10, { pin: { right: 5, bottom: 5 }, anchor: 0 }),
@@ -63,7 +63,7 @@ it('holds pinned children to the edges of their parent, whatever their anchor', 
   expect(arranged(node)).toEqual(['5 5 20 10', '275 85 20 10', '10 45 280 10', '90 45 20 10'])
 })
 
-it('follows what appears, goes, changes its text or arrives, in the same frame', () => {
+it('places children again in the same frame when one appears, disappears or changes', () => {
   const name = label({ text: 'An' })
   const hidden = box(50, 10, { active: false })
   const inner = row({}, [name, hidden])
@@ -83,7 +83,7 @@ it('follows what appears, goes, changes its text or arrives, in the same frame',
   expect(node.width).toBe(77)
 })
 
-it('keeps things where they belong while a movement changes their scale', () => {
+it('does not move children when only their scale changes', () => {
   const pressed = box(40, 40)
   const menu = row({ pin: { right: 10, top: 10 } }, [pressed, box(20, 20)])
   const node = stack({ width: 200, height: 100 }, [menu])

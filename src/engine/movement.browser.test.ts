@@ -23,7 +23,7 @@ const walk = (seconds: readonly number[]) =>
     return Math.round(node.x * 1000) / 1000
   })
 
-it('runs steps one after another, each from where the node then stands, without losing time between them', () => {
+it("runs steps one after another, each from the node's present place, and loses no time between them", () => {
   const done = vi.fn()
   tween(node).to({ x: 100 }, 0.2).wait(0.1).by({ x: -50 }, 0.1, quadIn).call(done)
   expect(walk([0.1, 0.15, 0.1, 0.04])).toEqual([50, 100, 87.5, 59.5])
@@ -33,14 +33,14 @@ it('runs steps one after another, each from where the node then stands, without 
   expect(isTweening(node)).toBe(false)
 })
 
-it('reaches its end within one long frame', () => {
+it('can reach its end within one long frame', () => {
   const done = vi.fn()
   tween(node).by({ x: 10 }, 0.1).by({ x: 10 }, 0.1).call(done)
   expect(walk([0.25])).toEqual([20])
   expect(done).toHaveBeenCalledTimes(1)
 })
 
-it('goes round until it is stopped, also when a round takes no time', () => {
+it('repeats until it is stopped, even if one round takes no time', () => {
   const turn = vi.fn()
   tween(node).to({ x: 10 }, 0.1).to({ x: 0 }, 0.1).forever()
   tween(node).call(turn).forever()
@@ -50,7 +50,7 @@ it('goes round until it is stopped, also when a round takes no time', () => {
   expect(walk([0.05])).toEqual([5])
 })
 
-it('stands still while its node is hidden, from the very moment of hiding', () => {
+it('stands still while its node is hidden', () => {
   const after = vi.fn()
   tween(node)
     .to({ x: 100 }, 0.1)
@@ -64,7 +64,7 @@ it('stands still while its node is hidden, from the very moment of hiding', () =
   expect(after).toHaveBeenCalledTimes(1)
 })
 
-it('keeps a fault in a call from the other movements', () => {
+it('an error in one movement does not stop the others', () => {
   tween(node).call(() => {
     throw 'fault'
   })
@@ -102,7 +102,7 @@ const spin: Clip = {
   ],
 }
 
-it('plays a clip by its keys and calls each operation once', () => {
+it('plays a clip by its keys, and calls each method once', () => {
   const dice = new Node({ name: 'Dice' })
   node.add(new Node({ name: 'Bowl', children: [dice] }))
   const wheel = node.attach(new Wheel())
@@ -120,7 +120,7 @@ it('plays a clip by its keys and calls each operation once', () => {
   expect(ended).toHaveBeenCalledExactlyOnceWith('spin')
 })
 
-it('loops a clip in time with the clock', () => {
+it('repeats a clip without losing time', () => {
   const wheel = node.attach(new Wheel())
   node.attach(new Animation({ spin: { ...spin, loop: true } })).play('spin')
   walk(Array(30).fill(0.15))
@@ -129,7 +129,7 @@ it('loops a clip in time with the clock', () => {
   expect(wheel.told.filter(name => name === 'finish')).toHaveLength(4)
 })
 
-it('leaves an old clip as soon as one of its calls starts another', () => {
+it('stops a clip when one of its calls starts another', () => {
   const wheel = node.attach(new Wheel())
   const animation = node.attach(new Animation({ spin, rest: { seconds: 1, tracks: [] } }))
   const ended = vi.fn()

@@ -46,7 +46,7 @@ function probe(name: string, acts?: ConstructorParameters<typeof Probe>[1], chil
   return node
 }
 
-it('loads a branch from its root on before it enables any of it, inside the call that shows it', () => {
+it('loads all nodes of a branch, from the top, before it enables any of them', () => {
   const hidden = probe('tab', {}, [], false)
   const panel = probe('panel', {}, [probe('field'), hidden, probe('button')])
   const window = probe('window', {}, [panel])
@@ -69,7 +69,7 @@ it('loads a branch from its root on before it enables any of it, inside the call
   expect(take()).toEqual(['enable window'])
 })
 
-it('loads what a view builds and shows while it loads itself', () => {
+it('also loads what a view creates while it is loading', () => {
   const hidden = probe('hidden', {}, [], false)
   const build = ({ node }: Component) => {
     node.add(probe('built'))
@@ -81,7 +81,7 @@ it('loads what a view builds and shows while it loads itself', () => {
   expect(take()).toEqual([...order.map(name => `load ${name}`), ...order.map(name => `enable ${name}`)])
 })
 
-it('starts before the first update, and not when it was hidden in between', () => {
+it('calls `start` before the first update, but not while the node is hidden', () => {
   const second = probe('second')
   const first = probe('first', { update: () => (second.active = false) })
   root.add(first)
@@ -97,7 +97,7 @@ it('starts before the first update, and not when it was hidden in between', () =
   expect(take()).toEqual(['start second', 'update second', 'update second'])
 })
 
-it('moves to another parent in place, awake as it was', () => {
+it('changes the parent without changing the place on the screen', () => {
   const from = new Node({ x: 100, y: 50 })
   const to = new Node({ x: -300, y: 20, scale: 2 })
   const child = probe('child')
@@ -115,7 +115,7 @@ it('moves to another parent in place, awake as it was', () => {
   expect(take()).toEqual([])
 })
 
-it.each(['add', 'moveTo'] as const)('sleeps and wakes with the parent it gets by %s', way => {
+it.each(['add', 'moveTo'] as const)('becomes active or inactive with the new parent, after `%s`', way => {
   const put = (child: Node, parent: Node) => (way === 'add' ? parent.add(child) : child.moveTo(parent))
   const shown = new Node()
   const hidden = new Node({ active: false })
@@ -130,7 +130,7 @@ it.each(['add', 'moveTo'] as const)('sleeps and wakes with the parent it gets by
   expect([child.activeInTree, ...take()]).toEqual([true, 'enable child'])
 })
 
-it('orders siblings by z, then by their arrival', () => {
+it('sorts siblings by z, and then by the order in which they were added', () => {
   const [low, first, second] = [new Node({ z: -1 }), new Node(), new Node()]
   for (const node of [first, second, low]) root.add(node)
   const drawn = () => root.view.children.map(view => root.children.findIndex(node => node.view === view))
@@ -146,7 +146,7 @@ it('orders siblings by z, then by their arrival', () => {
   ])
 })
 
-it('counts y upward, degrees clockwise, and from the anchor of the parent', () => {
+it("y grows upwards, angles grow clockwise, and places are measured from the parent's anchor", () => {
   const parent = new Node({ width: 100, height: 40, anchor: [0, 1], x: 10, y: 20, angle: 90, scale: 2 })
   const child = new Node({ x: 5, y: 3 })
   root.add(parent)
@@ -156,7 +156,7 @@ it('counts y upward, degrees clockwise, and from the anchor of the parent', () =
   expect(parent.box).toEqual({ x: -0, y: -0, width: 100, height: 40 })
 })
 
-it('ends once and in order, also when it is destroyed as it hides', () => {
+it('destroys everything once and in order, even if it happens while the node hides', () => {
   const node = probe('node', { disable: self => self.node.destroy() }, [probe('child')])
   root.add(node)
   take()
@@ -165,7 +165,7 @@ it('ends once and in order, also when it is destroyed as it hides', () => {
   expect(take()).toEqual(['disable node', 'disable child', 'destroy node', 'destroy child'])
 })
 
-it('keeps a fault of one view from the others', () => {
+it('an error in one view does not stop the others', () => {
   const fail = ({ name }: Probe) => {
     throw name
   }
@@ -180,7 +180,7 @@ it('keeps a fault of one view from the others', () => {
   expect(faults).toEqual(['bad', 'bad', 'bad', 'bad', 'bad'])
 })
 
-it('is gone for good once it is destroyed, whoever still holds it', () => {
+it('a destroyed node cannot be used again', () => {
   const text = label({ text: 'before' })
   const child = probe('child', {}, [text.node])
   const node = probe('node', {}, [child])

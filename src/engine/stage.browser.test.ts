@@ -3,7 +3,7 @@ import { stage } from './stage'
 
 afterEach(() => vi.unstubAllGlobals())
 
-it('fits the canvas to its place on the page, now and after every change', async () => {
+it('the canvas always fits its place on the page', async () => {
   const element = document.body.appendChild(document.createElement('main'))
   element.style.cssText = 'position:fixed;left:0;top:0;width:500px;height:500px'
   await stage.open({ element })

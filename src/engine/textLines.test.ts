@@ -32,7 +32,7 @@ test.each([
   expect(linesOf(texts, width, most)).toEqual(lines)
 })
 
-test('letters of a moved word begin at the left', () => {
+test('a word that moves to the next line begins at the left', () => {
   const letters = setLines([{ text: 'ab cd' }], even, 40)
   expect(letters.filter(({ line }) => line === 1).map(({ x }) => x)).toEqual([0, 10])
   expect(lineWidths(letters)).toEqual([20, 20])

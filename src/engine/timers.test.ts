@@ -16,14 +16,14 @@ const step = (seconds: number) => {
   return told.splice(0).join(' ')
 }
 
-it('runs timers at their time, the earliest first', () => {
+it('calls timers at their time, the earliest first', () => {
   after(owner, 0.2, tell('late'))
   after(owner, 0.1, tell('early'))
   after(owner, 0.5, tell('last'))
   expect([step(0.25), step(0.2), step(0.05), step(1)]).toEqual(['early late', '', 'last', ''])
 })
 
-it('keeps the order of starting among timers that are due together, though they were started frames apart', () => {
+it('timers that end together are called in the order in which they were started', () => {
   // Because of rounding, 0.7 - 0.1 * 7 and 0.6 - 0.1 * 6 differ a little. The timers must still end together.
   for (let frame = 0; frame < 7; frame++) {
     after(owner, (7 - frame) / 10, tell(String(frame)))
@@ -32,7 +32,7 @@ it('keeps the order of starting among timers that are due together, though they 
   expect(step(0.1)).toBe('0 1 2 3 4 5 6')
 })
 
-it('runs a timer without delay with the next frame, also when a timer starts it', () => {
+it('a timer without a delay is called in the next frame, also when another timer has started it', () => {
   after(owner, 0, () => {
     told.push('first')
     after(owner, 0, tell('second'))
@@ -41,7 +41,7 @@ it('runs a timer without delay with the next frame, also when a timer starts it'
   expect([step(0.016), step(0.016), step(0.016)]).toEqual(['first', 'second', ''])
 })
 
-it('stands still while its owner is hidden, from the very moment of hiding', () => {
+it('stands still while its owner is hidden', () => {
   const hide = { activeInTree: true, alive: true }
   after(hide, 0.1, () => (owner.activeInTree = false))
   after(owner, 0.1, tell('once'))
@@ -51,14 +51,14 @@ it('stands still while its owner is hidden, from the very moment of hiding', () 
   expect(step(0.1)).toBe('once again')
 })
 
-it('repeats until it is cancelled, without making up for a long frame', () => {
+it('repeats until it is cancelled, and calls only once after a long frame', () => {
   const timer = every(owner, 1, tell('tick'))
   expect([0.9, 0.1, 0.5, 0.5, 10, 1].map(step)).toEqual(['', 'tick', '', 'tick', 'tick', 'tick'])
   every(owner, 1, () => timer.cancel())
   expect([step(1), step(1)]).toEqual(['tick', ''])
 })
 
-it('ends singly, all together, and with its owner', () => {
+it('timers can be cancelled one by one or together, and end with their owner', () => {
   const other = { activeInTree: true, alive: true }
   const single = after(owner, 0.1, tell('single'))
   after(owner, 0.1, () => cancelTimers(other))
@@ -70,7 +70,7 @@ it('ends singly, all together, and with its owner', () => {
   expect(step(1)).toBe('')
 })
 
-it('goes on with the others after a fault', () => {
+it('an error in one timer does not stop the others', () => {
   after(owner, 0, () => {
     throw 'fault'
   })

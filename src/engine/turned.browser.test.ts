@@ -34,7 +34,7 @@ const pictureDrawn = async () => {
   loop.step(0.2)
 }
 
-it('is pressed where it is seen, and no smaller than a finger', async () => {
+it('a button can be pressed where it is seen, and is large enough for a finger', async () => {
   let pressed = 0
   const small = button({ text: 'Nhỏ', width: 40, height: 62, x: 400, y: 200, press: () => pressed++ })
   stage.root.add(small)
@@ -52,7 +52,7 @@ it('is pressed where it is seen, and no smaller than a finger', async () => {
   expect(pressed).toBe(3)
 })
 
-it('scrolls along the way that the finger and the wheel go', async () => {
+it('lists scroll in the direction of the finger and of the wheel', async () => {
   const content = column({ width: 400 }, [new Node({ width: 400, height: 2000 })])
   const list = scrollView({ width: 400, height: 400, x: -300, content })
   stage.root.add(list)
@@ -70,7 +70,7 @@ it('scrolls along the way that the finger and the wheel go', async () => {
   expect(list.offset).toBe(70)
 })
 
-it('brings the field in use upright above the keyboard, and from there to the next', async () => {
+it('the text field is shown upright above the keyboard, and a button leads to the next one', async () => {
   const [name, password] = ['Tên', 'Mật khẩu'].map((placeholder, i) =>
     editBox({ placeholder, y: -i * 90, form: 'way' }),
   )

@@ -40,28 +40,31 @@ test.each([
   [AccountTab.SECURITY, {}, ['Đăng nhập OTP'], {}, 'BẬT ĐĂNG NHẬP OTP', 'UpdateAuthenType', { AuthenType: 1 }],
   [AccountTab.CHANGE_PASS, {}, [], { ...passwords, 'Mã captcha': 'ABCD' }, 'ĐỔI MẬT KHẨU', 'ChangePassword', {}],
   [AccountTab.SAFE_PLUS, { PhoneSafeNo: '0987' }, ['Hủy liên kết'], code, 'Hủy liên kết', 'OtpSafeUnLinkAccount', {}],
-])('%s closed during its request keeps what the portal agreed to', async (...row) => {
-  const [tab, changes, ways, texts, action, path, kept] = row
-  let agree = (_reply: object) => {}
-  answers[path] = () => new Promise(resolve => (agree = resolve))
-  const popup = open(tab, changes)
-  for (const way of ways) press(way)
-  fill(texts)
-  press(action)
-  await expect.poll(() => sent.at(-1)?.path).toBe(path)
-  popup.node.destroy()
-  agree({ ResponseCode: 1, Message: 'Xong', success: 1, message: 'Xong' })
-  await expect.poll(() => told).toEqual(['Xong'])
-  expect(LoginController.getLoginResponse()).toMatchObject(kept)
-})
+])(
+  '%s: a change that the portal has accepted is kept, even if the page was closed during the request',
+  async (...row) => {
+    const [tab, changes, ways, texts, action, path, kept] = row
+    let agree = (_reply: object) => {}
+    answers[path] = () => new Promise(resolve => (agree = resolve))
+    const popup = open(tab, changes)
+    for (const way of ways) press(way)
+    fill(texts)
+    press(action)
+    await expect.poll(() => sent.at(-1)?.path).toBe(path)
+    popup.node.destroy()
+    agree({ ResponseCode: 1, Message: 'Xong', success: 1, message: 'Xong' })
+    await expect.poll(() => told).toEqual(['Xong'])
+    expect(LoginController.getLoginResponse()).toMatchObject(kept)
+  },
+)
 
-test('a nation that the client does not know can be chosen anew', () => {
+test("if the client does not know the player's nation, he can choose another", () => {
   open(AccountTab.PROFILE, { NationCode: 'XX' })
   press('Quốc gia: Chọn quốc gia')
   expect(button('Hàn Quốc').activeInTree).toBe(true)
 })
 
-test('a refused nation is told, and the old one shown again', async () => {
+test('when the portal refuses a nation, the player is told, and the old one is shown again', async () => {
   answers.UpdateNation = async () => ({ ResponseCode: -1, Message: 'Không được' })
   open(AccountTab.PROFILE)
   press('Quốc gia: Đài Loan')
@@ -70,7 +73,7 @@ test('a refused nation is told, and the old one shown again', async () => {
   expect(button('Quốc gia: Đài Loan').activeInTree).toBe(true)
 })
 
-test('a page that did not arrive can be asked for again', async () => {
+test('a page that could not be loaded can be opened again', async () => {
   const page = new Node()
   let tries = 0
   const arrive = async () => {
@@ -85,7 +88,7 @@ test('a page that did not arrive can be asked for again', async () => {
   await expect.poll(() => page.activeInTree).toBe(true)
 })
 
-test('the safe opens on its own part of the security page, also when that page is open', () => {
+test('the safe opens its part of the security page, even if that page is open already', () => {
   open(AccountTab.SECURITY)
   expect(button('Hủy số điện thoại').activeInTree).toBe(true)
   AccountController.activeTab(AccountTab.KETANTOAN)
@@ -95,7 +98,7 @@ test('the safe opens on its own part of the security page, also when that page i
 test.each([
   ['closes the popup of a secured account', {}, null],
   ['tells a player without a phone to link one', { PhoneNumber: null, IsFirstUseOtp: 0 }, 'BẢO MẬT NGAY'],
-])('a user name of their own %s', async (_what, changes, next) => {
+])('setting a user name %s', async (_what, changes, next) => {
   answers.Captcha = async () => ['id', '']
   answers.ChangeFBInforPopup = async () => ({ ResponseCode: 1, Message: 'Đã cập nhật' })
   LoginController.setLoginResponse({ ...player, IsUpdatedFB: false, ...changes })
@@ -113,7 +116,7 @@ test.each([
   else expect(Windows.get('update-username')).toBeNull()
 })
 
-test('a change of password tells one mistake after the other, and is sent once', async () => {
+test('a change of password shows one error after another, and is sent only once', async () => {
   answers.Captcha = async () => ['id', '']
   let agree = (_reply: object) => {}
   answers.ChangePassword = () => new Promise(resolve => (agree = resolve))

@@ -6,10 +6,10 @@ test.each([
   ['84', '912345678', '84912345678'],
   ['886', '0912003004', '886912003004'],
   ['', '0912345678', '0912345678'],
-] as const)('area "%s" before %s', (area, number, shown) => {
+] as const)('the code "%s" before %s', (area, number, shown) => {
   expect(fullNumber(area, number)).toBe(shown)
 })
 
-test('shows the end of a number, however short it is', () => {
+test('shows only the last digits of a number, however short it is', () => {
   expect(['0912345678', 'ab'].map(maskedNumber)).toEqual(['*******678', '*******ab'])
 })

@@ -48,7 +48,7 @@ const signIn = (password: string) => {
   press('ĐĂNG NHẬP')
 }
 
-test('only a sign-in that succeeded is remembered, and none that the player wants forgotten', async () => {
+test('a sign-in is remembered only when it has succeeded and the player wants it', async () => {
   answers.Login = async () => ({ ResponseCode: -1, Message: 'Sai mật khẩu' })
   signIn('wrong')
   await expect.poll(() => told).toEqual(['Sai mật khẩu'])
@@ -67,7 +67,7 @@ test('only a sign-in that succeeded is remembered, and none that the player want
   expect([kept, isRemembering()]).toEqual([null, false])
 })
 
-test('a registration prepared by a landing page is taken over, and its password does not stay in the open', async () => {
+test('a prepared registration fills the form, and its password does not stay in the usual storage', async () => {
   for (const [key, value] of Object.entries({
     '@isLanding': 'true',
     '@usernameRegis': 'tanthu',
@@ -89,7 +89,7 @@ test('a registration prepared by a landing page is taken over, and its password 
   expect(Tool.getItem('@isLanding')).toBe('false')
 })
 
-test('a Facebook account gives its code together with its token, and never a password', async () => {
+test('after a Facebook sign-in the code is sent with the token, and never with a password', async () => {
   restoreDevice()
   const session = { userId: '1', accessToken: 'fb-token' }
   restoreDevice = useDevice({ facebook: { session: () => session, logIn: async () => null, logOut() {} } })
@@ -114,7 +114,7 @@ test('a Facebook account gives its code together with its token, and never a pas
   }
 })
 
-test('a sign-in whose popup was closed meanwhile still comes to its end', async () => {
+test('a sign-in still succeeds when its popup is closed in the meantime', async () => {
   LoginController.setLoginType(LoginType.Type1)
   LoginController.setUsername('yen88')
   LoginController.setPassword('matkhau1')
@@ -129,7 +129,7 @@ test('a sign-in whose popup was closed meanwhile still comes to its end', async 
   await expect.poll(() => kept).toEqual({ name: 'yen88', password: 'matkhau1' })
 })
 
-test('a forgotten password is replaced with a code from the bot, and the player signs in with the new one', async () => {
+test('a player sets a new password with a code from the bot, and signs in with it', async () => {
   press('Quên mật khẩu?')
   const form = { 'Tên tài khoản': 'yen88', 'Số điện thoại': '0912345678', 'Nhập mã OTP': '123456' }
   fill({ ...form, 'Mật khẩu mới': 'matkhau2', 'Nhập lại mật khẩu mới': 'matkhau2' })
@@ -143,7 +143,7 @@ test('a forgotten password is replaced with a code from the bot, and the player 
   press('ĐĂNG NHẬP')
 })
 
-test('the alternate edition asks for a nation together with the name', async () => {
+test('the alternate edition asks for the nation together with the display name', async () => {
   const { host, alternateEditionHosts } = settings()
   configure({ host: alternateEditionHosts[0]! })
   LoginController.showNickname(true)

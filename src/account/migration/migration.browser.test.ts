@@ -24,7 +24,7 @@ afterEach(() => {
   leaveStage()
 })
 
-test('who has to move is led from the notice to the form, and moves once', async () => {
+test('a player who has to move gets from the notice to the form, and moves only once', async () => {
   answers.DulmOffCheck = async () => ({ ResponseCode: 1, CutOffType: 1, UserType: 0, OtpNeed: false })
   let agree = (_reply: object) => {}
   answers.DulmOffUpdate = () => new Promise(resolve => (agree = resolve))
@@ -46,7 +46,7 @@ test('who has to move is led from the notice to the form, and moves once', async
   expect(Windows.get('update-account')).toBeNull()
 })
 
-test('a check that fails leaves the notice with its way out', async () => {
+test('when the check fails, the notice can still be closed', async () => {
   answers.DulmOffCheck = async () => ({ ResponseCode: -1, Message: 'Để sau' })
   LobbyController.createMoveDulmView()
   await expect.poll(() => told).toEqual(['Để sau'])

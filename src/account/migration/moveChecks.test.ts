@@ -20,6 +20,6 @@ it.each([
     { ...needed, UserType: 0, OtpNeed: false },
     undefined,
   ],
-])('a move with %s', (_what, changes, repeated, data, told) => {
+])('the form with %s', (_what, changes, repeated, data, told) => {
   expect(moveChecks({ ...whole, ...changes }, repeated, data).find(([holds]) => !holds)?.[1]).toBe(told)
 })

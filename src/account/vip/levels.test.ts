@@ -15,15 +15,15 @@ it.each([
   [100, { level: 2, goal: 300, passed: 1 }],
   [600, { level: 3, goal: 900, passed: 2.5 }],
   [5_000, { level: 4, goal: null, passed: 3 }],
-])('%i points stand where they should among the levels', (points, standing) => {
+])('with %i points a player is at the right place among the levels', (points, standing) => {
   expect(standingOf(levels, points)).toEqual(standing)
 })
 
-it('has no standing where there is nothing to reach', () => {
+it('there is no place when there are no levels', () => {
   expect([standingOf([], 50), standingOf(levels.slice(0, 1), 50)]).toEqual([null, null])
 })
 
-it('names the levels that have a name', () => {
+it('names the levels that have their own name', () => {
   expect([0, 1, 2, 15, 16].map(getVipRank)).toEqual(['VIP1', 'VIP1', 'VIP2', 'VIP15', 'VIP1'])
 })
 
@@ -31,7 +31,7 @@ it.each([
   [1_500, { text: '1.500', share: 1 }],
   [450, { text: '450/900', share: 0.5 }],
   [30, { text: '30/100', share: 0.3 }],
-])('%i points climb towards the next rank of the ladder', (points, shown) => {
+])('with %i points a player is on his way to the next rank', (points, shown) => {
   const ranks = [...levels].reverse().map((level, i) => ({ ...level, RankID: i + 1, RankName: '' }))
   expect(climb(ranks, points)).toEqual(shown)
 })
@@ -45,6 +45,6 @@ it.each([
   [1_500_000, { RankID: 15, VP: 1_200_000 }, 15],
   [1_500_000, { RankID: 16, VP: 2_000_000 }, 15],
   [0, { RankID: 40, VP: 1 }, 1],
-])('%i points before %o are level %i', (points, next, level) => {
+])('%i points, with %o as the next level, are level %i', (points, next, level) => {
   expect(vipLevel(points, next)).toBe(level)
 })

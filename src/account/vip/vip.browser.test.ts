@@ -21,7 +21,7 @@ beforeEach(() => {
 })
 afterEach(leaveStage)
 
-test('a level is claimed once, however often it is pressed, and again only after a refusal', async () => {
+test('a reward is requested once, however often the button is pressed, and again only after a refusal', async () => {
   const levels = [0, 500, 2_000].map((VipPoint, i) => ({ RankID: i + 1, VipPoint, RefundAmount: 10, RedeemStatus: 0 }))
   answers.GetUserVP = async () => done({ VP: 600, ListReWard: levels })
   stage.root.add(new VIP2View())
@@ -43,7 +43,7 @@ test('a level is claimed once, however often it is pressed, and again only after
   expect(button('Đã nhận: VIP 2').view.accessible).toBe(false)
 })
 
-test('a debt is paid back, and the page turns to what is offered next', async () => {
+test('a loan is paid back, and the page shows the next offer', async () => {
   let LoanInfor: object | null = { LoanAmount: 300, OldDebt: 800 }
   answers.GetQuaterInfo = async () => done({ LoanInfor, QuaterInfo: null, BeforeQuaterInfo: null })
   stage.root.add(new LoanView())

@@ -29,7 +29,7 @@ const gets = (virtualCurrencyAmount: number) => ({
   ],
 })
 
-it('names the player, the event and the session, which ends with the logout', () => {
+it('contains the player, the event and the session, which ends with the logout', () => {
   DDNA.gameStarted()
   DDNA.shopEntered(DDNAShopName.TOPUP)
   const [first, second] = events()
@@ -47,7 +47,7 @@ it('names the player, the event and the session, which ends with the logout', ()
   expect(last().sessionID).not.toBe(first!.sessionID)
 })
 
-it('builds nothing for a guest, and never fails its caller', () => {
+it('sends nothing for a guest, and never throws an error', () => {
   const broken = () => DDNA.spinSummary('4', false, null as never)
   expect(faultsDuring(broken)).toHaveLength(1)
   LoginController.clear()
@@ -102,7 +102,7 @@ it.each([
     { game: 'BLOCK_BUSTER', linesBet: 1, numberWinningLines: 2, betPerLine: 100 },
     [100, 250],
   ],
-])('sums up a spin of %s', (_, gameId, result, params, [stake, prize]) => {
+])('contains the result of a spin: %s', (_, gameId, result, params, [stake, prize]) => {
   DDNA.spinSummary(gameId, true, result)
   expect(last()).toMatchObject({ eventName: 'spinSummary', eventParams: { ...params, isAutoSpin: true, sID: 5 } })
   expect(last().eventParams).toMatchObject({ productsSpent: gets(stake!), productsReceived: gets(prize!) })
@@ -122,18 +122,21 @@ it.each([
     gets(900),
     { items: [{ item: { itemName: 'CARROT', itemType: 'CARROT', itemAmount: 3 } }] },
   ],
-])('tells what was given and got in a %s of %s', (transactionType, transactionName, act, spent, received) => {
-  act()
-  const { productsSpent, productsReceived, ...params } = last().eventParams
-  expect(last().eventName).toBe('transaction')
-  expect(params).toMatchObject({ transactionType, transactionName, platform: 'WEB', displayName: 'An' })
-  if (spent) expect(productsSpent).toEqual(spent)
-  else expect(productsSpent).toBeUndefined()
-  if (received) expect(productsReceived).toMatchObject(received)
-  else expect(productsReceived).toBeUndefined()
-})
+])(
+  'contains what the player has paid and received: %s of %s',
+  (transactionType, transactionName, act, spent, received) => {
+    act()
+    const { productsSpent, productsReceived, ...params } = last().eventParams
+    expect(last().eventName).toBe('transaction')
+    expect(params).toMatchObject({ transactionType, transactionName, platform: 'WEB', displayName: 'An' })
+    if (spent) expect(productsSpent).toEqual(spent)
+    else expect(productsSpent).toBeUndefined()
+    if (received) expect(productsReceived).toMatchObject(received)
+    else expect(productsReceived).toBeUndefined()
+  },
+)
 
-it('stamps a card bonus with the time in place of the session', () => {
+it('has the time in place of the session for a card bonus', () => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.UTC(2024, 2, 9, 7, 5, 3, 45) })
   DDNA.receiveCardBonus(DDNATransactionName.VINA_BONUS, 20)
   expect(last().eventTimestamp).toBe('2024-3-9 7:5:3.45')
@@ -141,7 +144,7 @@ it('stamps a card bonus with the time in place of the session', () => {
   expect(last().eventParams).not.toHaveProperty('platform')
 })
 
-it('tells of the treasure hunt, leaving out prizes that were not won', () => {
+it('contains the steps of the treasure hunt, without prizes that were not won', () => {
   DDNA.logEventTreasureSpin(3)
   expect(last().eventParams).toEqual({
     platform: 'WEB',
@@ -156,7 +159,7 @@ it('tells of the treasure hunt, leaving out prizes that were not won', () => {
   expect(last().eventParams).toMatchObject({ rewardAmount: 0, rewardType: 'CARROT' })
 })
 
-it('describes the device', () => {
+it('contains data about the device', () => {
   const restore = useDevice({ isNative: true, system: 'iOS', systemVersion: '17.4', language: 'vi', browser: null })
   DDNA.clientDevice()
   restore()
@@ -172,6 +175,6 @@ it.each([
   ['24', undefined],
   [16, 'THUONGHAI'],
   ['15', 'RUVO_RAZO'],
-])('knows game %s as %s', (id, name) => {
+])('the analytics name of game %s is %s', (id, name) => {
   expect(DDNA.getGameById(id)).toBe(name)
 })

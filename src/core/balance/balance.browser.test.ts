@@ -26,7 +26,7 @@ function counter(props?: LabelIncrementProps) {
   return { label, counting, after }
 }
 
-it('counts from the last aim to the next, up and down, and ends on it', () => {
+it('counts up and down from the last target to the next one', () => {
   const { counting, label, after } = counter({ surfix: ' ZOL' })
   counting.tweenValueto(1_234_567)
   expect([after(0.5), after(0.6)]).toEqual(['617.284 ZOL', '1.234.567 ZOL'])
@@ -46,13 +46,13 @@ it.each([
   ['a slow label', 2.5, undefined, '167'],
   ['a time of its own', 1.5, 5, '100'],
   ['no time', 1.5, 0, '500'],
-])('takes its time: %s', (_, duration, given, half) => {
+])('counts for the right time: %s', (_, duration, given, half) => {
   const { counting, after } = counter({ duration })
   counting.tweenValue(0, 1000, given)
   expect(after(0.5)).toBe(half)
 })
 
-it('shows at once what it already aims at', () => {
+it('shows a number at once when it is the same as before', () => {
   const { counting, label, after } = counter()
   counting.tweenValueto(500)
   after(0.1)
@@ -63,7 +63,7 @@ it('shows at once what it already aims at', () => {
   expect([label.text, after(0.1)]).toEqual(['20', '20'])
 })
 
-it('stores and shows apart', () => {
+it('stores the balance at once and shows it later', () => {
   BalanceController.updateRealBalance(500)
   const label = { text: '' }
   const view = show(new BalanceView(label))
@@ -82,7 +82,7 @@ it('stores and shows apart', () => {
   expect(label.text).toBe('800')
 })
 
-it('shows the trial balance in the newest room, also when the old one goes later', () => {
+it('shows the trial balance in the newest room, even if the old one closes later', () => {
   const [oldLabel, label] = [{ text: '' }, { text: '' }]
   const old = show(new BalanceTryView(oldLabel))
   const view = show(new BalanceTryView(label))

@@ -36,14 +36,14 @@ function after(seconds: number) {
   return buttons.map(({ text, interactable }) => (interactable ? `[${text}]` : text)).join(' ')
 }
 
-it('counts on every button, and offers the next code when the whole time has passed', () => {
+it('counts on every button, and allows the next code when the time is over', () => {
   const { cooldown } = open()
   expect(after(0)).toBe('[LẤY OTP] [LẤY OTP]')
   cooldown.begin()
   expect([0, 1, 118, 0.7, 0.3].map(after)).toEqual(['120 120', '119 119', '1 1', '1 1', '[LẤY OTP] [LẤY OTP]'])
 })
 
-it('goes on where it stood when the form is opened again', () => {
+it('continues when the form is opened again', () => {
   const { form, cooldown } = open()
   cooldown.begin()
   after(83)

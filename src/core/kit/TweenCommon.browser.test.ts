@@ -6,7 +6,7 @@ import { numberTo } from './TweenCommon'
 const root = new Node()
 Node.plant(root)
 
-test('counts from what the label shows, one count at a time, and at once where nobody sees it', () => {
+test('counts from the shown number, and jumps to the end when the label cannot be seen', () => {
   const label = { node: new Node(), text: '' }
   root.add(label.node)
   const texts = [0.15, 0.15].map(seconds => {

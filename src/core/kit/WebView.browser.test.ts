@@ -8,7 +8,7 @@ beforeAll(async () => {
   await stage.open({ element })
 })
 
-test('the sign of loading is seen through the frame until the page has come', async () => {
+test('the loading sign can be seen through the frame until the page is loaded', async () => {
   const node = new Node({ width: 300, height: 200 })
   const view = node.attach(new WebView())
   view.load(new URL('/favicon.ico', location.href).href)

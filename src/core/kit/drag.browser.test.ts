@@ -33,7 +33,7 @@ function openWindow(...children: Node[]) {
   return table
 }
 
-test('a window follows the finger, comes to the front, and can always be caught again', async () => {
+test('a window follows the finger, comes to the front, and cannot leave the screen', async () => {
   const [first, second] = [openWindow(), openWindow()]
   first.x = -300
   await drag([-500, 0], [-480, 0], [-380, 50])
@@ -44,7 +44,7 @@ test('a window follows the finger, comes to the front, and can always be caught 
   expect([second.x, second.y]).toEqual([0, 0])
 })
 
-test('the bowl reveals when one pull takes it far enough, and leaves its window where it is', async () => {
+test('the bowl opens when it is pulled far enough in one movement, and its window does not move', async () => {
   const reveal = vi.fn()
   const bowl = new Node({ width: 200, height: 200, children: [shade()] })
   const away = bowl.attach(new PullAway(reveal))
@@ -63,7 +63,7 @@ test('the bowl reveals when one pull takes it far enough, and leaves its window 
   expect(table.x).toBe(40)
 })
 
-test('a list within a window scrolls, and its buttons are pressed', async () => {
+test('in a window that can be dragged, lists scroll and buttons can be pressed', async () => {
   const press = vi.fn()
   const content = new Node({ width: 300, height: 900, children: [button({ text: 'NHẬN', y: 400, press })] })
   const list = scrollView({ width: 300, height: 300, content })
@@ -76,7 +76,7 @@ test('a list within a window scrolls, and its buttons are pressed', async () => 
   expect(press).toHaveBeenCalledTimes(1)
 })
 
-test('a floating button that was dragged lies at the nearer side when it comes back', () => {
+test('a floating button moves to the nearer side when it appears again', () => {
   const floating = new Node({ width: 96, height: 96 })
   stage.root.add(floating)
   floating.attach(new AutoMoveToLeftOrRight())

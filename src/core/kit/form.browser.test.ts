@@ -15,7 +15,7 @@ beforeEach(() => {
   LobbyController.setLobbyView({ alive: true, refreshAccountInfo: () => refreshed++ } as never)
 })
 
-test('an order leaves once, and the balance is read anew also when its answer got lost', async () => {
+test('an order is sent once, and the balance is loaded again even if the answer was lost', async () => {
   let lose = () => {}
   const send = vi.fn(() => new Promise<Answer<unknown>>(resolve => (lose = () => resolve(unanswered(moneyOrderText)))))
   const order = () => submitOrder({ checks: [], send })
@@ -28,7 +28,7 @@ test('an order leaves once, and the balance is read anew also when its answer go
   expect(refreshed).toBe(1)
 })
 
-test('a form that is not filled sends nothing', async () => {
+test('a form with an empty field is not sent', async () => {
   const send = vi.fn()
   const checks = [
     [true, 'Vui lòng nhập số tiền'],

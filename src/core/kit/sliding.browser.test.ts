@@ -7,7 +7,7 @@ import { TweenPosition } from './TweenPosition'
 const root = new Node()
 Node.plant(root)
 
-test('slides by whole steps, to an end that was named, or until it is stopped; another goes along', () => {
+test('moves by whole steps, to a given end, or until it is stopped; another node follows', () => {
   const [sliding, along] = [new Node({ x: 10 }), new Node({ x: 50, y: 7 })]
   root.add(sliding)
   root.add(along)

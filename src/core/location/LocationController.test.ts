@@ -15,7 +15,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-it('asks the browser when the player wants to allow the position, and keeps it when that fails later', async () => {
+it('asks the browser when the player allows it, and keeps the position when a later request fails', async () => {
   const log = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const locate = vi.fn().mockResolvedValueOnce({ latitude: 10.8, longitude: 106.6 }).mockResolvedValueOnce(3)
   restore = useDevice({ locate })
@@ -38,7 +38,7 @@ it.each([
   [17, false],
   [true, true],
   [false, false],
-])("reads a phone's answer %s as %s", (answer, can) => {
+])("reads the phone's answer %s as %s", (answer, can) => {
   const openSettings = vi.fn()
   const nativeLocation = { permission: () => answer, latitude: () => 21, longitude: () => 105.8, openSettings }
   restore = useDevice({ nativeLocation })

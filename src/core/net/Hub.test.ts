@@ -63,7 +63,7 @@ it.each<[HubName, (hub: Hub) => void, string, unknown[]?]>([
   [ChatHub, hub => hub.register(), 'RegisterChat', ['taixiu', 4]],
   [ChatHub, hub => hub.sendMessage('chào'), 'SendMessage', ['chào', 'taixiu']],
   [SicboHub, hub => hub.sendRoomMessage('chào'), 'SendMessage', ['chào']],
-])('%s: the call reads as its server expects', (hubName, call, method, args) => {
+])('%s: the call has the form that its server expects', (hubName, call, method, args) => {
   const hub = new Hub()
   hub.connect(nobody, hubName, 'token', { channel: 'taixiu' })
   call(hub)

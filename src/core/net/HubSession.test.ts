@@ -124,7 +124,7 @@ function steps() {
   return calls.map(({ at, path }) => `${Math.round((Date.parse(at) - start) / 1000)} ${path.split('/').at(-1)}`)
 }
 
-it('negotiates, connects, enters before its first ping, and keeps pinging', async () => {
+it('connects, enters the lobby before the first ping, and continues to send pings', async () => {
   enter()
   expect(busy).toBe(true)
   await until(() => told.length === 2)
@@ -157,7 +157,7 @@ it('connects without a name before the player has signed in', async () => {
 it.each([
   ['soon after the last attempt after a pause', 2, 5],
   ['later at once', 6, 0],
-])('takes up a lost connection %s', async (_, age, pause) => {
+])('continues a lost connection %s', async (_, age, pause) => {
   enter()
   await opened()
   await pass(age)
@@ -180,7 +180,7 @@ it.each([
   expect(portal.control.calls({ target: 'PlayNow' })).toEqual([])
 })
 
-it('negotiates afresh when the server has forgotten the old connection', async () => {
+it('requests a new connection when the server no longer knows the old one', async () => {
   enter()
   await opened()
   await pass(10)
@@ -197,25 +197,28 @@ it.each([
   ['a negotiation without an answer', 'egypt./signalr/negotiate', 'ignore', 60],
   ['a refused socket', 'egypt./signalr/connect', 'fail', 0],
   ['a socket that never opens', 'egypt./signalr/connect', 'ignore', 15],
-] as const)('gets over %s, tells of it once and frees the screen meanwhile', async (_, target, kind, patience) => {
-  portal.control.fault({ target, kind, times: 2 })
-  enter()
-  await until(() => portal.control.calls({ target }).length === 1)
-  expect(busy).toBe(true)
-  await pass(patience)
-  await until(() => !busy)
-  expect(told.filter(line => line === 'open')).toEqual([])
-  await pass(5)
-  await until(() => portal.control.calls({ target }).length === 2)
-  await pass(patience)
-  await settle()
-  await pass(5)
-  await opened()
-  expect(busy).toBe(false)
-  expect(told.filter(line => line.startsWith('toast'))).toEqual([`toast ${noAnswerText}`])
-})
+] as const)(
+  'tries again after %s, shows one message, and does not block the screen',
+  async (_, target, kind, patience) => {
+    portal.control.fault({ target, kind, times: 2 })
+    enter()
+    await until(() => portal.control.calls({ target }).length === 1)
+    expect(busy).toBe(true)
+    await pass(patience)
+    await until(() => !busy)
+    expect(told.filter(line => line === 'open')).toEqual([])
+    await pass(5)
+    await until(() => portal.control.calls({ target }).length === 2)
+    await pass(patience)
+    await settle()
+    await pass(5)
+    await opened()
+    expect(busy).toBe(false)
+    expect(told.filter(line => line.startsWith('toast'))).toEqual([`toast ${noAnswerText}`])
+  },
+)
 
-it('gives up a socket that looks open and is dead', async () => {
+it('gives up a connection that looks open but is dead', async () => {
   enter()
   await opened()
   await settle()
@@ -226,7 +229,7 @@ it('gives up a socket that looks open and is dead', async () => {
   await opened(2)
 })
 
-it('keeps a connection that is slower than its pings', async () => {
+it('keeps a connection whose answers are slower than the pings', async () => {
   enter()
   await opened()
   await settle()
@@ -238,7 +241,7 @@ it('keeps a connection that is slower than its pings', async () => {
   expect(told).not.toContain('closed')
 })
 
-it('hands over every push of a frame in order, and survives frames that are none', async () => {
+it('handles all pushes of a message in order, and ignores broken messages', async () => {
   enter({
     pushes: everyPush((name, args) => {
       told.push(`${name} ${args}`)
@@ -265,7 +268,7 @@ it('hands over every push of a frame in order, and survives frames that are none
   expect(session.isOpen).toBe(true)
 })
 
-it('hands over nothing more once a push has closed the window', async () => {
+it('handles no more pushes after one of them has closed the window', async () => {
   enter({
     pushes: everyPush(name => {
       told.push(name)
@@ -297,7 +300,7 @@ it.each([
   expect(portal.control.state().windows).toEqual([])
 })
 
-it('stays closed when it is closed while it waits to come back', async () => {
+it('stays closed when it is closed while it waits to reconnect', async () => {
   enter()
   await opened()
   portal.control.drop()
@@ -308,7 +311,7 @@ it('stays closed when it is closed while it waits to come back', async () => {
   expect(steps()).toEqual(['0 negotiate', '0 connect'])
 })
 
-it('opens anew in place of the old connection, with the token that the player has now', async () => {
+it("replaces the old connection with a new one that has the player's present token", async () => {
   ServerConnector.setToken(null)
   enter({ onOpen: () => void told.push('open') })
   await opened()
@@ -322,7 +325,7 @@ it('opens anew in place of the old connection, with the token that the player ha
   expect(told).toEqual(['open', 'open'])
 })
 
-it('keeps the new connection when its owner opens anew as soon as the old one stands', async () => {
+it('keeps the new connection when the owner opens it in `onOpen`', async () => {
   enter({
     onOpen() {
       told.push('open')
@@ -338,7 +341,7 @@ it('keeps the new connection when its owner opens anew as soon as the old one st
   expect(session.isOpen).toBe(true)
 })
 
-it('leaves the new connection alone when its owner opens anew as soon as the old one closes', async () => {
+it('keeps the new connection when the owner opens it in `onClose`', async () => {
   enter({
     onOpen: () => void told.push('open'),
     onClose() {
@@ -362,21 +365,24 @@ it.each([
   [-1001, true, ['login Phiên đăng nhập kết thúc, vui lòng đăng nhập lại!']],
   [-14, true, []],
   [-1003, false, []],
-])('tells of result %i to a player who is signed in (%s) after the window has seen it', async (code, known, lines) => {
-  enter()
-  await opened()
-  await settle()
-  LoginController.setLoginState(known)
-  told = []
-  PopupController.showBusy(session.hub)
-  portal.control.fault({ target: 'PlayNow', kind: 'refuse', code, message: '' })
-  ask(hub => hub.playNow(1))
-  await until(() => told.length > 0)
-  expect(told).toEqual([`refused 2 {"is":"refused","code":${code}}`, ...lines])
-  expect(busy).toBe(!known)
-})
+])(
+  'shows the message for result %i to a signed-in player (%s) after the window has handled it',
+  async (code, known, lines) => {
+    enter()
+    await opened()
+    await settle()
+    LoginController.setLoginState(known)
+    told = []
+    PopupController.showBusy(session.hub)
+    portal.control.fault({ target: 'PlayNow', kind: 'refuse', code, message: '' })
+    ask(hub => hub.playNow(1))
+    await until(() => told.length > 0)
+    expect(told).toEqual([`refused 2 {"is":"refused","code":${code}}`, ...lines])
+    expect(busy).toBe(!known)
+  },
+)
 
-it('tells each call how it ended: by a result, a receipt, a refusal, a fault, or a lost connection', async () => {
+it('tells each call how it has ended: result, receipt, refusal, error or lost connection', async () => {
   enter()
   await opened()
   await settle()
@@ -403,7 +409,7 @@ it('tells each call how it ended: by a result, a receipt, a refusal, a fault, or
   ])
 })
 
-it('hands over what has to wait after all others of its frame', async () => {
+it('handles the pushes in `last` after all others of the message', async () => {
   enter({ last: [MethodHubOnName.PLAYER_LEAVE] })
   await opened()
   await settle()

@@ -42,7 +42,7 @@ const MissionCommand = portalPost<{ RankID: number }>('api/Mission', { label: Su
 const HistoryCommand = restGet<unknown, { page: number; from: string | null }>('/api/v1/games/histories')
 const TransferCommand = restPost<unknown, { desc: string }>('/api/v1/payments/transfer-money', { money: true })
 
-it('carries the token in the address of the portal and in a header of the REST service', async () => {
+it("sends the token in the portal's address, but in a header to the REST service", async () => {
   await TopCommand.execute({ name: 'Ánh & Bình' })
   const name = '%C3%81nh%20%26%20B%C3%ACnh'
   expect(heard.way).toBe(`GET /velq./api/Jackpot/GetTopJackPot?roomId=-1&name=${name}&access_token=a%2Bb%2Fc%3D`)
@@ -59,7 +59,7 @@ it('carries the token in the address of the portal and in a header of the REST s
   expect(heard).toMatchObject({ way: 'POST /pm./api/v1/payments/transfer-money', body: '{"desc":"trả nợ & lãi"}' })
 })
 
-it('carries no token once the player has signed out, nor after the next start', async () => {
+it('sends no token after the player has signed out, not even after the next start', async () => {
   expect(Tool.getItem('@atn')).toBe('a+b/c=')
   ServerConnector.setToken(null)
   expect(Tool.getItem('@atn')).toBeNull()
@@ -97,7 +97,7 @@ it.each([
 it.each([
   ['an error page', { status: 500, body: '{"ResponseCode":1,"success":1}' }],
   ['a lost connection', null],
-])('ends every request, also with %s', async (_, given) => {
+])('ends every request, even with %s', async (_, given) => {
   reply = given
   expect(await portal()).toEqual(silent)
   expect(await list()).toEqual(silent)
@@ -105,7 +105,7 @@ it.each([
   expect(await money()).toEqual({ ...silent, message: moneyOrderText })
 })
 
-it('tells the player of a session that has ended when something was sent, not when something was read', async () => {
+it('tells the player that his session has ended when something was sent, but not when something was read', async () => {
   reply = { body: '{"ResponseCode":-1001,"Message":"Hết phiên"}' }
   expect(await TopCommand.execute({ name: '' })).toMatchObject({ ok: false, code: -1001 })
   expect(loginRequired).not.toHaveBeenCalled()

@@ -23,7 +23,7 @@ beforeAll(async () => {
 })
 afterAll(() => stage.root.destroyChildren())
 
-it('leaves no old message in the window when a tablet is turned upright', async () => {
+it('shows no old message when a tablet is turned', async () => {
   resize(1000, 700)
   await expect.poll(() => stage.height).toBeLessThan(1000)
   popups.showMessage('Thành công')
@@ -33,7 +33,7 @@ it('leaves no old message in the window when a tablet is turned upright', async 
   await expect.poll(() => toast.view.getBounds().bottom).toBeLessThanOrEqual(0)
 })
 
-it('tells a mistake where it can be read above a phone’s keyboard', async () => {
+it("shows an error where the phone's keyboard does not cover it", async () => {
   resize(innerWidth, innerHeight)
   await expect.poll(() => stage.canvas?.clientWidth).toBe(innerWidth)
   const box = editBox({ placeholder: 'Mã captcha', y: -300 })
@@ -53,7 +53,7 @@ it.each([
   ['a success', () => popups.showMessage(''), 'Thành công'],
   ['a refusal', () => popups.showMessageError('', -5), 'Đã có lỗi xảy ra (-5)'],
   ['a refusal without a code', () => popups.showMessageError('', Number.NaN), 'Đã có lỗi xảy ra'],
-])('tells %s for which the server has no words', (_, tell, text) => {
+])('shows a default text for %s when the server has sent none', (_, tell, text) => {
   tell()
   expect(document.querySelector('[role=status]')?.textContent).toBe(text)
 })

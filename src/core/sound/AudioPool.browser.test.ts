@@ -27,7 +27,7 @@ function open(pool: AudioPool) {
 }
 
 describe('the sound switch', () => {
-  it('lets effects play or not, and mutes what plays already', () => {
+  it('switches effects on and off, even if they are playing', () => {
     open(new AudioPool(pools.AudioPoolSlots))
     AudioController.playSound(AudioTypes.SPIN)
     expect(heard()).toEqual([])
@@ -49,7 +49,7 @@ describe('the sound switch', () => {
     ['Tien Len', new AudioPool(pools.AudioPoolTienLenMN), 'teaHouse'],
     ['Xoc Dia', new AudioPool(pools.AudioPoolXocXoc), 'riverFair'],
     ["Texas hold'em", new AudioPool(pools.AudioPoolCardGame), 'teaHouse'],
-  ])('takes the music of %s along, but not against the music switch', (_, pool, music) => {
+  ])('also controls the music of %s, unless the player has switched the music off', (_, pool, music) => {
     open(pool)
     AudioController.enableSound(true)
     expect(heard()).toEqual([music])
@@ -66,7 +66,7 @@ describe('the sound switch', () => {
     expect(heard()).toEqual([])
   })
 
-  it('silences the music of the Baccarat table, which needs both', () => {
+  it('switches off the music of Baccarat, which needs both switches', () => {
     open(new AudioPool(pools.AudioPoolBacarat))
     AudioController.enableSound(false)
     AudioController.enableMusic(true)
@@ -75,7 +75,7 @@ describe('the sound switch', () => {
     expect(heard()).toEqual(['teaHouse'])
   })
 
-  it('does nothing for a slot game without its guarding sound', () => {
+  it('does nothing when the pool has no sound with the name in `guard`', () => {
     open(new AudioPool(pools.AudioPoolSlots, { normalWin: null }))
     AudioController.enableSound(true)
     AudioController.playSound(AudioTypes.SPIN)
@@ -85,7 +85,7 @@ describe('the sound switch', () => {
   })
 })
 
-it('does not start music again that plays already', () => {
+it('does not start music again that is already playing', () => {
   open(new AudioPool(pools.AudioPoolSlots))
   AudioController.enableSound(true)
   AudioController.enableMusic(true)
@@ -94,7 +94,7 @@ it('does not start music again that plays already', () => {
   expect(heard()).toEqual(['riverFair', 'bigWin'])
 })
 
-it('plays for the window that opened last, with the switches of the one before, and for none that is gone', () => {
+it('plays the sounds of the window that was opened last, with the old switches, and none after it was closed', () => {
   open(new AudioPool(pools.AudioPoolSlots))
   AudioController.enableSound(true)
   const table = open(new AudioPool(pools.AudioPoolXocXoc))

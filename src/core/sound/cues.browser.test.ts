@@ -5,7 +5,7 @@ import { listen } from '#engine/sound/testing'
 import { Pressable } from '#engine/widgets/pressable'
 import { openSound } from './cues'
 
-it('makes every press heard while the player wants sound', () => {
+it('every press has a sound, unless the player has switched the sounds off', () => {
   openSound()
   const key = new Pressable()
   const root = new Node()

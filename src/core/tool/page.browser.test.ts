@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { deleteAllCookies, openOnce } from './page'
 
-it('forgets every cookie of the page', () => {
+it('deletes every cookie of the page', () => {
   // biome-ignore lint/suspicious/noDocumentCookie: this is what players' browsers have
   for (const cookie of ['a=1', 'b=2=3']) document.cookie = cookie
   expect(document.cookie).toContain('b=2=3')
@@ -9,7 +9,7 @@ it('forgets every cookie of the page', () => {
   expect(document.cookie).toBe('')
 })
 
-it('sends a named window to its address once', async () => {
+it('opens an address in a named window only once', async () => {
   const opened = openOnce(`${location.origin}/first`, 'test-window')!
   await expect.poll(() => opened.location.pathname).toBe('/first')
   expect(openOnce(`${location.origin}/second`, 'test-window')).toBe(opened)

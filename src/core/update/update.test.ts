@@ -110,7 +110,7 @@ it.each([
   ['1.10', '1.9', 'lobby'],
   ['1.10.x', '1.10.0', 'lobby'],
   ['2.0', '2.0', 'lobby'],
-])('with %s here and %s there comes to %s', async (local, version, end) => {
+])('with version %s here and %s on the server, the result is: %s', async (local, version, end) => {
   manager.local = local
   manager.remote = { version, files: {} }
   start()
@@ -118,7 +118,7 @@ it.each([
   expect(told[0]).toBe(updating)
 })
 
-it('restarts on the new files, which go before the old ones', async () => {
+it('restarts with the new files, which are used before the old ones', async () => {
   phone.searchPaths = ['/data/tovrel-remote-asset/', '/app/']
   start()
   await expect.poll(() => told).toEqual([updating, 0.99, 'restart'])
@@ -130,13 +130,13 @@ it.each([
   ['Android', '/data/', '/data/tovrel-remote-asset', 2],
   ['iOS', '/data/', '/data/tovrak-remote-asset', 32],
   ['iOS', null, '/tovrak-remote-asset', 32],
-] as const)('keeps downloads on %s in its own folder', (system, writablePath, folder, downloads) => {
+] as const)('has its own folder for downloads on %s', (system, writablePath, folder, downloads) => {
   phone = { ...phone, writablePath }
   start({ system })
   expect([manager.storagePath, manager.mostDownloads]).toEqual([folder, downloads])
 })
 
-it('uses no file that is not what the manifest promises, and fetches it again when asked', async () => {
+it('does not use a damaged file, and downloads it again when the player tries again', async () => {
   manager.damaged = { 'main.js': 'changed on the way' }
   start()
   await expect.poll(() => told.at(-1)).toBe('Cập nhật thất bại. Vui lòng thử lại!')
@@ -156,7 +156,7 @@ it.each([
   ['does not come', () => (manager.remote = 'not-loaded'), manifestText],
   ['cannot be read', () => (manager.remote = 'not-readable'), manifestText],
   ['is missing here', () => (manager.loadLocalManifest = () => {}), 'Cập nhật thất bại. Vui lòng thử lại sau'],
-])('offers another try when the manifest %s', (_, spoil, text) => {
+])('offers a button to try again when the manifest %s', (_, spoil, text) => {
   spoil()
   start()
   expect(told).toEqual([updating, text])
@@ -166,7 +166,7 @@ it.each([
   expect(told.slice(2)).toEqual([updating, 'lobby'])
 })
 
-it('never lets the shown progress fall', () => {
+it('the shown progress never goes back', () => {
   const progress = loadingProgress()
   expect([progress(0, 0), progress(10, 40), progress(9, 50), progress(30, 50)]).toEqual([0, 0.25, 0.25, 0.6])
 })

@@ -25,7 +25,7 @@ beforeAll(async () => {
 })
 afterEach(() => stage.root.destroyChildren())
 
-test('two quick presses open one popup, and closing leaves none', () => {
+test('two quick presses open only one popup', () => {
   const table = openTable()
   SicboPopupController.createHelpView()
   SicboPopupController.createHelpView()
@@ -35,7 +35,7 @@ test('two quick presses open one popup, and closing leaves none', () => {
   expect(table.children).toHaveLength(0)
 })
 
-test('a popup that is asked for while it closes stays open', () => {
+test('a popup that is opened again while it closes stays open', () => {
   const table = openTable()
   SicboPopupController.show('graph')
   pressClose('graph')
@@ -45,7 +45,7 @@ test('a popup that is asked for while it closes stays open', () => {
   expect(table.children).toHaveLength(1)
 })
 
-test('the popups go with their window and open again over the next one', () => {
+test('the popups close with their window, and can be opened again over the next one', () => {
   const first = openTable()
   SicboPopupController.createHelpView()
   first.destroy()

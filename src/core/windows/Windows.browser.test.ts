@@ -34,7 +34,7 @@ function slowWindow(id: string) {
   }
 }
 
-test('a window opens once, however often it is asked for while it loads', async () => {
+test('a window opens only once, however often it is requested while it loads', async () => {
   const arrive = slowWindow('news')
   Windows.show('news')
   Windows.show('news')
@@ -42,7 +42,7 @@ test('a window opens once, however often it is asked for while it loads', async 
   expect(lobby.children.map(node => node.name)).toEqual(['news'])
 })
 
-test('the end of a session closes what is open, and what was about to open', async () => {
+test('the end of a session closes all windows, also those that are still loading', async () => {
   const arrive = slowWindow('history')
   Windows.include('account', { create: () => new Node() })
   Windows.show('account')
@@ -52,7 +52,7 @@ test('the end of a session closes what is open, and what was about to open', asy
   expect(lobby.children).toHaveLength(0)
 })
 
-test("a window lies above the mini games' button, unless it names a layer of its own", () => {
+test('a window lies above the button of the mini games', () => {
   Windows.include('plain', { create: () => new Node({ name: 'plain' }) })
   Windows.include('low', { create: () => new Node({ name: 'low', z: 100 }) })
   Windows.show('plain')
@@ -61,7 +61,7 @@ test("a window lies above the mini games' button, unless it names a layer of its
   expect(lobby.children.map(node => node.name)).toEqual(['low', 'mini', 'plain'])
 })
 
-test('a window whose script hangs uncovers the screen again, says so, and may still come', async () => {
+test('a window whose script does not arrive frees the screen again, and can still open later', async () => {
   vi.useFakeTimers()
   let arrive = () => {}
   const code = new Promise<void>(resolve => (arrive = resolve))
@@ -78,7 +78,7 @@ test('a window whose script hangs uncovers the screen again, says so, and may st
   expect(lobby.children).toHaveLength(1)
 })
 
-test('what opens by itself covers nothing, and stays away where there is nothing to show', async () => {
+test('a window that opens by itself does not cover the screen while it loads', async () => {
   Windows.placeholder = id => new Node({ name: `no ${id}` })
   const arrive = slowWindow('dragon')
   Windows.showUnasked('dragon')

@@ -16,7 +16,7 @@ async function serve(answer: (request: IncomingMessage, response: ServerResponse
   return `http://127.0.0.1:${(server.address() as AddressInfo).port}/?access_token=secret`
 }
 
-it('sends the body with its headers, and hands over an error page like any reply', async () => {
+it('sends the body with its headers, and returns an error page like any other answer', async () => {
   const address = await serve(async (asked, response) => {
     let text = ''
     for await (const piece of asked) text += piece
@@ -37,7 +37,7 @@ it.each([
   await expect(request({ method: 'GET', address, timeout: 50 })).rejects.toMatchObject({ reason: 'timeout' })
 })
 
-it('tells an unreachable server without its address, which may carry a token', async () => {
+it('does not put the address into the error, because it may contain a token', async () => {
   const address = await serve(() => {})
   stop()
   const error = await request({ method: 'GET', address }).catch(error => error)

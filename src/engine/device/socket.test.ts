@@ -30,7 +30,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-it('tells what happens, from opening to the server going away', async () => {
+it('tells its owner everything from the opening to the closing', async () => {
   const socket = open(address, handlers)
   expect(socket.send('too early')).toBe(false)
   const other = await peer
@@ -45,7 +45,7 @@ it('tells what happens, from opening to the server going away', async () => {
   expect(socket.send('too late')).toBe(false)
 })
 
-it('is silent once it was closed, whatever still arrives', async () => {
+it('calls no handler after it was closed', async () => {
   const socket = open(address, handlers)
   const other = await peer
   await hears('open')
@@ -62,7 +62,7 @@ it('is silent once it was closed, whatever still arrives', async () => {
 it.each([
   ['is refused', () => address],
   ['cannot even be tried', () => 'no address'],
-])('fails and closes, after returning, when the connection %s', async (_, place) => {
+])('calls `onError` and `onClose`, but not before `open` has returned, when the connection %s', async (_, place) => {
   await new Promise(closed => server.close(closed))
   open(place(), handlers)
   expect(heard).toEqual([])

@@ -18,7 +18,7 @@ function fullStorage(kept: Record<string, string>) {
 it.each([
   ['forbidden', { getItem: forbidden, setItem: forbidden, removeItem: forbidden }],
   ['full', fullStorage({ name: 'old' })],
-])('keeps texts until the page ends when the browser storage is %s', (_, storage) => {
+])("keeps texts until the page closes when the browser's storage is %s", (_, storage) => {
   vi.stubGlobal('localStorage', storage)
   const store = browserStorage()
   store.set('name', 'new')

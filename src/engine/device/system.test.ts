@@ -8,6 +8,6 @@ it.each([
   ['Android', 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36', 5],
   ['Windows', 'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36', 10],
   ['other', 'Node.js/20', 0],
-])('knows %s by "%s"', (system, userAgent, touchPoints) => {
+])('recognises %s in "%s"', (system, userAgent, touchPoints) => {
   expect(systemOf(userAgent, touchPoints)).toBe(system)
 })

@@ -21,7 +21,7 @@ function put(source: AudioSource) {
 }
 const music = () => put(new AudioSource({ clip: 'teaHouse', loop: true, playOnLoad: true }))
 
-it('lets a muted sound run on silently', () => {
+it('a muted sound continues without being heard', () => {
   const source = music()
   source.mute = true
   expect([source.isPlaying, heard()]).toEqual([true, []])
@@ -29,7 +29,7 @@ it('lets a muted sound run on silently', () => {
   expect(heard()).toEqual(['teaHouse'])
 })
 
-it('is silent while its node is hidden; music comes back with it, an effect does not', () => {
+it('is silent while its node is hidden; afterwards music continues, but an effect does not', () => {
   const sources = [music(), put(new AudioSource({ clip: 'win', playOnLoad: true }))]
   expect(heard()).toEqual(['teaHouse', 'win'])
   for (const { node } of sources) node.active = false
@@ -39,7 +39,7 @@ it('is silent while its node is hidden; music comes back with it, an effect does
   expect(heard()).toEqual(['teaHouse'])
 })
 
-it('does not bring back music that was stopped while its node was hidden', () => {
+it('does not restart music that was stopped while its node was hidden', () => {
   const source = music()
   source.node.active = false
   source.stop()
@@ -47,7 +47,7 @@ it('does not bring back music that was stopped while its node was hidden', () =>
   expect([source.isPlaying, heard()]).toEqual([false, []])
 })
 
-it('ends with its node', () => {
+it('stops when its node is destroyed', () => {
   const source = music()
   source.node.destroy()
   expect([source.isPlaying, heard()]).toEqual([false, []])
@@ -55,7 +55,7 @@ it('ends with its node', () => {
   expect(heard()).toEqual([])
 })
 
-it('stops all effects that overlap, and nothing else', () => {
+it('stops all effects, but not the music', () => {
   music()
   audio.playEffect('coin')
   audio.playEffect('coin', 0.5)

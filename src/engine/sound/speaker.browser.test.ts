@@ -55,7 +55,7 @@ it.each([
   expect(loudest > 0).toBe(gain === 1)
 })
 
-it('plays music as soon as it is rendered, and lets it step back under a big win', async () => {
+it('plays music as soon as it is calculated, and makes it quieter during a big win', async () => {
   play('lanternNight', { loop: true })
   await until(() => loudness() > 0.04)
   const before = loudness()
@@ -63,7 +63,7 @@ it('plays music as soon as it is rendered, and lets it step back under a big win
   await until(() => loudness() < 0.6 * before)
 })
 
-it('plays one piece of music at a time, and goes on with the one before', async () => {
+it('plays only the newest music, and then continues with the one before', async () => {
   play('lanternNight', { loop: true })
   await until(() => loudness() > 0.03)
   const other = play('teaHouse', { loop: true, gain: 0.0001 })
@@ -72,7 +72,7 @@ it('plays one piece of music at a time, and goes on with the one before', async 
   await until(() => loudness() > 0.03)
 })
 
-it('is silent while the page is hidden; what came meanwhile is not heard later', async () => {
+it('is silent while the page is hidden, and does not play later what was missed', async () => {
   const hide = (hidden: boolean) => {
     vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden)
     document.dispatchEvent(new Event('visibilitychange'))

@@ -43,7 +43,7 @@ beforeAll(async () => {
 })
 afterEach(() => stage.root.destroyChildren())
 
-test('a thousand records scroll in the rows that are seen at once', () => {
+test('a list of a thousand records creates only as many rows as can be seen', () => {
   const list = open()
   list.initialize(records(1000))
   expect(seen(list)).toEqual(['0 r0', '1 r1', '2 r2', '3 r3', '4 r4'])
@@ -55,7 +55,7 @@ test('a thousand records scroll in the rows that are seen at once', () => {
   expect(made).toBe(6)
 })
 
-test('rows are as high as their records ask, with space between them', () => {
+test('rows can have different heights, with space between them', () => {
   const list = open({ rowHeight: item => (item === 'r1' ? 100 : 40), spacing: 10 })
   list.initialize(records(10))
   expect(seen(list)).toEqual(['0 r0', '1 r1', '2 r2'])
@@ -66,7 +66,7 @@ test('rows are as high as their records ask, with space between them', () => {
   expect(seen(list)[0]).toBe('2 r2')
 })
 
-test('a chat keeps its newest lines and follows them, unless the player reads older ones', () => {
+test('a chat stays at its newest line, unless the player has scrolled to older ones', () => {
   const list = open({ followEnd: true })
   list.initialize(records(20))
   expect(seen(list).at(-1)).toBe('19 r19')
@@ -79,7 +79,7 @@ test('a chat keeps its newest lines and follows them, unless the player reads ol
   expect(seen(list).map(text => text.split(' ')[1])).toEqual(reading)
 })
 
-test('newest first: the newest shows at once, and whoever reads further down goes on reading', () => {
+test('a new record at the beginning is shown at once, but does not move a list that was scrolled', () => {
   const list = open()
   list.initialize(records(20))
   list.addFirst('new', 20)
@@ -90,7 +90,7 @@ test('newest first: the newest shows at once, and whoever reads further down goe
   expect(seen(list).map(text => text.split(' ')[1])).toEqual(reading)
 })
 
-test('a shorter list stands at its beginning, an empty one shows nothing', () => {
+test('a shorter list starts at its beginning, and an empty one shows nothing', () => {
   const list = open()
   list.initialize(records(100))
   list.scrollView.scrollToEnd()

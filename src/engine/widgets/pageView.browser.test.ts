@@ -21,7 +21,7 @@ function open(every?: number) {
   return { view, seen: () => pages.filter(page => page.active).map(page => page.name) }
 }
 
-test('turns in a circle, and only seen pages are active', () => {
+test('the first page follows the last, and only visible pages are active', () => {
   const { view, seen } = open()
   view.turn(-1)
   loop.step(1)
@@ -33,7 +33,7 @@ test('turns in a circle, and only seen pages are active', () => {
   expect([view.index, seen()]).toEqual([0, ['a']])
 })
 
-test('turns by itself while it is shown', () => {
+test('turns by itself while it is visible', () => {
   const { view } = open(3)
   const turns = [3, 1, 1.9, 0.1, 3].map(seconds => {
     loop.step(seconds)
@@ -42,7 +42,7 @@ test('turns by itself while it is shown', () => {
   expect(turns).toEqual([1, 1, 1, 2, 0])
 })
 
-test('follows the finger, and turns when it went far enough', async () => {
+test('follows the finger, and turns when it has moved far enough', async () => {
   const { view } = open()
   for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
   const canvas = stage.canvas!

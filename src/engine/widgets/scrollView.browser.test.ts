@@ -12,7 +12,7 @@ beforeAll(async () => {
   await stage.open({ element: page, accessible: true })
 })
 
-test('a button that a key reaches beyond either edge comes into view, and the page stays in place', async () => {
+test('scrolls to a button that gets the focus, and the page itself does not move', async () => {
   const games = ['first', 'last'].map((caption, i) => iconButton({ caption, x: (i * 2 - 1) * 900 }))
   const list = scrollView({
     direction: 'horizontal',

@@ -7,7 +7,7 @@ it.each([
   ['the first free spins', smallRest, 1, -73, -31],
   ['the sixth, in the seventh place', smallRest, 6, -381, -340],
   ['the seventh, in the sixth place', smallRest, 7, -330, -288],
-])('%s comes to rest below the pointer', (_, restOf, prize, least, most) => {
+])('%s stops below the pointer', (_, restOf, prize, least, most) => {
   const rests = [0, 0.5, 0.999_999].map(chance => restOf(prize, chance))
   expect(Math.min(...rests)).toBe(least)
   expect(Math.max(...rests)).toBe(most)
@@ -18,7 +18,7 @@ it.each([
   [0, 10, 'Bạn đã nhận được 10 lượt quay', 3000],
   [5000, 10, 'Bạn đã nhận được 10 lượt quay và 5.000 ZOL', 8000],
   [0, 0, 'Chúc bạn may mắn lần sau', 0],
-])('tells %i with %i free spins', (PrizeValue, FreeSpinValue, text, worth) => {
+])('the message for %i with %i free spins', (PrizeValue, FreeSpinValue, text, worth) => {
   const result = { Response: 1, PrizeID: 1, PrizeValue, FreeSpinID: 4, FreeSpinValue, FreeSpinName: '10 lượt quay' }
   expect([prizeText(result), worthOf(result)]).toEqual([text, worth])
 })

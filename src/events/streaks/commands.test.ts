@@ -26,7 +26,7 @@ async function honorsOf(cordType: CordType, recallCode: number) {
   return answer.data
 }
 
-it('ranks a streak in the running period of its own type alone', async () => {
+it('counts only the streaks of the present period and of the same kind', async () => {
   const player = await new TestClient(portal.address).signIn('demo01')
   ServerConnector.setToken(player.token)
   const table = await player.open('taixiu.', HubName.LuckyDiceHub)

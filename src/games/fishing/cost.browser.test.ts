@@ -36,7 +36,7 @@ async function scriptTime() {
   return metrics.find(({ name }) => name === 'ScriptDuration')!.value
 }
 
-test('60 fish, 40 shots and 30 coins leave a phone time', async () => {
+test('60 fish, 40 shots and 30 coins are not too much for a phone', async () => {
   keepTime()
   countInPage()
   await devTools.send('Performance.enable', { timeDomain: 'threadTicks' })

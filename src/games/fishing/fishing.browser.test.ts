@@ -60,7 +60,7 @@ async function sitDown() {
   await soon(() => expect(shown()).toContain('5.000'))
 }
 
-test('after a lost connection the player sits at his table again, and no shot was lost meanwhile', async () => {
+test('after a lost connection the player is at his table again, and was not charged for any shot', async () => {
   await sitDown()
   server.asked.length = 0
   server.drop()
@@ -71,7 +71,7 @@ test('after a lost connection the player sits at his table again, and no shot wa
   expect(left).not.toHaveBeenCalled()
 })
 
-test('a tab that was hidden loads its table anew', async () => {
+test('after the tab was hidden, the table is loaded again', async () => {
   await sitDown()
   server.asked.length = 0
   const clock = vi.spyOn(Date, 'now')
@@ -86,7 +86,7 @@ test.each([
   [{ ok: false, err: 4 }, 'Số dư không đủ vui lòng nạp thêm.', []],
   [{ ok: false, err: 1 }, 'Lỗi 1, vui lòng thử lại.', ['quit']],
   [{ ok: false, err: 9 }, 'Lỗi 9, không xác định.', []],
-])('a table that refuses with %o tells why and shows the rooms again', async (refusal, text, then) => {
+])('when a table refuses the player with %o, he is told why and sees the rooms again', async (refusal, text, then) => {
   server.replies.play = () => refusal
   press('Phòng 2')
   await soon(() => expect(told).toHaveBeenCalledWith(text))
@@ -94,7 +94,7 @@ test.each([
   expect(shown()).toContain('PHÒNG 1')
 })
 
-test('a table without the player is left, and broken records do not stop the game', async () => {
+test('a player who has no seat any more sees the rooms, and broken data do not stop the game', async () => {
   server.fishs = [{ id: 1 }, 7, null, { id: 2, t: 1, h: 5, path: [{ t: 'x' }] }, fishAt(3, 0, 0)]
   server.players = [server.me, { playerId: 'nobody' }, { posIndex: 2 }]
   await sitDown()
@@ -109,7 +109,7 @@ test('a table without the player is left, and broken records do not stop the gam
   expect(server.routes().at(-1)).toBe('quit')
 })
 
-test('a jackpot shows what was won, not what the winner has', async () => {
+test("a jackpot shows how much was won, and not the winner's balance", async () => {
   server.players = [server.me, { ...server.me, playerId: 'other', nickname: 'Lan Anh', posIndex: 1, cash: 300 }]
   await sitDown()
   server.push('OnUpdateCash', { playerId: 'other', cash: 50_300, scr: 2 })
@@ -117,7 +117,7 @@ test('a jackpot shows what was won, not what the winner has', async () => {
   expect(shown()).toEqual(expect.arrayContaining(['NỔ HŨ', 'Lan Anh', '50.000', '50.300']))
 })
 
-test('an order of money without an answer is no failure: the balance is asked for again', async () => {
+test('when an order of money gets no answer, it does not count as failed, and the balance is requested', async () => {
   press('Chuyển tiền')
   press('50.000')
   server.replies.pomvuCashin = () => {
@@ -132,7 +132,7 @@ test('an order of money without an answer is no failure: the balance is asked fo
   expect(server.routes().filter(route => route === 'pomvuCashin')).toHaveLength(1)
 })
 
-test('diagnostic lines hold no secret', async () => {
+test('debug texts contain no secrets', async () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {})
   Configs.App.Debug = true
   await ShootFishNetworkClient.login()
@@ -143,7 +143,7 @@ test('diagnostic lines hold no secret', async () => {
   expect(lines).not.toMatch(/password|access_token/)
 })
 
-test('the window takes its connection and the player with it', async () => {
+test("when the window closes, the connection and the player's data are removed", async () => {
   await sitDown()
   stage.root.destroyChildren()
   expect(ShootFishNetworkClient.isConnected()).toBe(false)

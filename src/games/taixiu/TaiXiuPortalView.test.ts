@@ -98,7 +98,7 @@ async function passTo(phase: TaiXiuState) {
   }
 }
 
-it('feeds the lobby with countdown and stakes before anybody has signed in', async () => {
+it('the lobby gets the countdown and the stakes before anybody has signed in', async () => {
   ServerConnector.setToken(null)
   const board = { updateTimer: vi.fn(), updateTotals: vi.fn() }
   leave = LobbyTaiXiuController.add(board)
@@ -110,7 +110,7 @@ it('feeds the lobby with countdown and stakes before anybody has signed in', asy
 it.each([
   ['plain', TaiXiuController, 'taixiu', 2],
   ['MD5', TaiXiuMd5Controller, 'taixiumd5', 0],
-])('takes bets at the %s table, tells refused ones, and pays', async (_, controller, game, wait) => {
+])('the %s table accepts bets, tells the player about refused ones, and pays', async (_, controller, game, wait) => {
   await sit(controller, 'demo01')
   // The running session has published the hash of its dice, so only the next one can be forced.
   for (let i = 0; i < 2; i++) portal.control.force({ game, result: [6, 6, 5] })
@@ -131,7 +131,7 @@ it.each([
   expect(awards.length).toBeGreaterThan(0)
 })
 
-it('tells who has summoned the dragon once no stake of the player lies on the table', async () => {
+it('tells who has summoned the dragon, but not while the player has a stake', async () => {
   const show = vi.spyOn(LobbyController, 'createFxSummonDragon').mockImplementation(() => {})
   await sit(TaiXiuController, 'vip02')
   await passTo(BETTING)
@@ -147,7 +147,7 @@ it('tells who has summoned the dragon once no stake of the player lies on the ta
   expect(LobbyTaiXiuController.eventWinnerResult).toMatchObject({ NickNameWin: expect.any(String) })
 })
 
-it('says so when a bet cannot go out, and knows the stakes again when the connection is back', async () => {
+it('tells the player when a bet cannot be sent, and has the right stakes after a lost connection', async () => {
   await sit(TaiXiuController, 'demo02')
   await passTo(BETTING)
   TaiXiuController.bet(20_000, XIU)

@@ -39,7 +39,7 @@ const bet = (UserName: string, BetSide: number, Bet: number, Refund = 0) => ({
   CreateTime: '2019-04-03T21:25:14.253',
 })
 
-test('the detail of a session never shows the bets of another', async () => {
+test('the details of a session never show the bets of another one', async () => {
   TaiXiuController.updateSessionHistory([session(8, 6, 4, 1), session(7, 4, 4, 2)])
   TaiXiuController.setDetailIndex(0)
   let answerLate = (_bets: object) => {}
@@ -59,7 +59,7 @@ test('the detail of a session never shows the bets of another', async () => {
   expect(shown()).not.toContain('cuong')
 })
 
-test('past jackpots come two a page, with three winners until more are asked for', async () => {
+test('past jackpots: two on a page, each with three winners at first', async () => {
   const names = ['An', 'Binh', 'Cuong', 'Dung', 'Em']
   const jackpot = (id: number) => ({
     session: id,
@@ -84,7 +84,7 @@ test('past jackpots come two a page, with three winners until more are asked for
   expect(winners()).toBe(6)
 })
 
-test.each([0, 1, 3])('charts of %i sessions', async count => {
+test.each([0, 1, 3])('the charts work with %i sessions', async count => {
   const results = [session(3, 6, 4, 3), session(2, 1, 1, 2), session(1, 2, 3, 1)].slice(0, count)
   answers.GetSoiCau = async () => results.map(result => ({ ...result, BetSide: result.DiceSum > 10 ? 0 : 1 }))
   TaiXiuController.popups.show('graph')

@@ -3,7 +3,7 @@ import { placeTiles } from './places'
 
 const room = { width: 1350, height: 476, upperLeft: 538 }
 
-test('beside the banner neighbours stand one below the other and run off the edge', () => {
+test('beside the banner there are two lines, which reach beyond the right edge', () => {
   const places = placeTiles(19, room)
   expect(places.slice(0, 3)).toEqual([
     { x: 538, y: 0, scale: 1 },
@@ -13,16 +13,19 @@ test('beside the banner neighbours stand one below the other and run off the edg
   expect(places.at(-1)).toEqual({ x: 538 + 9 * 192, y: 0, scale: 1 })
 })
 
-test.each([1687, 2700])('a window %i high shows all games at once, and larger ones below the banner', height => {
-  const places = placeTiles(24, { ...room, height })
-  expect(places[7]).toEqual({ x: 538 + 3 * 192, y: 245, scale: 1 })
-  expect(places[8]).toMatchObject({ x: 0, y: 490 })
-  expect(places[8]!.scale).toBeGreaterThan(1.15)
-  expect(Math.max(...places.map(({ x, scale }) => x + 178 * scale))).toBeCloseTo(room.width)
-  expect(Math.max(...places.map(({ y, scale }) => y + 231 * scale))).toBeLessThanOrEqual(height)
-})
+test.each([1687, 2700])(
+  'a window with the height %i shows all games, and those below the banner are larger',
+  height => {
+    const places = placeTiles(24, { ...room, height })
+    expect(places[7]).toEqual({ x: 538 + 3 * 192, y: 245, scale: 1 })
+    expect(places[8]).toMatchObject({ x: 0, y: 490 })
+    expect(places[8]!.scale).toBeGreaterThan(1.15)
+    expect(Math.max(...places.map(({ x, scale }) => x + 178 * scale))).toBeCloseTo(room.width)
+    expect(Math.max(...places.map(({ y, scale }) => y + 231 * scale))).toBeLessThanOrEqual(height)
+  },
+)
 
-test('where one more line has to hold the rest, that line runs off the edge', () => {
+test('if there is space for only one more line, it reaches beyond the right edge', () => {
   const places = placeTiles(19, { ...room, height: 738 })
   expect(places.filter(({ y }) => y === 490)).toHaveLength(11)
   expect(places.at(-1)).toMatchObject({ x: 10 * 192, y: 490 })

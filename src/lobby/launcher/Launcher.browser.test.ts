@@ -18,7 +18,7 @@ beforeEach(() => {
   launcher = new Launcher(lobby)
 })
 
-test('one full-screen game hides the lobby; the mini games stay above it', async () => {
+test('a game that fills the screen hides the lobby, and mini games lie above it', async () => {
   await launcher.joinGame(GameId.TAI_XIU)
   await launcher.joinGame(GameId.SIC_BO)
   await launcher.joinGame(GameId.SIC_BO)
@@ -33,7 +33,7 @@ test('one full-screen game hides the lobby; the mini games stay above it', async
   expect(open()).toEqual([])
 })
 
-test('while a game loads no other is opened, and none for a player who has left', async () => {
+test('while a game is loading, no other can be opened, and it does not open after a logout', async () => {
   const first = launcher.joinGame(GameId.TAI_XIU)
   await launcher.joinGame(GameId.MINI_POKER)
   LoginController.setLoginState(false)
@@ -41,7 +41,7 @@ test('while a game loads no other is opened, and none for a player who has left'
   expect(open()).toEqual([])
 })
 
-test('what one player asked for does not open for the next, who need not wait for it', async () => {
+test('a game that one player has requested does not open for the next, who can open another at once', async () => {
   let arrive = () => {}
   const slow = new Promise<void>(resolve => (arrive = resolve))
   GameModules.provide({ sicbo: () => slow.then(() => ({ create: () => new Node({ name: 'sicbo' }) })) })
@@ -55,7 +55,7 @@ test('what one player asked for does not open for the next, who need not wait fo
   expect(open()).toEqual([GameId.MINI_POKER])
 })
 
-test('a game whose script hangs lets the player open another one after a while', async () => {
+test('when the script of a game does not arrive, the player can open another one after a while', async () => {
   vi.useFakeTimers()
   GameModules.provide({ sicbo: () => new Promise(() => {}) })
   void launcher.joinGame(GameId.SIC_BO)
@@ -68,7 +68,7 @@ test('a game whose script hangs lets the player open another one after a while',
   expect(open()).toEqual([GameId.MINI_POKER])
 })
 
-test('a game that could not be fetched can be tried again', async () => {
+test('a game that could not be loaded can be opened again', async () => {
   GameModules.provide({ sicbo: () => Promise.reject(new Error('offline')) })
   await launcher.joinGame(GameId.SIC_BO)
   expect(open()).toEqual([])

@@ -4,6 +4,6 @@ import { newsTime } from './newsTime'
 test.each([
   ['2019-03-21T19:25:07.497', '19:25 - 21/03/2019'],
   ['', ''],
-])('%s reads %s', (written, shown) => {
+])('%s becomes %s', (written, shown) => {
   expect(newsTime(written)).toBe(shown)
 })

@@ -17,14 +17,14 @@ test.each([
     [notice, win('MinhQuan'), win('An', 1, true)],
     ['Bảo trì lúc 2 giờ||', 'minhquan thắng lớn|10.000|Hải Tặc', 'an nổ hũ|10.000|Na Tra'],
   ],
-  ['a win in the place of the notice is told nowhere', [win('MinhQuan'), win('An')], ['an thắng lớn|10.000|Hải Tặc']],
-  ['a second notice is no win', [notice, notice], ['Bảo trì lúc 2 giờ||']],
+  ['a win in the place of the notice is ignored', [win('MinhQuan'), win('An')], ['an thắng lớn|10.000|Hải Tặc']],
+  ['a second notice is ignored', [notice, notice], ['Bảo trì lúc 2 giờ||']],
   ['a winner without a name', [notice, win(null)], ['Bảo trì lúc 2 giờ||', 'thắng lớn|10.000|Hải Tặc']],
   ['nothing', [], []],
 ])('%s', (_, list, lines) => {
   expect(read(list)).toEqual(lines)
 })
 
-test('tells no more wins than there is room for', () => {
+test('returns only as many wins as can be shown', () => {
   expect(read([notice, win('a'), win('b'), win('c')], 2)).toHaveLength(3)
 })

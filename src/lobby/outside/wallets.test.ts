@@ -6,6 +6,6 @@ test.each([
   ['happy_fruit', 'YL'],
   ['rich_lion', 'DS'],
   ['phom', 'V8'],
-])('%s is played from the wallet %s', (game, wallet) => {
+])('the game %s uses the wallet %s', (game, wallet) => {
   expect(walletOf(game)).toBe(wallet)
 })

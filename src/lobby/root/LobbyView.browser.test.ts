@@ -22,7 +22,7 @@ afterEach(() => {
 const account = (AccountID: number, Balance: number) =>
   ({ AccountID, Balance, AccountName: `player${AccountID}`, AuthenType: 0, AvatarID: 1 }) as never
 
-it('does not show the last player’s account to the next one', async () => {
+it('never shows the account of the last player to the next one', async () => {
   standInForPortal()
   const lobby = new LobbyView()
   stage.root.add(lobby)
@@ -42,7 +42,7 @@ it('does not show the last player’s account to the next one', async () => {
   ServerConnector.setToken(null)
 })
 
-it('asks a remembered player for the code that the account wants', async () => {
+it('asks a remembered player for a one-time code if his account needs one', async () => {
   standInForPortal()
   Windows.include('login', { create: () => new LoginView() })
   Tool.setItem('@rememberPassword', true)
@@ -56,7 +56,7 @@ it('asks a remembered player for the code that the account wants', async () => {
   restore()
 })
 
-it('asks again for the configuration and the notices that the start has missed', async () => {
+it('requests the configuration and the notices again if that failed at the start', async () => {
   standInForPortal()
   const lobby = new LobbyView()
   stage.root.add(lobby)
@@ -78,8 +78,8 @@ it('asks again for the configuration and the notices that the start has missed',
 })
 
 it.each([
-  ['keeps a hand-over token that the server has not seen', async () => Promise.reject(new Error('offline')), 0],
-  ['removes one that the server has refused', async () => ({ ResponseCode: -1, Message: 'Hết hạn' }), 1],
+  ['keeps a token that the server has not seen', async () => Promise.reject(new Error('offline')), 0],
+  ['removes a token that the server has refused', async () => ({ ResponseCode: -1, Message: 'Hết hạn' }), 1],
 ])('%s in the address', async (_, reply, times) => {
   standInForPortal()
   answers.NewLogin = reply

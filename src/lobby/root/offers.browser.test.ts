@@ -12,7 +12,7 @@ test.each([
   ['the carrots', checkHaveDailyBonus, 'createCarrotDailyBonusView', { IsInDay: false }, 1],
   ['carrots already taken', checkHaveDailyBonus, 'createCarrotDailyBonusView', { IsInDay: true }, 0],
   ['the carrots of a silent server', checkHaveDailyBonus, 'createCarrotDailyBonusView', undefined, 0],
-] as const)('%s: offered or not', async (_, check, window, reply, times) => {
+] as const)('opens by itself or not: %s', async (_, check, window, reply, times) => {
   vi.spyOn(ServerConnector, 'sendRequest').mockResolvedValue(reply)
   const open = vi.spyOn(LobbyController, window).mockReturnValue(undefined as never)
   await check()

@@ -7,7 +7,7 @@ import { SettingView } from './SettingView'
 beforeAll(() => Promise.all([stage.open({ element: document.body }), ...loadFirstPictures()]))
 afterAll(() => stage.root.destroyChildren())
 
-it('stays open after a hasty player has closed it twice', () => {
+it('can be opened again right after the player has closed it twice', () => {
   const panel = new SettingView()
   stage.root.add(panel)
   panel.openSetting()

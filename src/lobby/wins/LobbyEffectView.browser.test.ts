@@ -13,7 +13,7 @@ beforeAll(async () => {
 
 const win = { NickName: 'MinhQuan', JackpotValue: 5_000_000, GameName: 'Ai Cập' }
 
-test('a win is told for ten seconds, and is no news any more for who comes back from a game', () => {
+test('a win is shown for ten seconds, but not to a player who comes back from a game', () => {
   const wins = new LobbyEffectView()
   const lobby = new Node({ children: [wins] })
   stage.root.add(lobby)

@@ -10,6 +10,6 @@ test.each([
   ['SonGoKu', 'Thủy Cung'],
   ['Candy', 'Kim Cương'],
   ['Mini Poker', 'Mini Poker'],
-])('the server says %s, players read %s', (serverName, shown) => {
+])("the server's game %s is %s for players", (serverName, shown) => {
   expect(gameShown(serverName)).toBe(shown)
 })

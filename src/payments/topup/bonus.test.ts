@@ -6,6 +6,6 @@ test.each([
   [101, 5, 106],
   [100_000, 0, 100_000],
   [1_100_000, 7, 1_177_000],
-])('%i with %i %% more brings %i', (amount, percent, received) => {
+])('%i with a bonus of %i %% gives %i', (amount, percent, received) => {
   expect(withBonus(amount, percent)).toBe(received)
 })

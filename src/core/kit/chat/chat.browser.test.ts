@@ -54,7 +54,7 @@ const lines = () =>
     .map(node => node.get(ListView))
     .find(list => list !== null)!.length
 
-test('a typed line leaves the field only when it was sent, and the panel stays', () => {
+test('a typed line leaves the field only when it was sent, and the panel stays open', () => {
   open()
   press('GỬI')
   expect(sent).toEqual([])
@@ -69,7 +69,7 @@ test('a typed line leaves the field only when it was sent, and the panel stays',
   expect(sent).toEqual([[MethodHubName.SEND_MESSAGE, 'Chào', undefined]])
 })
 
-test('a ready line goes out as it is, and the panel hides', () => {
+test('a ready line is sent unchanged, and the panel closes', () => {
   open()
   press(chatShortcuts[4]!)
   loop.step(0.3)
@@ -77,7 +77,7 @@ test('a ready line goes out as it is, and the panel hides', () => {
   expect(isShown()).toBe(false)
 })
 
-test('fifteen lines are kept, also while the panel is hidden, and no emotion is among them', () => {
+test('keeps fifteen lines, also while the panel is closed, and no emotions', () => {
   open()
   press('Đóng trò chuyện')
   loop.step(0.3)

@@ -5,7 +5,7 @@ import { AudioManager } from './AudioManager'
 import { BroadcastReceiver } from './BroadcastReceiver'
 import { Configs } from './Configs'
 
-test('tells the living listeners of an action, in the order in which they came', () => {
+test('calls the listeners of an action in order, except those of destroyed views', () => {
   const heard: string[] = []
   const [first, second] = [{ alive: true }, { alive: true }]
   BroadcastReceiver.register('MOVE', data => heard.push(`first ${data}`), first)
@@ -17,14 +17,14 @@ test('tells the living listeners of an action, in the order in which they came',
   expect(heard).toEqual(['first 1'])
 })
 
-test('the fishing game reads the newest portal balance when told of it', () => {
+test('the fishing game reads the newest balance of the portal when it is told about a change', () => {
   const seen: number[] = []
   BroadcastReceiver.register('USER_UPDATE_COIN', () => seen.push(Configs.Login.Coin), { alive: true })
   BalanceController.updateRealBalance(128_450)
   expect(seen).toEqual([128_450])
 })
 
-test('music that is switched off runs on silently, and effects are not heard', () => {
+test('music that is switched off continues without being heard, and effects are not played', () => {
   const heard: { clip: string; gain: number }[] = []
   const speaker = { play: (sound: Sound) => heard.push(sound), tune: () => {}, stop: () => {} }
   audio.connect(speaker)

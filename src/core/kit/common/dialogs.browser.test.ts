@@ -23,7 +23,7 @@ beforeAll(async () => {
 })
 afterEach(() => stage.root.destroyChildren())
 
-test('queued alerts come one after another, each answered when it has closed', () => {
+test('queued messages are shown one after another', () => {
   const dialog = new AlertDialog()
   stage.root.add(dialog)
   const closed: string[] = []
@@ -38,7 +38,7 @@ test('queued alerts come one after another, each answered when it has closed', (
   expect(dialog.node.active).toBe(false)
 })
 
-test('a confirmation tells which button closed it', () => {
+test('a question returns which button was pressed', () => {
   const dialog = new ConfirmDialog()
   stage.root.add(dialog)
   const answers: boolean[] = []

@@ -7,7 +7,7 @@ afterEach(() => void vi.useRealTimers())
 it.each([
   ['a larger value that comes late', 45, 44],
   ['a smaller value', 43, 43],
-])('within a phase takes %s', (_, told, shown) => {
+])('in the same phase, after %s', (_, told, shown) => {
   const countdown = new Countdown()
   countdown.set(50, 'bets')
   vi.advanceTimersByTime(6000)
@@ -15,7 +15,7 @@ it.each([
   expect(countdown.seconds).toBe(shown)
 })
 
-it('takes any value of the next phase, and of a phase that has run out', () => {
+it('accepts any number for the next phase, and for a phase whose time is over', () => {
   const countdown = new Countdown()
   countdown.set(20, '7 bets')
   countdown.set(30, '7 result')

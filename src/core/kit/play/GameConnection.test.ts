@@ -36,7 +36,7 @@ afterAll(async () => {
   vi.unstubAllGlobals()
 })
 
-it('after a sleep, makes a connection that does not answer anew, and keeps one that does', async () => {
+it('connects again after the phone has slept, but only if the old connection does not answer', async () => {
   const root = new Node()
   Node.plant(root)
   const onEntered = vi.fn()

@@ -46,7 +46,7 @@ beforeAll(async () => {
 })
 afterEach(() => stage.root.destroyChildren())
 
-test('asks whenever it appears, shows the newest answer only, and forgets it when hidden', async () => {
+test('loads each time it appears, shows only the newest answer, and is empty when it is hidden', async () => {
   const { answers, load } = service()
   const list = open(load)
   loop.step(0.25)
@@ -63,7 +63,7 @@ test('asks whenever it appears, shows the newest answer only, and forgets it whe
   expect(answers).toHaveLength(3)
 })
 
-test('a refusal is told and leaves the records that are there', async () => {
+test('a refusal shows a message and keeps the old records', async () => {
   const { answers, load } = service()
   const list = open(load)
   const told: string[] = []

@@ -28,7 +28,7 @@ function open() {
   return { view, lit: () => active(lines), framed: () => active(rims), dark: () => [...lost].sort(), ended }
 }
 
-test('all winning lines, then each for two seconds in the order of the result, round and round', () => {
+test('shows all winning lines together, and then each for two seconds, again and again', () => {
   const { view, lit, framed, dark, ended } = open()
   expect([lit(), framed(), dark()]).toEqual([[], [], []])
   view.playEffect(won, 1)
@@ -46,7 +46,7 @@ test('all winning lines, then each for two seconds in the order of the result, r
   expect(dark()).toEqual([1, 2, 3, 4])
 })
 
-test('a jackpot keeps its lines lit; the next spin ends everything, also what was to come', () => {
+test('after a jackpot the lines stay together; the next spin ends everything', () => {
   const { view, lit, ended } = open()
   view.playEffect(won, -1)
   loop.step(20)

@@ -7,7 +7,7 @@ import { buildMusic } from './buildMusic'
 /** The loudest sample. It is NaN if one of the samples is. */
 const peakOf = (samples: Float32Array) => samples.reduce((peak, value) => Math.max(peak, Math.abs(value)), 0)
 
-it.each(Object.entries(effects))('%s is as loud as its family, begins and ends without a click', (_, effect) => {
+it.each(Object.entries(effects))('%s has the right volume, and does not click at its beginning or end', (_, effect) => {
   const { channels, sampleRate } = buildEffect(effect)
   const samples = channels[0]!
   expect(peakOf(samples)).toBeCloseTo(effect.level, 4)
@@ -18,14 +18,14 @@ it.each(Object.entries(effects))('%s is as loud as its family, begins and ends w
 describe.each(Object.entries(pieces))('%s', (_, piece) => {
   const { channels } = buildMusic(piece)
 
-  it('has as many bars in every melody as it has chords', () => {
+  it('every melody has as many bars as there are chords', () => {
     for (const melody of Object.values(piece.melodies)) {
       expect(melody.trim().split('\n')).toHaveLength(piece.chords.length)
       expect(melody.trim().split(/\s+/)).toHaveLength(8 * piece.chords.length)
     }
   })
 
-  it('stays below the effects, and its end runs into its beginning', () => {
+  it('is quieter than the effects, and its end fits its beginning', () => {
     for (const samples of channels) {
       expect(peakOf(samples)).toBeLessThanOrEqual(0.3001)
       const steps = samples.map((value, i) => value - (samples[i - 1] ?? samples.at(-1)!))

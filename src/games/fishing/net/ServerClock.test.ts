@@ -5,7 +5,7 @@ import { ServerClock } from './ServerClock'
 const exchange = (clock: ServerClock, sent: number, ping: number, behind = 1000) =>
   clock.take(sent, sent + ping, sent + ping / 2 - behind)
 
-test('only the fastest exchange sets the clock', () => {
+test('only the fastest ping sets the clock', () => {
   const clock = new ServerClock()
   expect(clock.at(5000)).toBe(5000)
   const steps = [80, 120, 50].map((ping, i) => {
@@ -19,7 +19,7 @@ test('only the fastest exchange sets the clock', () => {
   ])
 })
 
-test('a device whose clock was set anew is right again with the next exchange, also a slower one', () => {
+test("when the device's clock was changed, the next ping corrects it, even a slow one", () => {
   const clock = new ServerClock()
   exchange(clock, 0, 50)
   exchange(clock, 60_000, 90, 61_000)

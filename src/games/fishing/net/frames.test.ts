@@ -6,7 +6,7 @@ import { pack, unpack } from './frames'
 const letters = 'abcdefghijklmno'
 afterEach(() => configure({ xorKey: letters }))
 
-test.each([letters, '1b3', '90210'])('a message is whole again after its way, with the key %s', xorKey => {
+test.each([letters, '1b3', '90210'])('with the key %s, a message can be packed and unpacked', xorKey => {
   configure({ xorKey })
   const frame = { route: 'pomvuCashin', msgId: 64_999, data: { ccash: -200_000, text: 'Bắn Cá' } }
   const sent = pack(frame)

@@ -33,7 +33,7 @@ const play = (seconds: number) => {
   for (let frame = 0; frame < Math.round(seconds * 60); frame++) gunner.update(1 / 60)
 }
 
-test('a held gun fires by its interval, and stops when the next shot cannot be paid', () => {
+test('while the player holds it, the gun fires regularly, until he cannot pay any more', () => {
   cash = 2900
   gunner.isShoot = true
   play(0.3)
@@ -43,7 +43,7 @@ test('a held gun fires by its interval, and stops when the next shot cannot be p
   expect(gunner.isShoot).toBe(false)
 })
 
-test('by itself it fires only at fish in sight, and takes the next when one leaves', () => {
+test('by itself the gun fires only at visible fish, and then chooses the next one', () => {
   water.load([fish(1, 600), fish(2, 0, 300)], 0, now)
   gunner.isAuto = gunner.isShoot = true
   play(1.3)

@@ -36,7 +36,7 @@ test.each([
   [1, 0, 1, [-100, 50], 150],
   [2, 3, 1, [-100, -50], -150],
   [3, 1, 2, [100, -50], -30],
-] as const)('seat %i sees the table from the lower left', (own, other, seen, [x, y], degrees) => {
+] as const)('the player at seat %i sees himself at the lower left', (own, other, seen, [x, y], degrees) => {
   const angle = Math.PI / 6
   expect(seenFrom(own, other)).toBe(seen)
   expect(seenFrom(own, own)).toBe(0)
@@ -54,7 +54,7 @@ test.each([
   [1600, -606, 'left'],
   [2096, 696, 'right'],
   [2098, 'gone', 'at the fifth wall'],
-])('a shot to the right, %i ms old: %s, %s', (age, x, heading) => {
+])('a shot to the right after %i ms: %s, %s', (age, x, heading) => {
   const bullet = new Bullet(shot())
   bullet.flyTo(now + age)
   if (bullet.isGone) expect(x).toBe('gone')
@@ -76,7 +76,7 @@ function hits(frames: readonly number[], load: (water: Water) => void, seat: Sea
   return { hit, water }
 }
 
-test('a late frame finds the same hits as many quick ones', () => {
+test('a late frame finds the same hits as many fast frames', () => {
   const fire = (water: Water) => {
     water.fire(shot())
     water.fire(shot({ angle: 0.3, born: now + 40 }))
@@ -89,7 +89,7 @@ test('a late frame finds the same hits as many quick ones', () => {
   expect(hits([480], fire).hit).toEqual(hit)
 })
 
-test('a shot at one fish passes the others until it is freed', () => {
+test('a shot at one fish passes all others, until that fish is gone', () => {
   expect(hits([16], water => water.fire(shot({ target: 8 }))).hit.map(([id]) => id)).toEqual([8])
   const freed = hits([16], water => {
     water.fire(shot({ target: 8 }))
@@ -98,7 +98,7 @@ test('a shot at one fish passes the others until it is freed', () => {
   expect(freed.hit.map(([id]) => id)).toEqual([7])
 })
 
-test('a net hangs where it opened for 0.8 s, then the shot is gone', () => {
+test('a net stays at its place for 0.8 s, and then the shot is over', () => {
   const { water, hit } = hits([16], table => table.fire(shot()))
   const opened = now + hit[0]![1]
   expect(water.bullets).toHaveLength(0)
@@ -111,7 +111,7 @@ test('a net hangs where it opened for 0.8 s, then the shot is gone', () => {
   expect(again.bullets).toHaveLength(0)
 })
 
-test('a dead fish is no target, and its record serves the next one', () => {
+test('a dead fish cannot be hit, and its id is used for the next fish', () => {
   const water = new Water()
   water.load([fish(7, 300, 0, { h: 0 })], 3, now)
   expect(water.fish(7)!.isDie).toBe(true)

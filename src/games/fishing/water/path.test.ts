@@ -20,24 +20,24 @@ test.each([
   [2500, 150],
   [3000, 200],
   [60_000, 200],
-])('%i ms after its record a fish is at %i, however many frames were drawn', (passed, x) => {
+])('%i ms after its data have arrived, a fish is at %i, however many frames were drawn', (passed, x) => {
   expect(at(trackOf(eastward, { x: -100, y: 0 }, 0, now), now + passed)).toEqual({ x, y: 0, angle: 0, bend: 0 })
 })
 
-test('a newcomer, whose record is late, sees the fish where everybody sees it', () => {
+test('a player who comes later sees the fish at the same place as everybody else', () => {
   const first = trackOf(eastward, { x: -200, y: 0 }, 0, now - 1000)
   const late = trackOf(eastward, { x: -100, y: 0 }, 0, now + 700)
   for (const time of [now + 700, now + 900, now + 2000]) expect(at(late, time)).toEqual(at(first, time))
 })
 
-test('a fish beside its path swims straight to the next point and is there in time', () => {
+test('a fish beside its path swims straight to the next point and arrives in time', () => {
   const track = trackOf(eastward, { x: -100, y: 80 }, 0, now)
   expect(at(track, now)).toMatchObject({ x: -100, y: 80 })
   expect(at(track, now + 500)).toMatchObject({ x: -50, y: 40 })
   expect(at(track, now + 1500)).toMatchObject({ x: 50, y: 0 })
 })
 
-test('a path that is over leaves the fish where it is, one that has not begun lets it wait', () => {
+test('at the end of its path a fish stays there, and before the beginning it waits', () => {
   const over = trackOf(eastward, { x: 30, y: 40 }, 1.5, now + 5000)
   expect(at(over, now + 9000)).toEqual({ x: 30, y: 40, angle: 1.5, bend: 0 })
   const early = trackOf(eastward, { x: -200, y: 0 }, 3, now - 4000)
@@ -45,7 +45,7 @@ test('a path that is over leaves the fish where it is, one that has not begun le
   expect(at(early, now)).toMatchObject({ x: -100, y: 0 })
 })
 
-test('around a corner it turns the shorter way, without a jump', () => {
+test('at a corner a fish turns by the shorter way, without a jump', () => {
   const corner = trackOf(
     [
       { t: now, x: 0, y: 0 },

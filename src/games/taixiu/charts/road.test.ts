@@ -10,11 +10,11 @@ it.each([
   ['TXTX', [1, 1, 1, 1]],
   ['', []],
   ['TX'.repeat(15), Array(20).fill(1)],
-])('cuts %s into columns, the newest first', (sides, expected) => {
+])('divides %s into columns, with the newest first', (sides, expected) => {
   expect(lengths(sides)).toEqual(expected)
 })
 
-it('begins every column at the top, with its newest cell at the foot', () => {
+it('every column is filled from the top, so its newest cell is the lowest', () => {
   const heights = (cells: number) => Array.from({ length: cells }, (_, cell) => cellPlace(0, cell, cells).y)
   expect(heights(5)).toEqual([0, 39, 78, 117, 156])
   expect(heights(2)).toEqual([117, 156])

@@ -71,7 +71,7 @@ const messages = [
   { n: 'An', c: null },
 ]
 
-test('keeps what could not be sent, and says it once the connection stands', async () => {
+test('keeps a text that could not be sent, and sends it when the connection is back', async () => {
   await show(new ChatView(TaiXiuController))
   fill({ 'Nhập tin nhắn': 'Tài!' })
   field().dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }))
@@ -85,7 +85,7 @@ test('keeps what could not be sent, and says it once the connection stands', asy
   expect(field().value).toBe('')
 })
 
-test('shows the newest lines, and those of the house that are meant for this portal', async () => {
+test('shows the newest lines, and only those messages of the portal that are for this edition', async () => {
   const view = await show(new ChatView(TaiXiuController))
   view.node.height = 300
   loop.step(0)
@@ -98,7 +98,7 @@ test('shows the newest lines, and those of the house that are meant for this por
   expect(linesIn(view.node)).toEqual([])
 })
 
-test('its plain sister shows fifteen lines of everybody', async () => {
+test("the smaller chat shows fifteen lines, and the portal's messages to all editions", async () => {
   const view = await show(new ChatView2(TaiXiuController))
   view.node.height = 900
   loop.step(0)

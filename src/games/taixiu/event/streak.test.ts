@@ -7,6 +7,6 @@ it.each([
   [1, 0, 'win', 0],
   [3, 2, 'win', 1],
   [0, 0, null, 0],
-])('%i won and %i lost in a row', (won, lost, kind, balls) => {
+])('%i wins or %i losses in a row', (won, lost, kind, balls) => {
   expect(streakOf(won, lost)).toEqual({ kind, balls })
 })

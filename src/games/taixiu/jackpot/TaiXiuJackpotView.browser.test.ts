@@ -65,7 +65,7 @@ it.each<[string, () => void]>([
       pass(6)
     },
   ],
-])('claims once by %s, and counts the reward up', async (_, act) => {
+])('requests the reward once, after %s, and counts it up', async (_, act) => {
   expect(figuresIn(view.node)).toEqual(['500.000'])
   act()
   await expect.poll(refreshed).toBe(1)
@@ -78,8 +78,8 @@ it.each<[string, () => void]>([
 
 it.each([
   ['a refusal', { success: 0, message: 'Đã nhận rồi' }, 'Đã nhận rồi'],
-  ['silence', null, moneyOrderText],
-])('tells %s and leaves the table free', async (_, reply, text) => {
+  ['no answer', null, moneyOrderText],
+])('shows a message after %s, and the player can go on', async (_, reply, text) => {
   answers[path] = async () => reply ?? Promise.reject(new Error('offline'))
   press(claimText)
   await expect.poll(() => told).toEqual([text])
@@ -92,8 +92,8 @@ it.each([
 })
 
 it.each([
-  ['claims when the window closes before the player did', false],
-  ['says nothing more when the window closes meanwhile', true],
+  ['requests the reward when the window closes before the player has done it', false],
+  ['shows no message when the window closes during the request', true],
 ])('%s', async (_, pressed) => {
   if (pressed) press(claimText)
   view.node.destroy()
@@ -102,7 +102,7 @@ it.each([
   expect(told).toEqual([])
 })
 
-it('claims nothing for a player who has left', () => {
+it('requests nothing for a player who has signed out', () => {
   ServerConnector.setToken(null)
   view.node.destroy()
   expect(sent).toEqual([])

@@ -4,7 +4,7 @@ import { BetEntry } from './BetEntry'
 
 const { TAI, XIU } = TaiXiuBetSide
 
-it('caps chips at the balance, but not digits', () => {
+it('chips cannot exceed the balance, but typed digits can', () => {
   const entry = new BetEntry()
   entry.betValue = 250_000
   entry.addChip(100_000, 300_000)
@@ -13,7 +13,7 @@ it('caps chips at the balance, but not digits', () => {
   expect(entry.betValue).toBe(3_000_000)
 })
 
-it('takes digits away from the end, down to nothing, and keeps within exact numbers', () => {
+it('deletes digits from the end, and accepts no number that is too large to be exact', () => {
   const entry = new BetEntry()
   for (const digit of [0, 1, 2, 3]) entry.addDigit(digit)
   entry.deleteDigit()
@@ -24,7 +24,7 @@ it('takes digits away from the end, down to nothing, and keeps within exact numb
   expect(entry.betValue).toBe(999_999_999_999_999)
 })
 
-it('takes the amount along to the other side, and forgets it when it closes', () => {
+it('keeps the amount when the side changes, and forgets it when the entry closes', () => {
   const entry = new BetEntry()
   entry.choose(TAI)
   entry.addChip(5000, 1_000_000)

@@ -13,7 +13,7 @@ beforeAll(async () => {
 })
 afterEach(leaveStage)
 
-it('silences the lobby while the table is open, and no longer', () => {
+it("the lobby's music is silent only while the table is open", () => {
   standInForPortal()
   Tool.setItem('@Music', true)
   let isHushed = false

@@ -18,7 +18,7 @@ const type = (keys: readonly string[]) => {
   for (const key of keys) document.dispatchEvent(new KeyboardEvent('keydown', { key }))
 }
 
-it('places a typed bet by the return key, but never while that key presses a button', async () => {
+it('the return key sends a typed bet, but not while a button has the focus', async () => {
   standInForPortal()
   const bet = vi.fn(() => true)
   const controller = new DiceController(taiXiu)

@@ -47,7 +47,7 @@ beforeEach(() => {
   controller.add({ playEffectWin: award => void won.push(award) })
 })
 
-it('rolls the dice for who has waited for them, and counts the result once', () => {
+it('the dice roll for a player who has waited for them, and the result counts once', () => {
   open()
   for (const state of [BETTING, END_BETTING, RESULT, RESULT]) tell(state)
   controller.playEffectWin(9800)
@@ -59,7 +59,7 @@ it('rolls the dice for who has waited for them, and counts the result once', () 
   expect([refreshed, controller.getGameHistory().length]).toEqual([1, 1])
 })
 
-it('takes the MD5 table’s dice also from a server that leaves texts out', () => {
+it('shows the dice of the MD5 table even if the server has sent null for some texts', () => {
   controller = new DiceController(taiXiuMd5)
   root.add(new TaiXiuMd5ResultView(controller))
   const session = { SessionID: 7, Ellapsed: 9, TotalBetTai: 0, TotalBetXiu: 0, Md5Encript: null, Md5Decript: null }
@@ -69,17 +69,20 @@ it('takes the MD5 table’s dice also from a server that leaves texts out', () =
   expect(isSeen()).toBe(true)
 })
 
-it.each([RESULT, PREPARE_NEW_SESSION])('shows who opens the window in phase %i the result at once', phase => {
-  tell(phase)
-  open()
-  expect([isSeen(), refreshed]).toEqual([true, 1])
-  // Opens a second window.
-  view.node.destroy()
-  open()
-  expect([refreshed, controller.getGameHistory().length]).toEqual([1, 1])
-})
+it.each([RESULT, PREPARE_NEW_SESSION])(
+  'shows the result at once to a player who opens the window in phase %i',
+  phase => {
+    tell(phase)
+    open()
+    expect([isSeen(), refreshed]).toEqual([true, 1])
+    // Opens a second window.
+    view.node.destroy()
+    open()
+    expect([refreshed, controller.getGameHistory().length]).toEqual([1, 1])
+  },
+)
 
-it('covers the dice for who wants to uncover them, at the latest until the next session is prepared', () => {
+it('covers the dice for a player who wants to uncover them, until the session is over', () => {
   open()
   root.add(new TaiXiuInfoView(controller))
   tell(BETTING)
@@ -94,7 +97,7 @@ it('covers the dice for who wants to uncover them, at the latest until the next 
   expect([bowl().active, isSeen(), won, refreshed]).toEqual([false, true, [9800], 1])
 })
 
-it('shows the result also when the player asks for the bowl too late', () => {
+it('shows the result even if the player switches the bowl on too late', () => {
   open()
   tell(BETTING)
   tell(RESULT)
@@ -104,7 +107,7 @@ it('shows the result also when the player asks for the bowl too late', () => {
   expect(isSeen()).toBe(true)
 })
 
-it('forgets dice that nobody has seen when the next session has begun meanwhile', () => {
+it('drops dice that the player has not seen when the next session begins', () => {
   open()
   tell(BETTING)
   tell(RESULT)

@@ -79,7 +79,7 @@ it('sends no picture to the graphics card while sessions run at both tables', as
 it.each([
   ['plain', TaiXiuController, TaiXiuView],
   ['MD5', TaiXiuMd5Controller, TaiXiuMd5View],
-])('leaves nothing behind when the %s table closes', (_, controller, View) => {
+])('the %s table leaves nothing in memory after it was closed', (_, controller, View) => {
   const openAndClose = () => {
     const view = new View()
     stage.root.add(view)

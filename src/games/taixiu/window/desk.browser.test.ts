@@ -24,7 +24,7 @@ function open() {
   return tables
 }
 
-it('brings the other table forward by its button when it is open already', () => {
+it('the button for the other table brings it to the front if it is open already', () => {
   const [plain, md5] = open()
   expect(plain.floating.scale).toBeLessThan(md5.floating.scale)
   md5.openTable('8')
@@ -32,7 +32,7 @@ it('brings the other table forward by its button when it is open already', () =>
   expect(plain.floating.scale).toBeGreaterThan(md5.floating.scale)
 })
 
-it('keeps a dragged table where it is until the screen changes', () => {
+it('a dragged table stays at its place until the size of the screen changes', () => {
   const [plain, md5] = open()
   const home = md5.floating.y
   md5.floating.y = home - 300

@@ -5,11 +5,11 @@ const [left, right] = [-1, 1] as const
 const wide = { width: 1398, height: 786 }
 const upright = { width: 1398, height: 1997 }
 
-it('gives one table the screen', () => {
+it('a single table uses the whole screen', () => {
   expect(placeOf(wide, 1, right, true)).toEqual({ x: 0, y: 0, scale: 1, isIdle: false, spare: 0 })
 })
 
-it.each([left, right])('keeps a large and a small table apart, whichever is in front (%i)', front => {
+it.each([left, right])('a large and a small table do not overlap, whichever is in front (%i)', front => {
   const other = front === left ? right : left
   const [large, small] = [placeOf(wide, 2, front, true), placeOf(wide, 2, other, false)]
   expect(large.scale).toBeGreaterThan(2 * small.scale * 0.9)
@@ -17,7 +17,7 @@ it.each([left, right])('keeps a large and a small table apart, whichever is in f
   expect(room).toBeGreaterThanOrEqual(0)
 })
 
-it('puts both below one another, at full size, where the screen is high', () => {
+it('on a high screen both tables have their full size, one below the other', () => {
   const [above, below] = [placeOf(upright, 2, left, false), placeOf(upright, 2, right, true)]
   expect([above.scale, below.scale]).toEqual([1, 1])
   expect(above.y - below.y).toBeGreaterThan(area.height)

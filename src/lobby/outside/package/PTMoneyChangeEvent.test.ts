@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { PTMoneyChangeEvent } from './PTMoneyChangeEvent'
 
-test('each change is told once, to those who were there when it came', () => {
+test('each change is told once, to all who were subscribed when it came', () => {
   const bus = new PTMoneyChangeEvent()
   const heard: string[] = []
   const owner = {}
@@ -29,7 +29,7 @@ test('each change is told once, to those who were there when it came', () => {
   expect(heard).toHaveLength(3)
 })
 
-test('a fault in one subscriber keeps nothing from the others, and no subscription is without an owner', () => {
+test('an error in one subscriber does not stop the others, and a subscription without an owner is ignored', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
   const bus = new PTMoneyChangeEvent()
   const [ended, stray] = [vi.fn(), vi.fn()]

@@ -51,7 +51,7 @@ test.each([
     { host: 'https://games.example', BTGames: { ...web, digest: { web: `sha256-${btoa('0'.repeat(32))}` } } },
     /fetch/,
   ],
-])('no code runs where %s', async (_what, manifest, told) => {
+])('no code is loaded when %s', async (_what, manifest, told) => {
   serve(manifest)
   const message = await launch('https://games.example/manifest.json')
   if (typeof told === 'string') expect(message).toBe(told)
@@ -59,7 +59,7 @@ test.each([
   expect(runs()).toBe(0)
 })
 
-test('manifest and code are fetched once in a run', async () => {
+test('the manifest and the code are loaded only once', async () => {
   serve({ host: 'https://games.example', BTGames: { ...web, digest: { web: await digestOf(script) } } })
   const missing = 'Failed to load scene PTLoadingScene, no error found but no scene found ether.'
   expect(await launch('https://games.example/manifest.json')).toBe(missing)
