@@ -14,7 +14,7 @@ export async function standInForLobby() {
     loginSuccess: () => PopupController.showMessage(`Đã đăng nhập: ${LoginController.getNickname()}`),
     checkAudioBg: () => false,
     setIsAudioBg: nothing,
-    hushAudioBg: nothing,
+    silenceAudioBg: nothing,
     joinGame: nothing,
     destroyDynamicView: nothing,
     destroyAllMiniGameView: nothing,

@@ -48,7 +48,7 @@ class Balances {
    * Grows with every new balance. If it has grown while a request was waiting, the balance in the answer is out of
    * date.
    */
-  get news() {
+  get version() {
     return this.told
   }
 

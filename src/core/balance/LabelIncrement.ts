@@ -71,7 +71,7 @@ export class LabelIncrement extends Component {
   }
 
   /** Makes a count that has just begun take at least so many seconds. */
-  lastAtLeast(seconds: number) {
+  setMinimumTime(seconds: number) {
     this.duration = Math.max(this.duration, seconds)
   }
 

@@ -45,7 +45,7 @@ export interface LobbyRoot {
   getConfigServer(): ConfigServer | null
   setIsAudioBg(): void
   checkAudioBg(): boolean
-  hushAudioBg(hushed: boolean): void
+  silenceAudioBg(silent: boolean): void
 }
 
 export interface TopBar {
@@ -139,7 +139,7 @@ class LobbyFacade {
   setIsOnAudioBg = () => this.lobbyView.get()?.setIsAudioBg()
   checkOnAudioBg = () => this.lobbyView.get()?.checkAudioBg() ?? false
   /** Makes the lobby's music silent while a window over the lobby needs it. The player's own switch does not change. */
-  hushAudioBg = (hushed: boolean) => this.lobbyView.get()?.hushAudioBg(hushed)
+  silenceAudioBg = (silent: boolean) => this.lobbyView.get()?.silenceAudioBg(silent)
 
   topBarUpdateInfo = () => this.topBarView.get()?.topBarUpdateInfo()
   refreshAvatar = () => this.topBarView.get()?.refreshAvatar()

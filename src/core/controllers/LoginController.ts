@@ -110,7 +110,7 @@ class Session {
   /**
    * Returns a function that tells whether the same player is still signed in. Use it around a request that takes time.
    */
-  whileHere(): () => boolean {
+  samePlayerCheck(): () => boolean {
     const { departures } = this
     return () => this.loginState && departures === this.departures
   }

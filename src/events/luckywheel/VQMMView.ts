@@ -1,7 +1,7 @@
 import { DDNA } from '#core/analytics'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { popupWindow } from '#core/kit/PopupWindow'
-import { Suspense } from '#core/kit/play/Suspense'
+import { ResultCover } from '#core/kit/play/ResultCover'
 import { PopupController } from '#core/popups/PopupController'
 import { VQMMGetInfoCommand, type WheelInfo } from '#core/session/VQMMGetInfoCommand'
 import { Component } from '#engine/component'
@@ -25,7 +25,7 @@ export class VQMMView extends Component {
   private readonly wheel = new VQMMWheel({ x: -466 })
   private readonly lbRemaining = numberLabel({ size: 128, y: 92 })
   private readonly btnSpin = button({ text: 'QUAY', height: 84, width: 280, y: -80 })
-  private readonly suspense = new Suspense()
+  private readonly resultCover = new ResultCover()
   private readonly popups = stack({ pin: everywhere, z: 20 }, [])
   private info: WheelInfo | null = null
 
@@ -86,7 +86,7 @@ export class VQMMView extends Component {
   }
 
   protected override onDestroy() {
-    this.suspense.forget()
+    this.resultCover.forget()
   }
 
   private async getInfo(isBusy = false) {
@@ -116,12 +116,12 @@ export class VQMMView extends Component {
     if (this.info) this.info.Quantity--
     this.showRemaining()
     this.btnSpin.interactable = false
-    this.suspense.cover()
+    this.resultCover.cover()
     const worth = worthOf(result)
     if (worth > 0) DDNA.spinVQMM(worth)
     this.wheel.spin(result, () => {
       this.btnSpin.interactable = true
-      this.suspense.reveal()
+      this.resultCover.reveal()
       PopupController.showMessage(prizeText(result))
     })
   }

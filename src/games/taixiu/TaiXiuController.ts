@@ -2,7 +2,7 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { TaiXiuState } from '#core/config/taixiu'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { ViewHolder } from '#core/controllers/ViewHolder'
-import { Suspense } from '#core/kit/play/Suspense'
+import { ResultCover } from '#core/kit/play/ResultCover'
 import { playCue } from '#core/sound/cues'
 import { Tool } from '#core/tool'
 import { PopupHost } from '#core/windows/PopupHost'
@@ -67,7 +67,7 @@ export class DiceController {
   /** The last session whose dice the player has seen. */
   private revealed = 0
   /** Covers the result while the player has not seen the dice. */
-  private readonly suspense = new Suspense()
+  private readonly resultCover = new ResultCover()
   /** A jackpot that was won while the window was closed. It is celebrated when the window opens. */
   private jackpot: JackpotClaim | null = null
 
@@ -160,7 +160,7 @@ export class DiceController {
 
   /** The new balance is stored already. It is shown together with the win. */
   playEffectWin(award: number) {
-    this.suspense.whenSeen(() => {
+    this.resultCover.whenSeen(() => {
       this.tell(view => view.playEffectWin?.(award))
       BalanceController.updateBalance(BalanceController.getBalance())
     })
@@ -171,7 +171,7 @@ export class DiceController {
     if (!this.session) return
     const { AmountHuTaiXiu = 0, SessionID } = this.session
     this.jackpot = { session_id: SessionID, jackpot_amount: AmountHuTaiXiu }
-    this.suspense.whenSeen(() => this.celebrate())
+    this.resultCover.whenSeen(() => this.celebrate())
   }
 
   private celebrate() {
@@ -185,12 +185,12 @@ export class DiceController {
   // The dice
 
   cover() {
-    this.suspense.cover()
+    this.resultCover.cover()
   }
 
   /** Shows everything that had to wait for the dice. */
   uncover() {
-    this.suspense.reveal()
+    this.resultCover.reveal()
   }
 
   /** Called when the player has seen the dice. Only the first call for a session counts. */
@@ -206,7 +206,7 @@ export class DiceController {
 
   /** While the dice are covered, the new balance would reveal them. It is requested later, in `reveal`. */
   refreshAccountInfo() {
-    if (!this.suspense.isCovered) LobbyController.refreshAccountInfo()
+    if (!this.resultCover.isCovered) LobbyController.refreshAccountInfo()
   }
 
   // State that the views share

@@ -67,7 +67,7 @@ export class Launcher {
   }
 
   private async open(id: string, route: GameRoute) {
-    const isHere = LoginController.whileHere()
+    const isSamePlayer = LoginController.samePlayerCheck()
     const progress = loadingProgress()
     const report = (finished: number, total: number) => {
       if (this.loading === id) showLoading(id, Math.round(100 * progress(finished, total)))
@@ -75,10 +75,10 @@ export class Launcher {
     this.loading = id
     report(0, 1)
     const module = await fetchModule(() => GameModules.fetch(route.bundle), report).catch((error: unknown) => {
-      if (isHere()) tellLoadFailure(error)
+      if (isSamePlayer()) tellLoadFailure(error)
       return null
     })
-    if (!isHere()) return
+    if (!isSamePlayer()) return
     this.loading = null
     showLoading(id, null)
     if (module && this.owner.node.alive) this.mount(id, route, module)

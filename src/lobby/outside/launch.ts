@@ -54,9 +54,9 @@ export async function actGameLive(gameId: string) {
 
 /** Returns the message for a player who may not enter. Null when he may. */
 async function joinGameLive(gameId: number): Promise<string | null> {
-  const isHere = LoginController.whileHere()
+  const isSamePlayer = LoginController.samePlayerCheck()
   const answer = await JoinGameCommand.execute({ game_id: gameId })
-  if (!isHere()) return null
+  if (!isSamePlayer()) return null
   if (!answer.ok) return answer.message
   return (await enterPackage(recordOf(answer.data))) ? null : loadFailedText
 }
@@ -69,10 +69,10 @@ export async function createJoinGameAPIView(code: string) {
     Windows.show('outside-wallet')
     return
   }
-  const isHere = LoginController.whileHere()
+  const isSamePlayer = LoginController.samePlayerCheck()
   const order = LaunchGameCommand.execute({ game_id: code, plat_form: device.isNative ? 1 : 0 })
   const answer = await PopupController.busyWhile(order)
-  if (!isHere()) return
+  if (!isSamePlayer()) return
   if (!answer.ok) PopupController.showMessageError(answer.message)
   else if (browserGames.includes(code)) openOutside(answer.data)
   else showPopupGameLive(answer.data)

@@ -38,7 +38,7 @@ export class LobbyView extends Component implements LobbyRoot {
   private configServer: ConfigServer | null = null
   private readonly audioBg = new AudioSource({ clip: 'lanternNight', loop: true })
   private isOnAudioBg = true
-  private isHushed = false
+  private isSilent = false
   /** True for a remembered player: the bars change at once, without a movement. */
   private quietLogin = false
 
@@ -160,23 +160,24 @@ export class LobbyView extends Component implements LobbyRoot {
    * request.
    */
   private async requestCutOff() {
-    const isHere = LoginController.whileHere()
+    const isSamePlayer = LoginController.samePlayerCheck()
     const answer = await this.whileAlive(DulmOffCheckCommand.execute())
-    if (!isHere()) return
+    if (!isSamePlayer()) return
     if (answer.ok) LobbyController.setDulmOffCheckData(answer.data)
-    else if (answer.code === noAnswer) this.after(NetConfig.RECONNECT_TIME, () => isHere() && void this.requestCutOff())
+    else if (answer.code === noAnswer)
+      this.after(NetConfig.RECONNECT_TIME, () => isSamePlayer() && void this.requestCutOff())
   }
 
   async refreshAccountInfo() {
     // After a logout there is no account to load.
     if (!ServerConnector.getToken()) return
-    const { news } = BalanceController
+    const { version } = BalanceController
     const answer = await this.whileAlive(GetAccountInfoCommand.execute())
     // A late answer may be about another player, who has signed out in the meantime.
     if (!answer.ok || answer.data.AccountInfo.AccountID !== LoginController.getUserId()) return
     const { AccountInfo } = answer.data
     // While the answer was on its way, a game has received a newer balance.
-    if (news !== BalanceController.news) AccountInfo.Balance = BalanceController.getBalance()
+    if (version !== BalanceController.version) AccountInfo.Balance = BalanceController.getBalance()
     LoginController.setLoginResponse(AccountInfo)
     LoginController.setNextVPResponse(answer.data.NextVIP)
     LoginController.setTopVPResponse(answer.data.TopVP)
@@ -239,14 +240,14 @@ export class LobbyView extends Component implements LobbyRoot {
     return this.isOnAudioBg
   }
 
-  hushAudioBg(hushed: boolean) {
-    this.isHushed = hushed
+  silenceAudioBg(silent: boolean) {
+    this.isSilent = silent
     this.playAudioBg()
   }
 
   /** A game that hides the lobby has its own music. */
   private playAudioBg() {
-    const wanted = this.isOnAudioBg && !this.isHushed && LobbyController.checkLobbyActive()
+    const wanted = this.isOnAudioBg && !this.isSilent && LobbyController.checkLobbyActive()
     if (wanted === this.audioBg.isPlaying) return
     if (wanted) this.audioBg.play()
     else this.audioBg.stop()

@@ -16,7 +16,7 @@ export class StepPlayer<Step extends { seconds?: number }> extends Component {
   }
 
   /** Ends this step early and shows the next one. */
-  hurry() {
+  skip() {
     this.cancelTimers()
     this.goOn()
   }

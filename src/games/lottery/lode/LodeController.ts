@@ -1,8 +1,8 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Countdown } from '#core/kit/play/Countdown'
+import { Emitter } from '#core/kit/play/Emitter'
 import type { GameCalls } from '#core/kit/play/GameConnection'
-import { Teller } from '#core/kit/play/Teller'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import { noAnswerText } from '#core/net/answer'
 import type { CallEnd } from '#core/net/Calls'
@@ -27,7 +27,7 @@ interface LodeEvents {
 const waitText = 'VUI LÒNG CHỜ PHIÊN TIẾP THEO!'
 
 /** The lottery as the server tells it, and the way of the player's bets. Knows no pictures. */
-export class LodeController extends Teller<LodeEvents> {
+export class LodeController extends Emitter<LodeEvents> {
   /** None until the server has told it. */
   currPharse: number | null = null
   openDate: Date | null = null

@@ -1,6 +1,6 @@
 import { BalanceController } from '#core/balance/BalanceController'
+import { Emitter } from '#core/kit/play/Emitter'
 import type { GameCalls, Send } from '#core/kit/play/GameConnection'
-import { Teller } from '#core/kit/play/Teller'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import { noAnswerText } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
@@ -81,7 +81,7 @@ const showingEnd = 2
 const patience = 1
 
 /** Higher or lower, without its pictures: what the player may do, what was sent, and what the server said. */
-export class HighLowGame extends Teller<HighLowEvents> implements TimerOwner {
+export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
   readonly activeInTree = true
   alive = true
   state: HighLowState = { room: 1, isInRoom: false, ...noGame }

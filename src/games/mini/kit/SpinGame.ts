@@ -1,8 +1,8 @@
 import { DDNA } from '#core/analytics'
 import { BalanceController } from '#core/balance/BalanceController'
 import { GameMessage } from '#core/config/messages'
+import { Emitter } from '#core/kit/play/Emitter'
 import type { GameCalls } from '#core/kit/play/GameConnection'
-import { Teller } from '#core/kit/play/Teller'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import { moneyOrderText, noAnswerText } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
@@ -48,7 +48,7 @@ interface SpinEvents<Result> {
 }
 
 /** A mini game that spins, without its pictures: what the player may do, what was sent, and what the server said. */
-export class SpinGame<Choice, Result extends SpinResult> extends Teller<SpinEvents<Result>> implements TimerOwner {
+export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEvents<Result>> implements TimerOwner {
   readonly activeInTree = true
   alive = true
   state: SpinState<Choice>

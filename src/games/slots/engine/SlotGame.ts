@@ -1,8 +1,8 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { GameMessage } from '#core/config/messages'
 import { LobbyController } from '#core/controllers/LobbyController'
+import { Emitter } from '#core/kit/play/Emitter'
 import type { GameCalls, Send } from '#core/kit/play/GameConnection'
-import { Teller } from '#core/kit/play/Teller'
 import { noAnswerText } from '#core/net/answer'
 import type { Hub } from '#core/net/Hub'
 import { PopupController } from '#core/popups/PopupController'
@@ -22,7 +22,7 @@ type Owed = 'room' | 'bonusEnd' | 'x2Result'
  * A slot window without its pictures: what the player may do, what was sent, and what the server said. Views and popups
  * read `state`, listen, and call the operations.
  */
-export class SlotGame extends Teller<SlotEvents> {
+export class SlotGame extends Emitter<SlotEvents> {
   readonly popups = new PopupHost<SlotPopup>()
   private current: SlotState = firstState
   private readonly owed = new Set<Owed>()

@@ -161,7 +161,7 @@ export class SpinView extends Component {
     this.lbiTotalWin.finish()
     this.parts.payLines.hideAllLines()
     if (!this.isFreeSpin) this.parts.payLines.startEffect()
-    this.player.hurry()
+    this.player.skip()
   }
 
   private show(step: Step) {
@@ -183,7 +183,7 @@ export class SpinView extends Component {
       // Some themes light lines that pay nothing.
       // The total must not tell the end of a count that the player still follows.
       if (prize > 0 || type === EffectType.JACKPOT)
-        this.lbiTotalWin.lastAtLeast(this.parts.effect.playEffect(type, prize, counting))
+        this.lbiTotalWin.setMinimumTime(this.parts.effect.playEffect(type, prize, counting))
       this.parts.payLines.playEffect(lines, turnsAfter)
       AudioController.playSound(type === EffectType.NORMAL_WIN ? AudioTypes.NORMAL_WIN : AudioTypes.BIG_WIN)
     },

@@ -1,9 +1,9 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
 import { Countdown } from '#core/kit/play/Countdown'
+import { Emitter } from '#core/kit/play/Emitter'
 import type { GameCalls } from '#core/kit/play/GameConnection'
-import { Suspense } from '#core/kit/play/Suspense'
-import { Teller } from '#core/kit/play/Teller'
+import { ResultCover } from '#core/kit/play/ResultCover'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import type { CallEnd } from '#core/net/Calls'
 import { PopupController } from '#core/popups/PopupController'
@@ -78,10 +78,10 @@ const tooPoor = 'Số dư không đủ'
  * A live table without its pictures: what the server has told, what the player may do, and what is sent. Who comes in the
  * midst of a round, or back after a lost connection, gets the same state as who has watched from the start.
  */
-export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
+export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   readonly countdown = new Countdown()
   /** From the moment when the result has arrived until the player has seen it. */
-  readonly suspense = new Suspense()
+  readonly resultCover = new ResultCover()
   private current: TableState<Result>
   /** The player's own bets of the round before. */
   private lastBets: readonly TableBet[] = []
@@ -206,8 +206,8 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
     if ((isBetween || phase === 'bet' || isNextRound) && !this.isCleared) this.clear()
     this.isCleared = isBetween
     if (phase === 'result') this.resultAt = now()
-    if (phase === 'open' || phase === 'result') this.suspense.cover()
-    else this.suspense.reveal()
+    if (phase === 'open' || phase === 'result') this.resultCover.cover()
+    else this.resultCover.reveal()
     if (phase !== 'bet') return
     this.isTimeKnown = false
     this.set({ hasBet: false })
@@ -219,7 +219,7 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
     this.lastBets = this.ownBets
     this.setBets([])
     this.set({ result: null, lit: null })
-    this.suspense.reveal()
+    this.resultCover.reveal()
     if (this.isWinHidden) this.showBalance()
   }
 
@@ -344,7 +344,7 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
   showWin(accountId: number | string, award: number, balance: number) {
     const id = Number(accountId)
     if (id === this.ownId) {
-      this.suspense.reveal()
+      this.resultCover.reveal()
       this.showBalance()
     } else this.set({ seats: withBalance(this.state.seats, id, balance) })
     this.emit('win', id, award)
@@ -356,7 +356,7 @@ export class LiveTable<Result = unknown> extends Teller<TableEvents<Result>> {
 
   /** The window is gone. */
   end() {
-    this.suspense.reveal()
+    this.resultCover.reveal()
     this.forgetListeners()
   }
 

@@ -16,13 +16,13 @@ afterEach(leaveStage)
 it("the lobby's music is silent only while the table is open", () => {
   standInForPortal()
   Tool.setItem('@Music', true)
-  let isHushed = false
+  let isSilent = false
   let switched = 0
   LobbyController.setLobbyView({
     alive: true,
     checkAudioBg: () => true,
     setIsAudioBg: () => void switched++,
-    hushAudioBg: hushed => void (isHushed = hushed),
+    silenceAudioBg: silent => void (isSilent = silent),
   } as Partial<LobbyRoot> as LobbyRoot)
   const nothing = () => {}
   const view = new TaiXiuButtonView(TaiXiuController, {
@@ -31,9 +31,9 @@ it("the lobby's music is silent only while the table is open", () => {
     openTable: nothing,
   })
   stage.root.add(view)
-  const heard = [!isHushed]
+  const heard = [!isSilent]
   press('Nhạc')
-  heard.push(!isHushed)
+  heard.push(!isSilent)
   view.node.destroy()
-  expect([...heard, !isHushed, switched]).toEqual([true, false, true, 0])
+  expect([...heard, !isSilent, switched]).toEqual([true, false, true, 0])
 })

@@ -83,13 +83,13 @@ export class TaiXiuButtonView extends Component {
     /** The window's music plays only while the lobby's music is off. */
     const playMusic = () => {
       button.isOff = !isOn()
-      LobbyController.hushAudioBg(!isOn())
+      LobbyController.silenceAudioBg(!isOn())
       if (isOn() && !LobbyController.checkOnAudioBg()) this.bgMusic.play()
       else this.bgMusic.stop()
     }
     button.node.attach(this.bgMusic)
     playMusic()
-    this.addCleanup(() => LobbyController.hushAudioBg(false))
+    this.addCleanup(() => LobbyController.silenceAudioBg(false))
     return button
   }
 }

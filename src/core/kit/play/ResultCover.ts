@@ -4,7 +4,7 @@ import { BalanceController } from '#core/balance/BalanceController'
  * Holds back everything that would reveal a result too early: wins, history, the new balance. A game calls `cover` when
  * a result has arrived, and `reveal` when the player has seen its dice or cards.
  */
-export class Suspense {
+export class ResultCover {
   private held: (() => void)[] = []
   private covered = false
 

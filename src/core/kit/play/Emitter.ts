@@ -3,7 +3,7 @@ import { isolate } from '#engine/isolate'
 type Listener = (...told: never[]) => void
 
 /** Tells the views of a game what happens. `Events` lists each event with its arguments. */
-export class Teller<Events extends { [Name in keyof Events]: readonly unknown[] }> {
+export class Emitter<Events extends { [Name in keyof Events]: readonly unknown[] }> {
   private readonly listeners = new Map<keyof Events, Set<Listener>>()
 
   /** Returns a function that stops listening. */
