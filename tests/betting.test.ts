@@ -15,10 +15,11 @@ beforeEach(async () => {
   player = await portal.enter({ as: 'demo01' })
 })
 
-/** Lets time pass until this button can be pressed. */
-async function until(caption: string) {
-  const clock = setInterval(() => pass(1), 400)
-  await player.sees(caption).finally(() => clearInterval(clock))
+/** The next call of this method is refused, and the player hears why. */
+async function refuse(target: string, act: () => Promise<void>) {
+  portal.control.fault({ target, kind: 'refuse', code: -999, message: '' })
+  await act()
+  await player.hears('Lỗi không xác định (-999)')
 }
 
 async function expectCheapTable(name: string) {
@@ -40,12 +41,12 @@ test("hold'em: after a refusal, a lost connection and a reload the player still 
   await player.sees('Rời bàn')
   const chips = before - balance()
   expect(chips).toBeGreaterThan(0)
-  await until('XẢ LÁNG')
+  // The bot that comes speaks first, and thinks for four seconds at most.
+  pass(9)
+  await player.sees('XẢ LÁNG')
   await expectCheapTable("Hold'em")
 
-  portal.control.fault({ target: 'pokerHub/Bet', kind: 'refuse', code: -99, message: '' })
-  await player.press('XẢ LÁNG')
-  await expect.poll(() => callsOf('pokerHub/Bet').length).toBe(1)
+  await refuse('pokerHub/Bet', () => player.press('XẢ LÁNG'))
   await player.sees('XẢ LÁNG')
 
   portal.control.drop({ hub: 'pokerHub', forget: true })
@@ -60,24 +61,26 @@ test("hold'em: after a refusal, a lost connection and a reload the player still 
   await player.page.waitForTimeout(500)
   expect(await player.page.getByTitle('XẢ LÁNG').count()).toBe(0)
   await expect.poll(() => callsOf('pokerHub/Bet').length).toBe(2)
-  await player.page.waitForTimeout(2000)
   await player.press('Rời bàn')
   await expect.poll(() => callsOf('pokerHub/RegisterLeaveRoom').length).toBe(1)
-  pass(30)
+  // The bot has kings and pays to see the aces. A second goes by with each look: the bet that comes late is still in time.
+  const later = () => {
+    pass(1)
+    return balance()
+  }
+  await expect.poll(later, { interval: 500 }).toBe(before + chips)
   await player.sees('Cược 1.000')
-  // The player has kings. They lose against aces.
-  expect(balance()).toBe(before + chips)
 })
 
 test('Ba Cây: after a refusal the player can bet again, and he sees his own cards before the others do', async () => {
-  portal.control.force({ game: 'bacay', result: ['7h 7s 7c'] })
+  // The banker, who sits next to the player, beats the last two: he is not asked to sell his seat.
+  portal.control.force({ game: 'bacay', result: ['7h 7s 7c', '9h 9s Ac', '8h 2s Ah', '8s 2c As'] })
   await player.press('BA CÂY')
   await player.press('Cược 10.000')
   await player.sees('Rời bàn')
-  await until('ĐẶT CƯỢC')
-  portal.control.fault({ target: 'bacayHub/Bet', kind: 'refuse', code: -99, message: '' })
-  await player.press('ĐẶT CƯỢC')
-  await expect.poll(() => callsOf('bacayHub/Bet').length).toBe(1)
+  // Three bots come, the round is announced, and bets are open.
+  pass(9)
+  await refuse('bacayHub/Bet', () => player.press('ĐẶT CƯỢC'))
   await player.press('ĐẶT CƯỢC')
   await player.press('Nuôi gà')
   await player.missesSoon('Nuôi gà')
@@ -85,10 +88,13 @@ test('Ba Cây: after a refusal the player can bet again, and he sees his own car
   expect(callsOf('bacayHub/FeedChicken')).toHaveLength(1)
   const staked = balance()
 
-  await until('MỞ BÀI')
+  // Betting ends; the page takes its time to deal.
+  pass(15)
   await player.press('MỞ BÀI')
   await expect.poll(() => callsOf('bacayHub/Flip').length).toBe(1)
-  await until('ĐẶT CƯỢC')
+  // Peeking, paying and a rest: then the next round takes bets.
+  pass(22)
+  await player.sees('ĐẶT CƯỢC')
   // With three equal cards the player wins against the banker.
   expect(balance()).toBeGreaterThanOrEqual(staked + 20_000)
 })

@@ -25,7 +25,12 @@ async function start(game: string) {
 }
 
 test('Tiến Lên draws little, and after a lost connection and a reload the player still has his cards', async () => {
-  deal('tienlen', '3s 3d 5c 6h 7s 8d 8h 10c Jh Qh Ks Ad 2h')
+  deal(
+    'tienlen',
+    '3s 3d 5c 6h 7s 8d 8h 10c Jh Qh Ks Ad 2h',
+    '3c 4s 4c 6s 7c 9s 9c 10s Js Qs Kc As 2s',
+    '3h 4d 5s 6c 7d 8s 9d 10d Jd Qd Qc Kd 2c',
+  )
   await start('TIẾN LÊN MN')
   await player.sees('3 bích')
   pass(2)
@@ -61,10 +66,11 @@ test('two players play against each other; after a lost call the button can be p
     await one.sees('Rời bàn')
   }
   const before = [balanceOf('demo01'), balanceOf('demo02')] as const
-  deal('tienlensolo', '3s 3d', '2s 2c 2d 2h')
+  deal('tienlensolo', '3s 3d 5c 5h 7s 8d 8h 10c Jh Qh Ks Ad Ah', '4s 5d 6c 7h 9s 10h Jc Qd Kh 2s 2c 2d 2h')
   pass(3)
-  portal.control.fault({ target: 'StartGame', kind: 'refuse', code: -99, message: '' })
+  portal.control.fault({ target: 'StartGame', kind: 'refuse', code: -999, message: '' })
   await player.press('BẮT ĐẦU')
+  await player.hears('Lỗi không xác định (-999)')
   await player.press('BẮT ĐẦU')
   await player.sees('3 bích')
   pass(2)
@@ -74,7 +80,12 @@ test('two players play against each other; after a lost call the button can be p
 })
 
 test('Mậu Binh sends the arranged cards and shows who has won', async () => {
-  deal('maubinh', 'Ks Kh Kd 9c 9s Ah Jh 8h 6h 3h Qc Qd 10s')
+  deal(
+    'maubinh',
+    'Ks Kh Kd 9c 9s Ah Jh 8h 6h 3h Qc Qd 10s',
+    '2s 2c 4s 5d 7c Js Jc 9h 10h 5h Kc 7s As',
+    '2d 4c 5s 6d 8s 8c 9d 10d 3s 3c Qs Ad 7d',
+  )
   await start('MẬU BINH')
   await player.press('Đổi chi')
   await player.press('XONG')
@@ -83,10 +94,11 @@ test('Mậu Binh sends the arranged cards and shows who has won', async () => {
   expect(second).toEqual([...first!.slice(5, 10), ...first!.slice(0, 5), ...first!.slice(10)])
   expect(callsOf('FinishGame')).toMatchObject([{ input: [second] }])
   const before = balanceOf('demo01')
-  pass(45)
+  // By then both bots have finished, and the hands are still being compared.
+  pass(30)
   await player.missesSoon('Xếp lại')
-  expect(balanceOf('demo01')).not.toBe(before)
+  // Lines in the wrong order cost six stakes for each of the others.
+  expect(balanceOf('demo01')).toBe(before - 120_000)
   await player.press('Rời bàn')
-  pass(23)
   await player.sees('Cược 10.000')
 })

@@ -37,7 +37,7 @@ it('takes chips from the balance, hides cards, plays a hand and gives the chips 
   expect(await one.balance()).toBe(before - 100_000)
 
   sandbox.control.force({ game: 'poker', result: ['As Ah', 'Kh Ks'] })
-  sandbox.control.force({ game: 'poker/board', result: '2c 7d 9h' })
+  sandbox.control.force({ game: 'poker/board', result: '2c 7d 9h Js 4d' })
   sandbox.control.pass({ seconds: 3 })
   const [{ Players, GameLoop }] = await one.window.push(On.NOTIFY_CHANGE_PHRASE)
   const cards = (id: number) => Players[id].Cards.map((card: { OrdinalValue: number }) => card.OrdinalValue)

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, it } from 'vitest'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName as Call, MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
-import { cardsFrom, hiddenCard } from '#games/cardrooms/kit/deck'
+import { byOrder, cardsFrom, hiddenCard } from '#games/cardrooms/kit/deck'
 import { startSandbox } from '../server'
 import { TestClient } from '../testing'
 
@@ -22,14 +22,15 @@ async function enter(name: string) {
 it('lets two players play each other, hides their cards, and tells who comes back how the game stands', async () => {
   const [one, two] = [await enter('demo01'), await enter('demo02')]
   for (const { window } of [one, two]) await window.call(Call.PLAY_NOW, 1000, 1, 0, 0)
-  sandbox.control.force({ game: 'tienlensolo', result: ['3s 5h 9d', '4s 6h 2h'] })
+  const [first, second] = ['3s 3d 5c 5h 7s 8d 9d 10c Jh Qh Ks Ad Ah', '4s 4d 6c 6h 7h 8s 9s 10h Jc Qd Kh 2c 2h']
+  sandbox.control.force({ game: 'tienlensolo', result: [first, second] })
   sandbox.control.pass({ seconds: 3 })
   expect(await one.window.push(On.START_ACTION_TIMER)).toEqual([one.id, 12, [1000]])
   await one.window.call(Call.START_GAME)
 
   const [{ Players }] = await two.window.push(On.START_GAME)
   const hand = Players[two.id].HandCards.map((card: { OrdinalValue: number }) => card.OrdinalValue)
-  expect(hand).toEqual(expect.arrayContaining(cardsFrom('4s 6h 2h')))
+  expect(hand.sort(byOrder)).toEqual(cardsFrom(second))
   expect(Players[one.id].HandCards).toEqual(Array(13).fill(expect.objectContaining({ OrdinalValue: hiddenCard })))
 
   sandbox.control.pass({ seconds: 2 })

@@ -30,7 +30,7 @@ export interface TableHouse {
   tell(make: (viewer: number) => readonly Push[]): void
   /** So many cards for each player, from a whole deck or the cards given; what the operator ordered comes first. */
   deal(players: readonly Sitter[], each: number, from?: readonly Card[]): Card[][]
-  /** The game is over: people go who wanted to, and bots come. */
+  /** The game is over: people go who wanted to, and bots come. Bots go by themselves where the sandbox is lively. */
   rest(): void
 }
 
@@ -185,7 +185,7 @@ export class House<Table extends CardTable> {
       if (!sitter) continue
       if (sitter.isLeaving || !sitter.isConnected) this.dismiss(table, sitter, 'Bạn đã rời phòng.')
       else if (sitter.chips < least) this.dismiss(table, sitter, 'Số dư không đủ để chơi tiếp.')
-      else if (sitter.isBot && Math.random() < 0.08) this.dismiss(table, sitter, '')
+      else if (this.tools.lively && sitter.isBot && Math.random() < 0.08) this.dismiss(table, sitter, '')
     }
   }
 

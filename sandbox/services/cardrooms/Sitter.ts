@@ -39,7 +39,8 @@ const firstBot = 900_001
 
 /** The number tells bots apart; no account has an id so high. Names are another than those at the table. */
 export function bot(count: number, stake: number, taken: readonly string[] = []): Sitter {
-  let chips = stake * (200 + Math.floor(Math.random() * 4000))
+  // At least what a person may bring to a hold'em table.
+  let chips = stake * (500 + Math.floor(Math.random() * 4000))
   let name = anyName()
   while (taken.includes(name)) name = anyName()
   return {

@@ -10,7 +10,7 @@ function shuffled<T>(things: readonly T[]): T[] {
 
 /**
  * So many cards for each player. `order` names cards as in "3s 10h 2d": the first hand is for the first person, the next
- * ones go round the table. Hands that are not named whole are filled up.
+ * ones go round the table. A hand that is named whole keeps its order; others are filled up.
  */
 export function dealFor(
   players: readonly Sitter[],
@@ -26,6 +26,7 @@ export function dealFor(
   )
   return players.map((_, at) => {
     const hand = named[(at - first + players.length) % players.length] ?? []
-    return shuffled([...hand.slice(0, each), ...rest.splice(0, Math.max(each - hand.length, 0))])
+    if (hand.length >= each) return hand.slice(0, each)
+    return shuffled([...hand, ...rest.splice(0, each - hand.length)])
   })
 }

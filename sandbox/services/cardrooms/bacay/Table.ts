@@ -63,7 +63,7 @@ export class BaCayTable implements CardTable {
   leave(id: number, reason: string) {
     this.house.tell(() => [[MethodHubOnName.PLAYER_LEAVE, id, reason]])
     this.seats[this.seats.findIndex(seat => seat?.id === id)] = null
-    if (this.owner === id) this.owner = this.sitters[0]?.id ?? 0
+    if (this.owner === id) this.owner = this.usualOwner
   }
 
   joined = (viewer: number): Push => [MethodHubOnName.JOIN_GAME, this.room(viewer), this.timer]
@@ -148,6 +148,12 @@ export class BaCayTable implements CardTable {
     return [...this.players.values()].filter(({ hasFed }) => hasFed)
   }
 
+  /** People come to bet: nobody becomes the banker unasked as long as a bot can be it. */
+  private get usualOwner() {
+    const { sitters } = this
+    return (sitters.find(({ isBot }) => isBot) ?? sitters[0])?.id ?? 0
+  }
+
   private sitter = (id: number) => this.sitters.find(sitter => sitter.id === id)
 
   private betting(id: number): Betting {
@@ -187,8 +193,7 @@ export class BaCayTable implements CardTable {
     if (sitters.length < 2) return this.schedule.after(time.start, () => this.begin())
     const isFirst = this.roundId < 0
     this.roundId = isFirst ? this.id * 1000 : this.roundId + 1
-    // People begin with bets: the first banker is a bot, if there is one.
-    if (isFirst || !this.sitter(this.owner)) this.appoint((sitters.find(({ isBot }) => isBot) ?? sitters[0]!).id)
+    if (isFirst || !this.sitter(this.owner)) this.appoint(this.usualOwner)
     for (const { id } of sitters)
       this.players.set(id, { id, hand: [], bet: 0, hasBet: false, hasFed: false, hasFlipped: false })
     this.enter(MethodHubOnName.START_GAME, WAITING, time.start)
