@@ -1,4 +1,4 @@
-import type { AccumulateGame } from '#games/slots/engine/results'
+import { type AccumulateGame, fullPoints, type SpinData } from '#games/slots/engine/results'
 
 const pieces = 9
 const period = 300
@@ -27,5 +27,20 @@ export class Collection {
     this.found = 0
     this.pot = 0
     this.endsAt = now + period * 1000
+  }
+}
+
+const pointsOfLine = 5
+const coefficients = [10, 5, 4, 3, 2, 1, 0]
+
+/** Every line played brings points, and a full bar begins anew. */
+export class Points {
+  private points = 0
+
+  spin(lines: number, stake: number, prize: number): Pick<SpinData, 'SpinCoefficient' | 'PointAccumulation'> {
+    if (this.points >= fullPoints) this.points = 0
+    this.points = Math.min(this.points + lines * pointsOfLine, fullPoints)
+    const SpinCoefficient = coefficients.find(times => prize >= times * stake)!
+    return { SpinCoefficient, PointAccumulation: this.points }
   }
 }

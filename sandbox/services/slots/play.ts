@@ -2,7 +2,7 @@ import { freeSpinsFor, winsOf } from '#games/slots/engine/lines/payTable'
 import type { BonusGame, JoinGame, SpinData, SpinResult } from '#games/slots/engine/results'
 import { writtenNow } from '../../mails'
 import { refuse } from '../../refusal'
-import { Collection } from './accumulate'
+import { Collection, Points } from './accumulate'
 import { drawBonus } from './bonus'
 import { DoubleUp } from './double'
 import type { SlotGame } from './games'
@@ -58,6 +58,7 @@ export class Play {
   readonly double: DoubleUp
   private linePrize = 0
   private readonly collection: Collection | null
+  private readonly points: Points | null
 
   constructor(
     private readonly game: SlotGame,
@@ -67,6 +68,7 @@ export class Play {
   ) {
     this.double = new DoubleUp(purse)
     this.collection = game.theme.collects === 'pieces' ? new Collection() : null
+    this.points = game.theme.collects === 'points' ? new Points() : null
   }
 
   get isTrial() {
@@ -134,6 +136,7 @@ export class Play {
       FreeCoefficient: this.free?.coefficient ?? 0,
       DoubleSet: free ? 0 : this.offer(isJackpot),
       TotalBet: stake,
+      ...this.points?.spin(played.length, room.bet * played.length, this.linePrize),
     }
     if (free?.left === 0) this.free = null
     const AccumulateGame = this.collection?.spin(spin.SpinID, stake, stop.collected ?? false)

@@ -173,10 +173,9 @@ export class SpinView extends Component {
     balance: () => this.game.showBalance(this.spinResponse!),
     collect: ({ game }) => this.parts.collection?.onUpdateAccumulate(game),
     ready: () => this.game.ready(),
-    wilds: ({ isLoud }) => {
+    wilds: ({ isLoud, stick }) => {
       if (isLoud) AudioController.playSound(AudioTypes.EXPAND_WILD)
-      for (const column of this.parts.spinColumnViews)
-        column.checkActiveWild(this.isFreeSpin && !!this.game.theme.wilds?.stick)
+      for (const column of this.parts.spinColumnViews) column.checkActiveWild(stick)
     },
     stopAuto: () => this.game.stopAuto(),
     win: ({ type, prize, counting, lines, turnsAfter }) => {

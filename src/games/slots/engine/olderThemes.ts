@@ -10,6 +10,7 @@ export const olderThemes = {
   thuycung: {
     ...themeOf(GameId.RUVO_RAZO),
     wilds: { grow: true, stick: false, isBriefInFreeSpins: false },
+    bonusFinish: 20,
   },
   thantai: { ...themeOf(GameId.RUZA_DOR), amounts: wholeAmounts, revealsCardAtOnce: true },
 } as const satisfies Record<string, SlotTheme>

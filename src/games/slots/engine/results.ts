@@ -18,7 +18,13 @@ export interface SpinData {
   /** The stake of the double-up offer; 0 offers none. */
   DoubleSet: number
   TotalBet: number
+  /** How many times its stake the spin has won, where players collect points: 0 to 5, or 10. */
+  SpinCoefficient?: number
+  /** Points collected so far; `fullPoints` fill the bar. */
+  PointAccumulation?: number
 }
+
+export const fullPoints = 1837
 
 export interface BonusStep {
   PrizeValue: number

@@ -41,6 +41,8 @@ export interface SlotTheme {
   lines: 20 | 25 | 30
   payTable: PayTable
   bonus: BonusKind
+  /** Lets the server play the rest of a bonus game, where it is another number than its kind usually sends. */
+  bonusFinish?: number
   /** What the player collects from spin to spin. */
   collects: 'pieces' | 'points' | null
   /** How stakes are written. */

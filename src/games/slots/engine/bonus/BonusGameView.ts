@@ -127,7 +127,7 @@ export class BonusGameView extends Component {
     this.resetTimer()
     if (this.bonusGameState === BonusGameState.MULTI) return this.changeView(BonusGameState.RESULT)
     // Without a connection the countdown runs again.
-    if (!this.game.finishBonus(this.rules.finish)) return
+    if (!this.game.finishBonus(this.game.theme.bonusFinish ?? this.rules.finish)) return
     this.isCallAutoBonus = true
     this.activeButtonQuickPlay(false)
     this.stopTimer()

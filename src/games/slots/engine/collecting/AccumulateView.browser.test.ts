@@ -5,9 +5,10 @@ import { loadFirstPictures } from '#core/pictures'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { picturesOf } from '../pictures'
-import type { AccumulateGame } from '../results'
+import { type AccumulateGame, fullPoints, type SpinResult } from '../results'
 import { sampleGame } from '../sampleGame'
 import { AccumulateView } from './AccumulateView'
+import { PointsView } from './PointsView'
 
 beforeAll(async () => {
   const element = document.body.appendChild(document.createElement('main'))
@@ -37,4 +38,25 @@ it('shows the pieces that the server tells, through a new period and a prize', (
   pass(2.6)
   expect(view.pieces).toBe(0)
   expect(after({ Antiquity: 2 })).toBe(2)
+})
+
+it('fills the bar of points when the reels stand, and never beyond its end', () => {
+  const { game } = sampleGame(GameId.RUVO_RAZO)
+  const view = new PointsView(game, 'coin')
+  stage.root.add(view.node)
+  const SpinData = { PointAccumulation: 0 }
+  const result = { AccountID: 1, RoomID: 2, BetValue: 1000, Account: { TotalStar: 5_000_000 }, SpinData } as SpinResult
+  const shares = [fullPoints / 2, fullPoints + 900, 0].map(PointAccumulation => {
+    game.spinClicked()
+    game.onResult({ ...result, SpinData: { ...result.SpinData, PointAccumulation } })
+    const before = view.share
+    game.reelsStopped()
+    game.ready()
+    return [before, view.share]
+  })
+  expect(shares).toEqual([
+    [0, 0.5],
+    [0.5, 1],
+    [1, 0],
+  ])
 })

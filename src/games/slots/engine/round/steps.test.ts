@@ -1,9 +1,10 @@
 import { expect, it, vi } from 'vitest'
 import { GameId } from '#core/config/games'
+import { olderThemes } from '../olderThemes'
 import type { BonusGame, SpinData, SpinResult } from '../results'
 import { themeOf } from '../theme'
 import { reelPlan } from './reelPlan'
-import { type Situation, stepsOf } from './steps'
+import { type Situation, type Step, stepsOf } from './steps'
 
 // PixiJS, which controllers bring along, asks which browser it runs in.
 vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
@@ -29,8 +30,13 @@ function told(
 ) {
   const situation = { theme: themeOf(game), isFast: false, isFreeSpin: false, ...more }
   return stepsOf(told, situation)
-    .map(step => `${step.kind}${step.kind === 'win' ? `:${step.type}` : ''}${step.seconds ? `+${step.seconds}` : ''}`)
+    .map(step => `${step.kind}${detailOf(step)}${step.seconds ? `+${step.seconds}` : ''}`)
     .join(' ')
+}
+
+function detailOf(step: Step) {
+  if (step.kind === 'wilds') return step.stick ? ':stick' : ''
+  return step.kind === 'win' ? `:${step.type}` : ''
 }
 
 const pieces = (PrizeValue: number | string) => ({
@@ -79,7 +85,7 @@ it.each<[string, string, SpinResult, Parameters<typeof told>[1]?]>([
   ],
   [
     'a free spin',
-    'balance wilds+0.5 freeSpinsLeft total ready wait+0.8 next',
+    'balance wilds:stick+0.5 freeSpinsLeft total ready wait+0.8 next',
     result({ SlotsData: wild, TotalFreeSpin: 3 }),
     free,
   ],
@@ -117,6 +123,12 @@ it.each<[string, string, SpinResult, Parameters<typeof told>[1]]>([
     'balance wilds+0.7 freeSpinsLeft total ready wait+0.5 next',
     result({ SlotsData: wild, TotalFreeSpin: 3 }),
     { game: GameId.RUVO_RAZO, ...free },
+  ],
+  [
+    'wilds that fill their reels in free spins, too, never stick',
+    'balance wilds+0.7 freeSpinsLeft total ready wait+0.5 next',
+    result({ SlotsData: wild, TotalFreeSpin: 3 }),
+    { theme: olderThemes.thuycung, ...free },
   ],
   [
     'lines light without a prize',

@@ -29,7 +29,8 @@ export type Step = { seconds?: number } & (
   | { kind: 'collect'; game: AccumulateGame }
   /** The player may spin again; what follows ends with that. */
   | { kind: 'ready' }
-  | { kind: 'wilds'; isLoud: boolean }
+  /** They stick in their places, or each grows over its reel where the theme lets them. */
+  | { kind: 'wilds'; isLoud: boolean; stick: boolean }
   | { kind: 'stopAuto' }
   | ({ kind: 'win' } & Win)
   | { kind: 'bonus'; game: BonusGame }
@@ -87,10 +88,11 @@ const readyFirst = (steps: readonly Step[]): Step[] => [
 function wilds(data: SpinData, { theme, isFast, isFreeSpin }: Situation): Step[] {
   if (!theme.wilds || !symbolsOf(data).some(icon => icon === theme.payTable.wild)) return []
   const { timings } = theme
+  const stick = isFreeSpin && theme.wilds.stick
   if (isFreeSpin && theme.wilds.isBriefInFreeSpins)
-    return [{ kind: 'wilds', isLoud: false, seconds: timings.TIME_PLAY_EFFECT_EXPAND_WILD_FREE_SPIN }]
+    return [{ kind: 'wilds', isLoud: false, stick, seconds: timings.TIME_PLAY_EFFECT_EXPAND_WILD_FREE_SPIN }]
   const seconds = isFast ? timings.TIME_PLAY_EFFECT_EXPAND_WILD_FAST : timings.TIME_PLAY_EFFECT_EXPAND_WILD
-  return [{ kind: 'wilds', isLoud: true, seconds }]
+  return [{ kind: 'wilds', isLoud: true, stick, seconds }]
 }
 
 /** The fund, and what was collected. Both at once wait for the longer of the two only. */
