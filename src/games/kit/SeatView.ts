@@ -32,6 +32,10 @@ export interface SeatProps extends Omit<NodeProps, 'layout' | 'children' | 'widt
   showsFree?: boolean
   /** Where wins and losses are shown. Without it they stand above the face. */
   wonAt?: Point
+  /** True where seats stand close together, with no free place around them: wins and losses are shown on the face. */
+  isWonOnFace?: boolean
+  /** Where the player's chat lines and emotions are shown. Without it they stand above the face. */
+  chatAt?: Point
   /** Shortens the balances of other players. */
   short?: (amount: number) => string
 }
@@ -61,10 +65,13 @@ export class SeatView extends Component {
     super()
     const size = sizes[props.inRoom ? 'room' : props.isOwn ? 'own' : 'other']
     const [width, height] = size.plate
-    const { wonAt = { x: 0, y: size.wonY } } = props
+    const {
+      wonAt = { x: 0, y: props.isWonOnFace ? size.faceY - 8 : size.wonY },
+      chatAt = { x: 0, y: size.faceY + size.face },
+    } = props
     const balance = numberLabel({ size: size.money, y: size.moneyY, maxWidth: width - 20 })
     this.turn = new TurnRing({ width: size.face + 14, y: size.faceY })
-    this.chat = new SeatChat({ y: size.faceY + size.face, z: 5 })
+    this.chat = new SeatChat({ ...chatAt, z: 5 })
     this.parts = {
       balance,
       glow: picture('glow', {
@@ -78,15 +85,16 @@ export class SeatView extends Component {
       avatar: new AvatarView({ width: size.face, y: size.faceY }),
       plate: picture('seat-plate', { width, height, y: size.plateY }),
       name: text('', 'caption', { size: size.name, y: size.nameY, maxWidth: width - 16, colour: colour.ivory }),
+      wonPlate: picture('well', { ...wonAt, height: 42, z: 4, active: false }),
       won: label({ style: 'heading', size: props.isOwn ? 38 : 34, ...wonAt, colour: colour.jade300, z: 4 }),
       tag: text('', 'tag', { size: 22, y: size.faceY + size.face / 2 + 14, z: 4 }),
     }
-    const { glow, free, avatar, plate, name, won, tag } = this.parts
+    const { glow, free, avatar, plate, name, wonPlate, won, tag } = this.parts
     new Node({
       ...props,
       width,
       height: 128,
-      children: [glow, free, avatar, this.turn, plate, name, balance, tag, won, this.chat],
+      children: [glow, free, avatar, this.turn, plate, name, balance, tag, wonPlate, won, this.chat],
     }).attach(this)
     this.money = new LabelIncrement(balance)
     this.node.attach(this.money)
@@ -130,17 +138,19 @@ export class SeatView extends Component {
 
   /** Shows what the player has won or lost in this round. Null removes it. */
   showResult(amount: number | null) {
-    const { glow, plate, won, name, balance } = this.parts
+    const { glow, plate, wonPlate, won, name, balance } = this.parts
     const isWin = amount !== null && amount > 0
     glow.node.active = isWin
     plate.frame = isWin ? 'seat-plate-won' : 'seat-plate'
     name.colour = isWin ? colour.onGold : colour.ivory
     balance.colour = isWin ? colour.ivory : null
     won.node.active = amount !== null
+    wonPlate.node.active = amount !== null && this.props.isWonOnFace === true
     if (amount === null) return
     const written = this.props.inRoom ? Tool.formatNumber : Tool.formatMoneyToKMB
     won.text = `${amount < 0 ? '-' : '+'}${written(Math.abs(amount))}`
     won.colour = isWin ? colour.jade300 : colour.mist
+    wonPlate.node.width = won.node.width + 28
     won.node.scale = 0.4
     tween(won.node).to({ scale: 1 }, 0.3, backOut)
   }

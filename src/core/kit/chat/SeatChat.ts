@@ -3,6 +3,7 @@ import { Component } from '#engine/component'
 import { backOut, quadIn, sineInOut } from '#engine/ease'
 import { numberedFrame } from '#engine/frames'
 import { Node, type NodeProps } from '#engine/node'
+import { stage } from '#engine/stage'
 import { type Tween, tween } from '#engine/tween'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
@@ -11,6 +12,8 @@ import { indexOfEmotion, type RoomChatMessage } from './emotions'
 const widest = 260
 const emotionSize = 110
 const [opening, reading, closing] = [0.2, 3, 0.2]
+/** Between what is said and the edge of the screen. */
+const margin = 8
 
 /** Each emotion has a movement. These lists contain their indexes; all others grow and shrink a little. */
 const shaking = [8, 9, 10, 11, 12, 14]
@@ -62,7 +65,7 @@ export class SeatChat extends Component {
     await this.whileAlive(loadSheet('emotions'))
     if (!this.activeInTree) return
     const emotion = picture(numberedFrame('emotion', index), { width: emotionSize, height: emotionSize })
-    this.show(new Node({ children: [emotion] }))
+    this.show(new Node({ width: emotionSize, height: emotionSize, children: [emotion] }))
     animate(tween(emotion.node), index)
   }
 
@@ -70,12 +73,21 @@ export class SeatChat extends Component {
     this.clear()
     this.shown = node
     this.node.add(node)
+    this.keepOnScreen(node)
     node.scale = 0.5
     tween(node)
       .to({ scale: 1 }, opening, backOut)
       .wait(reading)
       .to({ opacity: 0 }, closing, quadIn)
       .call(() => this.clear())
+  }
+
+  /** Many seats are at the edge of the screen, and lines are wider than seats. */
+  private keepOnScreen(node: Node) {
+    const { x, y } = stage.root.fromWorld(node.toWorld())
+    const most = (stage.width - node.width) / 2 - margin
+    const inside = Math.min(Math.max(x, -most), most)
+    node.x = this.node.fromWorld(stage.root.toWorld({ x: inside, y })).x
   }
 
   private clear() {

@@ -1,7 +1,7 @@
 import { type FrameName, numberedFrame } from '#engine/frames'
 import { text } from '#engine/widgets/label'
 import type { GateLook } from '../kit/GateView'
-import { oval } from '../kit/oval'
+import { oval } from '../kit/places'
 import type { TableLook } from '../kit/TableWindow'
 import { areas, type RingArea } from './areas'
 import { BacaratBetSite } from './rules'

@@ -2,7 +2,7 @@ import { Node } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import type { GateLook } from '../kit/GateView'
-import { oval } from '../kit/oval'
+import { oval } from '../kit/places'
 import type { TableLook } from '../kit/TableWindow'
 import { DragonTigerBetSide, sideNames } from './rules'
 

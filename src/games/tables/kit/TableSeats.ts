@@ -3,9 +3,11 @@ import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import type { Point } from '#games/kit/ChipLayer'
-import { SeatView } from '#games/kit/SeatView'
+import { type SeatProps, SeatView } from '#games/kit/SeatView'
 import type { LiveTable } from './LiveTable'
-import type { TablePlayer } from './seats'
+import { seatIndex, type TablePlayer } from './seats'
+
+export type SeatSpot = Point & Pick<SeatProps, 'wonAt' | 'isWonOnFace' | 'chatAt'>
 
 /** The player and the six others who sit around the table. */
 export class TableSeats extends Component {
@@ -14,7 +16,7 @@ export class TableSeats extends Component {
 
   constructor(
     private readonly table: LiveTable,
-    spots: readonly Point[],
+    spots: readonly SeatSpot[],
   ) {
     super()
     this.seats = spots.map((spot, i) => new SeatView({ ...spot, isOwn: i === 0 }))
@@ -27,26 +29,36 @@ export class TableSeats extends Component {
     BalanceController.addBalanceView(own)
     this.addCleanup(() => BalanceController.removeBalanceView(own))
     this.addCleanup(table.on('change', () => this.show()))
-    this.addCleanup(table.on('win', (id, award) => this.seatOf(id)?.showResult(award)))
+    this.addCleanup(table.on('win', (id, award) => this.showWin(id, award)))
+    // Also when another round's result shows: who was away has missed the phases between the two.
     this.addCleanup(
-      table.on('phase', phase => {
-        if (phase !== 'result') for (const seat of this.seats) seat.showResult(null)
+      table.on('phase', () => {
+        for (const seat of this.seats) seat.showResult(null)
       }),
     )
     this.show()
   }
 
-  /** A line or an emotion, beside whoever has sent it. */
+  /** A line or an emotion, beside whoever has sent it. Some servers mark lines that show in the chat's panel only. */
   say(message: RoomChatMessage) {
-    for (const seat of this.seats) if (seat.player?.nickName === message[0]) seat.chat.showChat(message)
+    const [nickname, , , senderId, isShownAtSeat] = message
+    if (isShownAtSeat === 0 && Number(senderId) !== this.table.ownId) return
+    for (const seat of this.seats) {
+      if (seat.player?.nickName !== nickname) continue
+      // Seats are close to one another.
+      seat.node.toFront()
+      seat.chat.showChat(message)
+    }
   }
 
   setAway(isAway: boolean) {
     this.seats[0]!.setAway(isAway)
   }
 
-  private seatOf(id: number) {
-    return this.seats[this.table.state.seats.findIndex(player => player?.id === id)]
+  private showWin(id: number, award: number) {
+    const seat = this.seats[seatIndex(this.table.state.seats, id)]
+    seat?.node.toFront()
+    seat?.showResult(award)
   }
 
   private show() {

@@ -24,7 +24,7 @@ import { type GateLook, GateView } from './GateView'
 import type { LiveTable, TableState } from './LiveTable'
 import { RepeatButtons } from './RepeatButtons'
 import type { TableRules } from './rules'
-import { TableSeats } from './TableSeats'
+import { type SeatSpot, TableSeats } from './TableSeats'
 import { TableSession } from './TableSession'
 import { TotalWinView } from './TotalWinView'
 import type { TableOwner } from './tablePushes'
@@ -36,6 +36,7 @@ export type TablePopup = 'players' | 'setting' | 'graph'
 
 /** Where the parts of a table stand, from the middle of the screen. */
 export interface TableLook extends ChipSpots {
+  readonly seats: readonly SeatSpot[]
   readonly gates: readonly GateLook[]
   /** Of the chips that lie on the table. */
   readonly chipSize: number

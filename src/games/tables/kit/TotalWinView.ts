@@ -30,8 +30,8 @@ export class TotalWinView extends Component {
   protected override onLoad() {
     this.addCleanup(this.table.on('totalWin', award => this.show(award)))
     this.addCleanup(
-      this.table.on('phase', phase => {
-        if (phase !== 'result') this.sign.active = false
+      this.table.on('phase', () => {
+        this.sign.active = false
       }),
     )
   }

@@ -3,6 +3,7 @@ import { Node } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import type { GateLook } from '../kit/GateView'
+import { besideTable } from '../kit/places'
 import type { TableLook } from '../kit/TableWindow'
 import { carGates, carName, isGold, makeOf } from './rules'
 
@@ -33,12 +34,12 @@ export const look = (): TableLook => ({
   gates: carGates.map(gateOf),
   seats: [
     { x: -590, y: -290 },
-    { x: 612, y: -112 },
-    { x: 612, y: 26 },
-    { x: 612, y: 164 },
-    { x: -612, y: -112 },
-    { x: -612, y: 26 },
-    { x: -612, y: 164 },
+    besideTable(612, -112),
+    besideTable(612, 26),
+    besideTable(612, 164),
+    besideTable(-612, -112),
+    besideTable(-612, 26),
+    besideTable(-612, 164),
   ],
   crowd: { x: 640, y: -328 },
   dealer: { x: 0, y: 173 },

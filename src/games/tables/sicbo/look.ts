@@ -4,6 +4,7 @@ import { Node } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import type { GateLook } from '../kit/GateView'
+import { besideTable } from '../kit/places'
 import type { TableLook } from '../kit/TableWindow'
 import type { SicboBet } from './gates'
 import { type GatePlace, places } from './places'
@@ -70,12 +71,12 @@ export const look = (): TableLook => ({
   gates: places.map(gateOf),
   seats: [
     { x: -588, y: -296 },
-    { x: -604, y: -116 },
-    { x: -604, y: 19 },
-    { x: -604, y: 155 },
-    { x: 604, y: 155 },
-    { x: 604, y: 19 },
-    { x: 604, y: -116 },
+    besideTable(-604, -116),
+    besideTable(-604, 19),
+    besideTable(-604, 155),
+    besideTable(604, 155),
+    besideTable(604, 19),
+    besideTable(604, -116),
   ],
   crowd: { x: 640, y: -230 },
   dealer: { x: 0, y: 280 },

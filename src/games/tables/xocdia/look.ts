@@ -3,7 +3,7 @@ import { row } from '#engine/layout'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import type { GateLook } from '../kit/GateView'
-import { oval } from '../kit/oval'
+import { oval } from '../kit/places'
 import type { TableLook } from '../kit/TableWindow'
 import { XXGate } from './rules'
 

@@ -1,0 +1,28 @@
+import type { SeatSpot } from './TableSeats'
+
+/** The upper seats are close to the top of the screen: what is won and said there shows below the name, towards the table. */
+const upper = (side: -1 | 1): SeatSpot => ({
+  x: side * 495,
+  y: 236,
+  wonAt: { x: side * -18, y: -82 },
+  chatAt: { x: side * -60, y: -96 },
+})
+
+/** One of three seats that stand close above one another. */
+export const besideTable = (x: number, y: number): SeatSpot => ({ x, y, isWonOnFace: true })
+
+/** Around an oval table: the player at the lower left, the others along the edge, chips to choose below. */
+export const oval = {
+  seats: [
+    { x: -408, y: -262 },
+    { x: -620, y: -106 },
+    { x: -617, y: 65 },
+    upper(-1),
+    upper(1),
+    { x: 611, y: 65 },
+    { x: 609, y: -106 },
+  ],
+  crowd: { x: 652, y: 214 },
+  chips: { count: 4, step: 132, size: 100, x: 17, y: -318 },
+  repeats: { x: -598, y: -318, width: 158 },
+} as const
