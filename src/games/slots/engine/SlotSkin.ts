@@ -1,5 +1,6 @@
 import type { Component } from '#engine/component'
 import type { Node } from '#engine/node'
+import type { PickCard } from './bonus/BonusGamePickView'
 import type { SlotPictures } from './pictures'
 import type { SlotGame } from './SlotGame'
 import type { SlotState } from './state'
@@ -29,7 +30,13 @@ export interface SlotSkin extends SlotLook {
   /** In place of the usual rules. */
   readonly help?: (look: SlotLook) => Node | Component
   /** Its name, what is called out when it begins, and what the rules say of it after "mở". */
-  readonly bonus: { readonly title: string; readonly found: string; readonly rule: string }
+  readonly bonus: {
+    readonly title: string
+    readonly found: string
+    readonly rule: string
+    /** What is opened there, in place of chests. */
+    readonly cardAt?: (place: number) => PickCard
+  }
 }
 
 export const lookOfRoom = (skin: SlotSkin, room: number): SlotLook =>

@@ -25,7 +25,8 @@ export function treasureHunt(game: SlotGame, skin: SlotSkin) {
   const columns = rules.places / 2
   const scale = usualColumns / columns
   const ground = () => picture(skin.pictures.bonus, boardSize)
-  const chests = Array.from({ length: rules.places }, (_, i) => new Chest(i + 1))
+  const cardAt = skin.bonus.cardAt ?? (place => new Chest(place))
+  const chests = Array.from({ length: rules.places }, (_, i) => cardAt(i + 1))
   const shelves = [36, -194].map(y => picture('slot-shelf', { width: 1128, height: 58, y }))
   const standing = [0, 1].map(shelf =>
     row(

@@ -3,6 +3,7 @@ import { picturesOf, withSymbols } from '../../engine/pictures'
 import type { SlotSkin } from '../../engine/SlotSkin'
 import { sandboxScene } from '../../engine/skinScenes'
 import { themeOf } from '../../engine/theme'
+import { TreasureCard } from './TreasureCard'
 
 const pictures = withSymbols(picturesOf('haitac'), {
   2: 'thuycung-2',
@@ -31,7 +32,12 @@ const skin: SlotSkin = {
   },
   stillFrom: 7,
   light: '#ffd667',
-  bonus: { title: 'KHO BÁU TRONG VỊNH', found: 'Tìm thấy kho báu!', rule: 'trò chơi lật bài tìm kho báu' },
+  bonus: {
+    title: 'LẬT BÀI TÌM VÀNG',
+    found: 'Tìm thấy kho báu!',
+    rule: 'trò chơi lật bài tìm vàng',
+    cardAt: place => new TreasureCard(place),
+  },
 }
 
 export const scenes = { rizadar: sandboxScene(themeOf(GameId.RIZADAR), skin) }
