@@ -101,7 +101,6 @@ it('the text field is shown upright above the keyboard, and a button leads to th
   resize(phone.width, phone.height)
   await expect.poll(() => next()?.textContent).toBe('XONG')
   next().click()
-  await pictureDrawn()
   expect(next()).toBeUndefined()
-  expect(input('Mật khẩu').getBoundingClientRect().width).toBeCloseTo(atRest.width, 0)
+  await expect.poll(() => input('Mật khẩu').getBoundingClientRect().width).toBeCloseTo(atRest.width, 0)
 })

@@ -1,4 +1,5 @@
-// A stand-in for a maker of outside games: one loading scene, then one table. It knows the client by the names below only.
+// A sample package, in place of another maker's: a loading scene and then a table. It knows the client only by the
+// global names below.
 const { __BundleManager: bundles, __DelegateHandler: client, _PTMoneyChangeEvent: money } = globalThis
 
 const style = `

@@ -39,7 +39,8 @@ it("shows an error where the phone's keyboard does not cover it", async () => {
   const box = editBox({ placeholder: 'Mã captcha', y: -300 })
   stage.root.add(box)
   loop.step(0.1)
-  await new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))
+  const field = document.querySelector('[aria-label="Mã captcha"]')!
+  await expect.poll(() => field.getBoundingClientRect().bottom).toBeGreaterThan(innerHeight / 2)
   box.focus()
   expect(stage.hiddenTop).toBeGreaterThan(0)
   popups.showMessageError('Vui lòng nhập mã captcha')

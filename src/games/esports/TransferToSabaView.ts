@@ -15,7 +15,7 @@ const wallets: Readonly<Record<Direction, readonly [from: string, to: string]>> 
   Withdrawal: ['SabaEsports', 'ZOL'],
 }
 
-/** The e-sports window: its wallet, and the way to the maker's page. */
+/** The window for sports bets: the player moves money to the maker's wallet and opens the maker's page. */
 export class TransferToSabaView extends Component {
   private direction: Direction = 'Deposit'
   private esportBalance = 0

@@ -2,7 +2,7 @@ import { portalPost } from '#core/net/command'
 
 export const EsportsAccountInfoCommand = portalPost<undefined, { SabeCoin: number }>('api/Esports/GetAccountInfo')
 
-/** Each list begins with the newest link; a link is good for one visit. */
+/** The newest link comes first. A link can be used only once. */
 export const EsportsLinkCommand = portalPost<undefined, { SabeLink?: string[]; CasinoLink?: string[] }>(
   'api/Esports/GetLink',
 )
@@ -14,7 +14,7 @@ export interface EsportsOrder {
 
 export interface EsportsState {
   EsportBalance: number
-  /** That of the portal. */
+  /** The balance in the portal. */
   Balance: number
 }
 

@@ -1,14 +1,14 @@
 export type Direction = keyof typeof ways
 
-/** Units of the e-sports wallet for each of ours. */
+/** How much one unit of the portal's money is worth in the maker's wallet. */
 const rate = 0.00083
-/** 82.9999999 is 83. */
+/** Because of rounding errors, 82.9999999 must count as 83. */
 const rounding = 1e-6
 
 export interface Exchange {
   received: number
   sent: number
-  /** What makes no whole unit on the other side stays with the player. */
+  /** The part that is too small for a whole unit on the other side. It stays with the player. */
   givenBack: number
 }
 

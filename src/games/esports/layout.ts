@@ -10,7 +10,7 @@ import { picture } from '#engine/widgets/picture'
 const width = 900
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** The wallet that the money leaves, or the one that it enters. */
+/** The wallet that pays, or the one that receives. */
 function side(what: string) {
   const name = label({ style: 'name', maxWidth: 300 })
   const node = column({ width: 370, height: 84, justify: 'center' }, [
@@ -31,7 +31,7 @@ function figure(what: string) {
   return { node, amount }
 }
 
-/** Money between the portal's wallet and that of the e-sports maker. */
+/** Moves money between the portal and the wallet of the other maker. */
 export function transferLayout() {
   const lbCoin = numberLabel({ size: 34 })
   const from = side('Từ ví')
