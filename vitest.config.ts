@@ -17,6 +17,7 @@ export default defineConfig({
           environment: 'node',
           expect: patient,
           testTimeout: 60_000,
+          hookTimeout: 60_000,
           include: ['{src,sandbox,scripts}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts'],
         },
@@ -42,6 +43,7 @@ export default defineConfig({
           expect: patient,
           // Some tests open a window again and again, and other tests use the processors at the same time.
           testTimeout: 60_000,
+          hookTimeout: 60_000,
           browser: {
             enabled: true,
             headless: true,
