@@ -11,9 +11,10 @@ import { House } from './cardrooms/House'
 import { Buyer } from './cardrooms/holdem/Buyer'
 import { draw } from './cardrooms/holdem/bots'
 import { HoldemTable } from './cardrooms/holdem/Table'
+import { refusals } from './cardrooms/refusals'
 import { topRanks } from './cardrooms/topRanks'
 
-const action: Field<PKAction> = value => Object.values(PKAction).find(code => code === value) ?? refuse(-16)
+const action: Field<PKAction> = value => Object.values(PKAction).find(code => code === value) ?? refuse(refusals.play)
 
 /**
  * Texas hold'em. `force({ game: 'poker', result: ['As Ah', 'Kh Ks'] })` decides the next hands: the first player's, then
@@ -51,7 +52,7 @@ export default service(SubdomainName.TEXAS_POKER, tools => {
     if (sitter instanceof Buyer) table.buy(sitter, chips)
   })
   house.on(BET, [whole, action], (table, { id }, amount, code) => {
-    if (!table.act(id, code, amount)) refuse(-14)
+    if (!table.act(id, code, amount)) refuse(refusals.late)
   })
   get('api/Poker/GetTopRanks', {}, topRanks)
 })

@@ -3,11 +3,11 @@ import { MethodHubOnName } from '#core/net/methods'
 import type { Push } from '../../hub'
 import { refuse } from '../../refusal'
 import type { CardTable, TableHouse } from './House'
+import { refusals } from './refusals'
 import { Schedule } from './Schedule'
 import type { Sitter } from './Sitter'
 
 const startGame = 1000
-const notHost = -99
 
 /** Seconds. A host who doesn't start in time is not waited for. */
 const time = { hostStarts: 12, botStarts: 3, forPlayers: 3 }
@@ -65,7 +65,7 @@ export abstract class HostedTable implements CardTable {
 
   /** The host's button. */
   start(id: number) {
-    if (!this.isWaiting || this.turn?.id !== id) refuse(notHost)
+    if (!this.isWaiting || this.turn?.id !== id) refuse(refusals.late)
     this.deal()
   }
 

@@ -8,6 +8,7 @@ import type { Connection, Hub, Push } from '../../hub'
 import { refuse } from '../../refusal'
 import type { ServiceTools } from '../../service'
 import { dealFor } from './deal'
+import { refusals } from './refusals'
 import { bot, person, type Sitter } from './Sitter'
 
 /** A table as its house needs it. Time goes by in whole seconds, with `tick`. */
@@ -45,8 +46,6 @@ export interface HouseRules<Table extends CardTable> {
   open(id: number, stake: number, house: TableHouse): Table
 }
 
-const notSeated = -231
-const noRoom = -12
 const firstTable = 211
 
 /** Seats that bots leave free, so that a second player finds one. */
@@ -71,7 +70,7 @@ export class House<Table extends CardTable> {
     })
     this.hub.on(MethodHubName.PLAY_NOW, [whole], (from, stake) => {
       if (this.resume(from)) return 1
-      if (stake < 1) refuse(noRoom)
+      if (stake < 1) refuse(refusals.noRoom)
       if (from.player.info.Balance < stake * rules.least)
         from.push(MethodHubOnName.BUY_MANUAL, 'Số dư không đủ để vào phòng.')
       else this.seat(stake, person(from.player, tools.ledger))
@@ -98,7 +97,7 @@ export class House<Table extends CardTable> {
     ) => unknown,
   ) {
     this.hub.on(method, args, (from, ...values) => {
-      const table = this.tableOf(from.player) ?? refuse(notSeated)
+      const table = this.tableOf(from.player) ?? refuse(refusals.notSeated)
       return handle(table, sitterOf(table, from.player)!, ...values) ?? 1
     })
   }

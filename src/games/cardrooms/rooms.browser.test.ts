@@ -6,7 +6,7 @@ import { loadFirstPictures } from '#core/pictures'
 import { leaksOf, nodesIn, watchLeaks } from '#engine/leaks'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
-import { press } from '#engine/testButtons'
+import { button, press } from '#engine/testButtons'
 import type { Push } from '#sandbox/hub'
 import { BaCayTable } from '#sandbox/services/cardrooms/bacay/Table'
 import { dealFor } from '#sandbox/services/cardrooms/deal'
@@ -16,6 +16,7 @@ import { MauBinhTable } from '#sandbox/services/cardrooms/maubinh/Table'
 import { bot } from '#sandbox/services/cardrooms/Sitter'
 import { TienLenTable } from '#sandbox/services/cardrooms/tienlen/Table'
 import * as bacay from './bacay/3cay.game'
+import { BCState } from './bacay/codes'
 import * as holdem from './holdem/poker.game'
 import type { CardRoomView } from './kit/room/CardRoomView'
 import * as maubinh from './maubinh/maubinh.game'
@@ -94,14 +95,20 @@ it.each(rooms)('%s: twenty openings leave nothing behind', async (_, game, open)
   expect(after).toEqual(before)
 })
 
-/** A player at a table of Tiến Lên, whose calls are kept instead of sent. */
-async function seated() {
-  await tienlen.load(() => {})
-  const server = serverOf(house => new TienLenTable(1, 1000, 4, house))
-  const view = tienlen.create()
+/** A game's window whose calls are kept instead of sent. */
+async function opened(game: { load(report: () => void): Promise<unknown>; create(): CardRoomView }) {
+  await game.load(() => {})
+  const view = game.create()
   const connection = sampleConnection()
   vi.spyOn(view.connection, 'call').mockImplementation(connection.call)
   stage.root.add(view)
+  return { connection, view }
+}
+
+/** A player at a table of Tiến Lên. */
+async function seated() {
+  const server = serverOf(house => new TienLenTable(1, 1000, 4, house))
+  const { connection, view } = await opened(tienlen)
   const [name, room, turn] = server.joined() as [MethodHubOnName, object, object]
   const join = (table: number) => tell(view, [[name, { ...room, SessionID: table }, turn]])
   let heard = 0
@@ -153,4 +160,39 @@ it('what the table has shown needs no answer: the player can go on', async () =>
   turn(1, 2)
   press('Bỏ lượt')
   expect(sent()).toEqual(['startGame', 'boLuot'])
+})
+
+it('Ba Cây: a side bet is asked for once; after a refusal it can be asked for again', async () => {
+  const { connection, view } = await opened(bacay)
+  const [me, ann, bob, banker] = [11, 12, 13, 14]
+  LoginController.setUserId(me)
+  const player = (id: number) => ({
+    Account: { AccountID: id, NickName: `p${id}`, Avatar: 1, Star: 90_000 },
+    Status: 1,
+    FedChicken: false,
+  })
+  const room = {
+    OwnerID: banker,
+    Positions: [me, ann, bob, banker, 0, 0, 0],
+    MinBet: 1000,
+    SessionID: 1,
+    CurrentGameLoopID: 1,
+    Players: Object.fromEntries([me, ann, bob, banker].map(id => [id, player(id)])),
+    GameLoop: { Phrase: BCState.BETTING, BetLogs: { [me]: 1000 }, FedChickenLogs: [] },
+  }
+  tell(view, [[MethodHubOnName.JOIN_GAME, room, { Time: 15, TotalTime: 15 }]])
+  const asked = () => connection.sent.filter(([name]) => name === 'betOther').map(([, id]) => id)
+  const refuse = () => connection.answer(connection.sent.length - 1, -15)
+
+  press('Biên 1K với p12')
+  expect(() => button('Biên 1K với p12')).toThrow()
+  refuse()
+  press('Biên 1K với p12')
+  expect(asked()).toEqual([ann, ann])
+
+  // One of the two is asked: there is nothing left to ask everybody for.
+  press('Biên 2K')
+  expect(asked()).toEqual([ann, ann, ann, bob])
+  refuse()
+  expect(() => button('Biên 2K')).toThrow()
 })

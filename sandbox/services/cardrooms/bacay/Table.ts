@@ -9,13 +9,13 @@ import { Refusal, refuse } from '../../../refusal'
 import { wholeDeck } from '../deal'
 import type { CardTable, TableHouse } from '../House'
 import { payable } from '../money'
+import { refusals } from '../refusals'
 import { Schedule } from '../Schedule'
 import type { Sitter } from '../Sitter'
 import { worthOf } from './hands'
 import { type Player, type SideBet, settle } from './settle'
 
 const { WAITING, BETTING, DEALER, FINISH, ASK_OTHER } = BCState
-const refusals = { late: -14, bet: -15, money: -504 }
 
 const places = 7
 /** Ace to nine. */

@@ -1,11 +1,11 @@
 import type { Account } from '../../../accounts'
 import type { Ledger } from '../../../ledger'
 import { refuse } from '../../../refusal'
+import { refusals } from '../refusals'
 import { person, type Sitter } from '../Sitter'
 
 /** In stakes. */
 const [least, most] = [20, 500]
-const refusals = { amount: -232, money: -504 }
 
 /** A player with chips bought from his balance. What is left of them goes back when he leaves. */
 export class Buyer implements Sitter {
@@ -37,7 +37,7 @@ export class Buyer implements Sitter {
 
   order(amount: number, stake: number) {
     const total = this.chips + amount
-    if (amount <= 0 || total < stake * least || total > stake * most) refuse(refusals.amount)
+    if (amount <= 0 || total < stake * least || total > stake * most) refuse(refusals.chips)
     if (this.account.info.Balance < amount) refuse(refusals.money)
     this.ordered = amount
   }

@@ -2,12 +2,12 @@ import { PKAction, PKPhrase } from '#games/cardrooms/holdem/codes'
 import type { AllowedAction, FinishedAction } from '#games/cardrooms/holdem/records'
 import type { Card } from '#games/cardrooms/kit/deck'
 import { refuse } from '../../../refusal'
+import { refusals } from '../refusals'
 import { bestHand, compareHands, type Hand as Five } from './hands'
 import { type Staked, winningsOf } from './pots'
 
 const { CHECK, BET, CALL, RAISE, FOLD, ALL_IN } = PKAction
 const { PRE_FLOP, FLOP, TURN, RIVER, SHOW_DOWN } = PKPhrase
-const wrongBet = -15
 
 /** Common cards that lie on the table in each phase. */
 const opened: Partial<Record<PKPhrase, number>> = { [PRE_FLOP]: 0, [FLOP]: 3, [TURN]: 4, [RIVER]: 5 }
@@ -99,10 +99,10 @@ export class Hand {
   act(action: PKAction, amount: number): FinishedAction {
     const { turn } = this
     const allowed = this.actions.find(({ Action }) => Action === action)
-    if (!turn || !allowed) refuse(wrongBet)
+    if (!turn || !allowed) refuse(refusals.bet)
     const { Min, Max } = allowed
     const paid = action === BET || action === RAISE ? amount : Min
-    if (paid < Min || paid > Max) refuse(wrongBet)
+    if (paid < Min || paid > Max) refuse(refusals.bet)
 
     const before = this.highest
     turn.pay(paid)

@@ -6,6 +6,7 @@ import type { Push } from '../../../hub'
 import { refuse } from '../../../refusal'
 import { HostedTable } from '../HostedTable'
 import { payable } from '../money'
+import { refusals } from '../refusals'
 import type { Sitter } from '../Sitter'
 import { bestArrangement } from './arrange'
 import { type Arrangement, arrangementOf } from './arrangement'
@@ -13,7 +14,6 @@ import { compare } from './compare'
 
 /** Seconds. The client shows the comparison line by line, and needs all this time for it. */
 const time = { arrange: 45, layDown: 1, compare: 23, atOnce: 9 }
-const notAllowed = -99
 
 interface Result extends Omit<ResultRecord, 'Players'> {
   won: Map<number, number>
@@ -111,7 +111,7 @@ export class MauBinhTable extends HostedTable {
   private arrange(id: number, cards: readonly Card[]): Arrangement {
     const hand = this.hands.get(id)
     const isSame = String([...cards].sort(byOrder)) === String([...(hand?.cards ?? [])].sort(byOrder))
-    if (!hand || this.result || !isSame) refuse(notAllowed)
+    if (!hand || this.result || !isSame) refuse(refusals.late)
     const arranged = arrangementOf(cards)
     this.hands.set(id, arranged)
     return arranged

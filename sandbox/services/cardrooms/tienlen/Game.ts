@@ -5,10 +5,9 @@ import {
   TLMNResultTypes as Type,
 } from '#games/cardrooms/tienlen/codes'
 import { refuse } from '../../../refusal'
+import { refusals } from '../refusals'
 import { instantWinOf, penaltyCards } from './dealt'
 import { beats, isChop, type Play, playOf } from './plays'
-
-const notAllowed = -99
 
 export class Hand {
   cards: readonly Card[]
@@ -121,13 +120,13 @@ export class Game {
 
   pass(id: number) {
     const hand = this.hand(id)
-    if (!hand || !this.canPass(hand)) refuse(notAllowed)
+    if (!hand || !this.canPass(hand)) refuse(refusals.late)
     hand.hasPassed = true
     this.turn = this.nextAfter(hand)
   }
 
   sort(id: number): readonly Card[] {
-    const hand = this.hand(id) ?? refuse(notAllowed)
+    const hand = this.hand(id) ?? refuse(refusals.late)
     hand.cards = [...hand.cards].sort(byOrder)
     return hand.cards
   }

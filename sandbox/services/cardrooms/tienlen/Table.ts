@@ -6,6 +6,7 @@ import type { Push } from '../../../hub'
 import { refuse } from '../../../refusal'
 import { HostedTable } from '../HostedTable'
 import { payable } from '../money'
+import { refusals } from '../refusals'
 import type { Sitter } from '../Sitter'
 import { choose } from './bot'
 import { type Finish, Game, Hand, type Played } from './Game'
@@ -16,9 +17,6 @@ const time = { deal: 2, turn: 20, nextTurn: 1, result: 8 }
 /** What the client's label knows, and a phase without a text. */
 const phase = { waiting: -1, result: 4, playing: 5 }
 
-const notSeated = -231
-/** Without a text of its own: the table says more. */
-const notAllowed = -16
 const outOfTurn = (hand: readonly Card[]) => consecutivePairs(hand, 4)
 
 export class TienLenTable extends HostedTable {
@@ -48,11 +46,11 @@ export class TienLenTable extends HostedTable {
   }
 
   play(id: number, cards: readonly Card[]) {
-    if (!this.game || this.results) refuse(notSeated)
+    if (!this.game || this.results) refuse(refusals.notSeated)
     const played = this.game.play(id, cards)
     if (!played) {
       this.house.tell(viewer => (viewer === id ? [[MethodHubOnName.PLAYER_MESSAGE, 'Bài đánh không hợp lệ.']] : []))
-      refuse(notAllowed)
+      refuse(refusals.play)
     }
     this.withdrawOffers()
     this.house.tell(viewer => [
@@ -66,14 +64,14 @@ export class TienLenTable extends HostedTable {
   }
 
   pass(id: number) {
-    if (!this.game || this.results) refuse(notSeated)
+    if (!this.game || this.results) refuse(refusals.notSeated)
     this.game.pass(id)
     this.house.tell(() => [[MethodHubOnName.BO_LUOT, id]])
     this.goOn()
   }
 
   sort(id: number) {
-    const cards = this.game?.sort(id) ?? refuse(notSeated)
+    const cards = this.game?.sort(id) ?? refuse(refusals.notSeated)
     this.house.tell(viewer => (viewer === id ? [[MethodHubOnName.SORT_HAND_CARDS, cards.map(recordOf)]] : []))
   }
 

@@ -12,11 +12,12 @@ import { stack } from '#engine/layout'
 import { now } from '#engine/wallclock'
 import { CardRoomView } from '../kit/room/CardRoomView'
 import { topRanks } from '../kit/room/topRanks'
+import { seatOf, withSeat } from '../kit/seats'
 import { controlsOf, targetsOf, type Wishes } from './actions'
 import type { BCBetSide } from './codes'
 import { baCayHelp } from './help'
 import type { BCRoomInfo, BCTimer } from './records'
-import { follow, type Seat, type Table, tableOf } from './table'
+import { follow, type Seat, type SideBet, type Table, tableOf } from './table'
 import { BCBetActionsView } from './view/BCBetActionsView'
 import { BCInfoView } from './view/BCInfoView'
 import { BCPopupView } from './view/BCPopupView'
@@ -123,7 +124,12 @@ export class BCView extends CardRoomView {
   /** The same table, with other wishes. */
   private wish(wishes: Partial<Wishes>) {
     this.wishes = { ...this.wishes, ...wishes }
-    if (this.table) this.show(this.table, On.UPDATE_CONNECTION_STATUS)
+    if (this.table) this.redraw(this.table)
+  }
+
+  /** Something has changed that the server did not tell: nothing moves. */
+  private redraw(table: Table) {
+    this.show(table, On.UPDATE_CONNECTION_STATUS)
   }
 
   private startGame() {
@@ -145,35 +151,53 @@ export class BCView extends CardRoomView {
     const { table } = this
     const amount = (table?.stake ?? 0) * size
     if (!table || !this.checkBalance(amount)) return
+    const targets = targetsOf(table)
+    let refusals = 0
     this.wish({ hasAskedAll: true })
-    const onEnd = (isRefused: boolean) => isRefused && this.wish({ hasAskedAll: false })
-    for (const { id } of targetsOf(table)) this.send(hub => hub.betOther(id, amount), onEnd)
+    // Some may have a side bet with the player already. When nobody was asked, the buttons come back.
+    const onEnd = (isRefused: boolean) => {
+      if (isRefused) refusals++
+      if (refusals === targets.length) this.wish({ hasAskedAll: false })
+    }
+    for (const { id } of targets) this.send(hub => hub.betOther(id, amount), onEnd)
   }
 
   private onActiveRecievBetSide() {
     this.wish({ receives: true })
-    for (const seat of this.table?.seats ?? []) if (seat?.sideBet?.state === 'asked') this.accept(seat.id)
+    for (const seat of this.table?.seats ?? []) if (seat?.sideBet?.state === 'asked') this.acceptShown(seat)
   }
 
-  private betSide({ id, sideBet }: Seat, size: BCBetSide) {
+  private betSide(seat: Seat, size: BCBetSide) {
     const { table } = this
     if (!table) return
     if (!table.seats[0]?.bet) return PopupController.showMessageError('Chưa cược Chương!')
     const amount = table.stake * size
     if (!this.checkBalance(amount)) return
-    if (sideBet?.state === 'asked') this.accept(id)
-    else this.send(hub => hub.betOther(id, amount))
+    if (seat.sideBet?.state === 'asked') return this.acceptShown(seat)
+    this.waitFor(seat, { size, amount, state: 'asking' }, hub => hub.betOther(seat.id, amount))
+  }
+
+  private acceptShown(seat: Seat) {
+    this.waitFor(seat, { ...seat.sideBet!, state: 'asking' }, hub => hub.acceptBet(seat.id, true))
+  }
+
+  /** The pressed button rests until the table tells more. After a refusal the seat looks as before. */
+  private waitFor({ id, sideBet: before }: Seat, sideBet: SideBet, send: Send) {
+    const show = (shown: SideBet | null) => {
+      if (this.table) this.redraw(withSeat(this.table, id, { sideBet: shown }))
+    }
+    show(sideBet)
+    this.send(send, isRefused => {
+      const isWaiting = this.table && seatOf(this.table, id)?.sideBet?.state === 'asking'
+      if (isRefused && isWaiting) show(before)
+    })
   }
 
   /** Tells whether the bet needs no word of the player. */
   private betOther(from: number, to: number) {
     const isWanted = this.wishes.receives && Number(to) === this.ownId
-    if (isWanted) this.accept(Number(from))
+    if (isWanted) this.send(hub => hub.acceptBet(Number(from), true))
     return isWanted
-  }
-
-  private accept(id: number) {
-    this.send(hub => hub.acceptBet(id, true))
   }
 
   private checkBalance(amount: number) {

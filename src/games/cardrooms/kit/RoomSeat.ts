@@ -1,8 +1,13 @@
+import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
+import { cubicOut } from '#engine/ease'
 import { stack } from '#engine/layout'
+import { loop } from '#engine/loop'
 import type { NodeProps } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
 import { now } from '#engine/wallclock'
 import { colour } from '#engine/widgets/colours'
+import { label } from '#engine/widgets/label'
 import { type Picture, picture } from '#engine/widgets/picture'
 import { type SeatPlayer, type SeatProps, SeatView } from '#games/kit/SeatView'
 import type { Turn } from './seats'
@@ -24,19 +29,22 @@ export interface SeatLook {
 }
 
 const leaving = ['red', 'Rời bàn'] as const
+/** Money that is paid rises from the middle of the face to its upper edge. */
+const rise = { from: -10, to: 44, seconds: 1.2 }
 
 /** A seat that shows a state: whatever was there before, the same look gives the same picture. */
 export class RoomSeat extends Component {
   private readonly seat: SeatView
   private readonly light: Picture
   private readonly tag = new Tag({ y: 62 })
+  private readonly paid = label({ style: 'heading', size: 32, active: false })
   private change = 0
 
   constructor({ wonAt, ...props }: NodeProps & Pick<SeatProps, 'wonAt'> = {}) {
     super()
     this.seat = new SeatView({ inRoom: true, showsFree: true, wonAt })
     this.light = picture('glow', { width: 250, height: 250, tint: colour.gold500, opacity: 120, active: false })
-    stack(props, [this.light, this.seat, this.tag]).attach(this)
+    stack(props, [this.light, this.seat, this.tag, this.paid]).attach(this)
   }
 
   /** What the player says shows beside him. */
@@ -53,6 +61,22 @@ export class RoomSeat extends Component {
     this.change = change
     this.showTurn(turn ?? null)
     this.tag.show(player ? (tag ?? (isLeaving ? leaving : null)) : null)
+  }
+
+  /** Shows for a moment what the player has just paid, below 0, or got back. */
+  showPaid(amount: number) {
+    if (loop.paused) return
+    const { node } = this.paid
+    this.paid.text = `${amount < 0 ? '-' : '+'}${Tool.formatNumber(Math.abs(amount))}`
+    this.paid.colour = amount < 0 ? colour.ivory : colour.jade300
+    stopTweens(node)
+    Object.assign(node, { active: true, opacity: 255, y: rise.from })
+    tween(node)
+      .to({ y: rise.to }, rise.seconds, cubicOut)
+      .to({ opacity: 0 }, 0.3)
+      .call(() => {
+        node.active = false
+      })
   }
 
   private showTurn(turn: Pick<Turn, 'endsAt' | 'total'> | null) {

@@ -162,10 +162,18 @@ export class BCInfoView extends Component {
     for (const [at, spot] of seatSpots.entries()) {
       const [seat, was] = [table.seats[at], before.seats[at]]
       if (!seat || seat.id !== was?.id) continue
-      if (seat.hasFed && !was.hasFed) this.fly(table.stake, spot, potSpot, 6)
-      if (seat.bet > was.bet) this.fly(seat.bet, spot, betSpot(at, table), 2)
-      const isOwner = seat.prize ? seat.prize.takesPot : was.hasFed
-      if (isPaid && isOwner) this.fly(before.pot, potSpot, spot, 10)
+      const view = this.BCPlayers[at]!
+      if (seat.hasFed && !was.hasFed) {
+        this.fly(table.stake, spot, potSpot, 6)
+        view.showPaid(-table.stake)
+      }
+      if (seat.bet > was.bet) {
+        this.fly(seat.bet, spot, betSpot(at, table), 2)
+        view.showPaid(-seat.bet)
+      }
+      const isRefunded = isPaid && !seat.prize && was.hasFed
+      if (isRefunded) view.showPaid(table.stake)
+      if (isRefunded || (isPaid && seat.prize?.takesPot)) this.fly(before.pot, potSpot, spot, 10)
     }
   }
 

@@ -5,13 +5,14 @@ import { BCOwnerState, BCState } from '../codes'
 import type { Seat, Table } from '../table'
 
 /** The banker against everybody. He himself is told in the middle of the table. */
-function ownerWords({ prize }: Seat): string {
-  if (prize?.owner === BCOwnerState.WIN_ALL) return 'THẮNG CẢ BÀN'
+function ownerWords({ id, prize }: Seat, ownId: number): string {
+  if (prize?.owner === BCOwnerState.WIN_ALL && id !== ownId) return 'THẮNG CẢ BÀN'
   return prize?.owner === BCOwnerState.LOSE_ALL ? 'THUA CẢ BÀN' : 'CHƯƠNG'
 }
 
 function tag(seat: Seat, { ownId, ownerId, phase }: Table): TagWords | null {
-  if (seat.id === ownerId) return [seat.prize?.owner === BCOwnerState.LOSE_ALL ? 'red' : 'gold', ownerWords(seat)]
+  if (seat.id === ownerId)
+    return [seat.prize?.owner === BCOwnerState.LOSE_ALL ? 'red' : 'gold', ownerWords(seat, ownId)]
   if (seat.sideBet?.state === 'accepted') return ['jade', `Biên ${shortBet(seat.sideBet.amount)}`]
   const isWaiting = seat.id === ownId && !seat.isPlaying && phase !== BCState.WAITING
   return isWaiting ? ['violet', 'CHỜ VÁN MỚI'] : null
@@ -25,7 +26,8 @@ export function seatLook(seat: Seat | null, table: Table): SeatLook {
     isLeaving: seat.isLeaving,
     turn: seat.id === table.ownerId ? table.timer : null,
     tag: tag(seat, table),
-    change: seat.change,
+    // The others have seen their stakes go when they placed them.
+    change: seat.id === table.ownerId ? seat.change : Math.max(seat.change, 0),
   }
 }
 

@@ -32,10 +32,9 @@ function tag(seat: Seat, table: Table, words: Words): SeatLook['tag'] {
 
 export function seatLook(seat: Seat | null, table: Table, words: Words): SeatLook {
   if (!seat) return { player: null }
-  const isWaiting = table.phase !== PKPhrase.WAITING && (!seat.isPlaying || seat.isFolded)
   return {
     player: seat,
-    isAway: isWaiting || !seat.isConnected,
+    isAway: table.phase !== PKPhrase.WAITING && (!seat.isPlaying || seat.isFolded),
     isLeaving: seat.isLeaving,
     turn: table.turn?.id === seat.id ? table.turn : null,
     tag: tag(seat, table, words),

@@ -60,8 +60,7 @@ export class TLMN_InfoView extends Component {
     const rearranged = [On.START_GAME, On.SORT_HAND_CARDS, On.SHOW_RESULT].includes(cause as 'startGame')
     const hasPlayed = cause === On.DANH_BAI && table.hand.length !== before?.hand.length
     if (isNew || rearranged || hasPlayed) this.selection = []
-    if (cause === On.ALLOW_CHAN_NGAY)
-      for (const card of table.offer ?? []) this.selection = tapped(this.selection, card, table)
+    if (cause === On.ALLOW_CHAN_NGAY) this.selection = table.offer ?? []
 
     this.seats.forEach((seat, at) => void seat.show(seatLook(table.seats[at] ?? null, table)))
     this.phase.text = phaseText(table)
