@@ -94,6 +94,7 @@ export class VQMMView extends Component {
     const answer = await this.whileAlive(isBusy ? PopupController.busyWhile(request) : request)
     this.info = answer.ok ? answer.data : null
     this.showRemaining()
+    return answer
   }
 
   private showRemaining() {
@@ -102,7 +103,8 @@ export class VQMMView extends Component {
 
   private async spinClicked() {
     // If this request failed when the window opened, it is sent again now.
-    if (!this.info) await this.getInfo(true)
+    const answer = this.info ? null : await this.getInfo(true)
+    if (answer && !answer.ok) return PopupController.showMessageError(answer.message, answer.code)
     const { Quantity = 0, Response = 0, Message } = this.info ?? {}
     if (Response < 0 && Message) return PopupController.showMessage(Message)
     if (Response === notVerified) return PopupController.showMessage(VQMMSpinError.ERROR_203)

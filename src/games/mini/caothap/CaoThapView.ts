@@ -74,7 +74,7 @@ export class CaoThapView extends MiniWindow {
       onStage: ui.onStage,
       foot: [ui.past, ui.rooms, ui.collect],
       footHeight: size.foot,
-      overlay: effect,
+      wins: effect,
       popups: new PopupHost(),
       makers: caoThapPopups,
     })

@@ -1,7 +1,6 @@
 import { EffectType } from '#core/kit/wins/EffectType'
 import { EffectViewBase, usualWins } from '#core/kit/wins/EffectViewBase'
 import { Component } from '#engine/component'
-import { Node } from '#engine/node'
 import type { SpinGame } from './SpinGame'
 import type { SpinResult, WinClass } from './SpinRules'
 
@@ -11,7 +10,8 @@ const types: Partial<Record<WinClass, EffectType>> = { jackpot: EffectType.JACKP
 export class BigWins<Choice, Result extends SpinResult> extends Component {
   /** The player has seen enough of a large win. */
   onContinue: () => void = () => {}
-  private readonly effect: EffectViewBase
+  /** Lies over the whole screen. */
+  readonly effect: EffectViewBase
   private isJackpot = false
 
   constructor(private readonly game: SpinGame<Choice, Result>) {
@@ -22,7 +22,6 @@ export class BigWins<Choice, Result extends SpinResult> extends Component {
       this.isJackpot = false
       this.onContinue()
     }
-    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [this.effect] }).attach(this)
   }
 
   protected override onLoad() {

@@ -1,13 +1,15 @@
 import { LabelIncrement } from '#core/balance/LabelIncrement'
 import type { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
-import { FloatingWindow } from '#core/kit/FloatingWindow'
 import { NameBoard } from '#core/kit/PopupWindow'
+import type { EffectViewBase } from '#core/kit/wins/EffectViewBase'
 import { playCue } from '#core/sound/cues'
 import type { GamePopup, PopupHost, PopupMakers } from '#core/windows/PopupHost'
 import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
+import { Drag } from '#engine/drag'
 import type { FrameName } from '#engine/frames'
+import { row } from '#engine/layout'
 import { type Child, Node } from '#engine/node'
 import { closeButton, iconButton } from '#engine/widgets/iconButton'
 import { label } from '#engine/widgets/label'
@@ -28,8 +30,8 @@ export interface MiniWindowProps<Popup extends string> {
   /** Below the stage; placed from the middle of the foot. */
   foot: readonly Child[]
   footHeight: number
-  /** Over the whole screen, such as the overlay of a large win. */
-  overlay?: Child
+  /** Shows large wins over the whole screen. */
+  wins?: EffectViewBase
   popups: PopupHost<Popup>
   makers: PopupMakers<GamePopup | Popup>
   /** Writes the jackpot; left out, as all amounts are written. */
@@ -48,6 +50,31 @@ const dimmed = 158
 
 let opened = 0
 
+/** The same popups; the step is done before one opens. */
+const withStep = <Makers extends object>(makers: Makers, step: () => void) =>
+  Object.fromEntries(
+    Object.entries(makers).map(([name, make]) => [
+      name,
+      () => {
+        step()
+        return make()
+      },
+    ]),
+  ) as Makers
+
+/** While its node is seen, the window lies above those of other games. */
+class AboveOthers extends Component {
+  constructor(private readonly window: Node) {
+    super()
+  }
+  protected override onEnable() {
+    this.window.z++
+  }
+  protected override onDisable() {
+    if (this.window.alive) this.window.z--
+  }
+}
+
 /** The window of a mini game: it floats over the lobby and other games, and the player moves it about. */
 export class MiniWindow<Popup extends string = never> extends Component implements MiniOnDesk {
   readonly floating: Node
@@ -64,9 +91,9 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
 
   constructor(private readonly props: MiniWindowProps<Popup>) {
     super()
-    const { title, width, stage, stageHeight, onStage, foot, footHeight, popups, overlay, sizes, fundText } = props
+    const { title, width, stage, stageHeight, onStage, foot, footHeight, popups, wins, sizes, fundText } = props
     this.isLarge = sizes?.isLarge ?? false
-    const fund = numberLabel({ size: 34, x: 30, maxWidth: 168 })
+    const fund = numberLabel({ size: 34, maxWidth: 190 })
     this.jackpot = new LabelIncrement(fund)
     if (fundText) this.jackpot.formatNumber = fundText
     const plate = new Node({
@@ -75,8 +102,7 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
       pin: { top: 46 },
       children: [
         picture('minigame-jackpot', { pin: everywhere }),
-        label({ text: 'HŨ', style: 'amount', size: 32, x: -96 }),
-        fund,
+        row({ gap: 12 }, [label({ text: 'HŨ', style: 'amount', size: 32 }), fund]),
       ],
     })
     const tool = (icon: FrameName, caption: string, x: number, press: () => void) =>
@@ -115,7 +141,7 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
     new Node({
       name: title,
       pin: everywhere,
-      children: [this.shade, this.floating, overlay, this.popupLayer],
+      children: [this.shade, this.floating, wins, this.popupLayer],
     }).attach(this)
   }
 
@@ -141,22 +167,29 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
 
   protected override onLoad() {
     this.node.attach(this.jackpot)
-    const drag = this.floating.attach(new FloatingWindow({ raise: this.node }))
-    const { onStart } = drag
-    drag.onStart = () => {
-      onStart()
-      desk.bringToFront(this)
-    }
+    const drag = this.floating.attach(new Drag())
+    drag.onStart = () => this.comeForward()
     drag.onMove = () => {
       this.isMoved = true
     }
-    this.props.popups.setPopupView(this.popupLayer, this.props.makers)
+    // A game that plays by itself may win behind the others.
+    this.props.wins?.node.attach(new AboveOthers(this.node))
+    // A popup lies in its window, and whoever presses a button by the keyboard has not touched that.
+    this.props.popups.setPopupView(
+      this.popupLayer,
+      withStep(this.props.makers, () => this.comeForward()),
+    )
     this.addCleanup(desk.add(this))
   }
 
   protected override onEnable() {
     this.animation.play('openPopup')
     playCue('popup')
+  }
+
+  private comeForward() {
+    this.node.toFront()
+    desk.bringToFront(this)
   }
 
   private get scaleSign(): FrameName {

@@ -9,7 +9,7 @@ import type { SpinGame } from './SpinGame'
 import type { SpinResult } from './SpinRules'
 
 export interface SpinWindowProps<Popup extends string>
-  extends Omit<MiniWindowProps<Popup>, 'gameId' | 'foot' | 'footHeight' | 'overlay' | 'width'> {
+  extends Omit<MiniWindowProps<Popup>, 'gameId' | 'foot' | 'footHeight' | 'wins' | 'width'> {
   /** Above the rooms: what the player chooses besides. */
   choice: Child
 }
@@ -32,7 +32,7 @@ export class SpinWindow<Choice, Result extends SpinResult, Popup extends string 
       width: spinWindowWidth,
       foot: [new SpinControls(game, choice)],
       footHeight: controlsHeight,
-      overlay: bigWins,
+      wins: bigWins.effect,
     })
     this.bigWins = bigWins
     this.floating.add(this.freeSpins)
@@ -41,6 +41,7 @@ export class SpinWindow<Choice, Result extends SpinResult, Popup extends string 
   protected override onLoad() {
     super.onLoad()
     const { game } = this
+    this.node.attach(this.bigWins)
     this.addCleanup(game.on('jackpot', fund => this.showJackpot(fund)))
     this.addCleanup(game.on('change', () => this.showFreeSpins()))
     this.addCleanup(

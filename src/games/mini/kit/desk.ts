@@ -10,27 +10,32 @@ export interface MiniOnDesk extends DeskWindow {
 
 const gap = 24
 const edge = 16
+/** At the right edge floats the button that opens the next game. */
+const menuButton = 104
 /** Name board and close button reach over the panel. */
 const aboveWindow = 44
 /** Windows that lie over one another show their name boards. */
 const fall = 36
+/** Windows become this much smaller at most before they lie over one another. */
+const leastShare = 0.92
 
 interface Standing {
   readonly width: number
   readonly scale: number
 }
 
-/** From the left; side by side where there is room, else one over the other from edge to edge. */
-export function spotsOf(windows: readonly Standing[], screenWidth: number): { x: number; y: number }[] {
-  const widths = windows.map(({ width, scale }) => width * scale)
-  const total = widths.reduce((sum, width) => sum + width + gap, -gap)
-  const room = screenWidth - 2 * edge
-  const lap = windows.length > 1 ? Math.max(total - room, 0) / (windows.length - 1) : 0
-  let left = -Math.min(total, room) / 2
-  return widths.map((width, i) => {
-    const x = left + width / 2
-    left += width + gap - lap
-    return { x, y: lap > 0 ? (i % 2 ? -fall : fall) / 2 : 0 }
+/** From left to right: side by side where there is room, else each over a part of the one before. */
+export function spotsOf(windows: readonly Standing[], screenWidth: number): DeskPlace[] {
+  const room = screenWidth - edge - menuButton
+  const wanted = windows.reduce((sum, { width, scale }) => sum + width * scale + gap, -gap)
+  const share = wanted > room && room / wanted >= leastShare ? room / wanted : 1
+  const length = Math.min(wanted, room)
+  const step = gap * share - Math.max(wanted * share - length, 0) / Math.max(windows.length - 1, 1)
+  let left = Math.min(-length / 2, screenWidth / 2 - menuButton - length)
+  return windows.map(({ width, scale }, i) => {
+    const x = left + (width * scale * share) / 2
+    left += width * scale * share + step
+    return { x, y: step < 0 ? (i % 2 ? -fall : fall) / 2 : 0, scale: scale * share }
   })
 }
 
@@ -41,6 +46,7 @@ export const desk = new Desk<DeskPlace, MiniOnDesk>((window, windows) => {
     standing.map(({ floating, scale }) => ({ width: floating.width, scale })),
     stage.width,
   )
+  const spot = spots[standing.indexOf(window)]!
   const tallest = (stage.height - 2 * edge) / (window.floating.height + aboveWindow)
-  return { ...spots[standing.indexOf(window)]!, scale: Math.min(window.scale, tallest) }
+  return { ...spot, scale: Math.min(spot.scale, tallest) }
 })

@@ -67,8 +67,9 @@ export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
         { id: '1', text: 'X1' },
         { id: '3', text: 'X3' },
       ],
-      x: -170,
-      y: 40,
+      width: 272,
+      x: -165,
+      y: 33,
     })
     super(game, {
       title: 'Mini Poker',

@@ -1,3 +1,4 @@
+import { Config } from '#core/config'
 import { BigWinnerType } from '#core/config/winners'
 import { type Column, moneyColumn, nameColumn, rankColumn, timeColumn, winColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
@@ -27,37 +28,44 @@ export interface WinnerRecord {
   CreatedDate: string
   Username?: string | null
   UserName?: string | null
+  /** The portal that the player comes from. */
+  ServiceID?: number
   RoomValue: number
   PrizeValue: number
 }
 
 const nameOf = ({ Username, UserName }: WinnerRecord) => Username ?? UserName
+const withPortal = (winner: WinnerRecord) =>
+  `${Config.getServiceNameNoFormat(winner.ServiceID ?? -1) ?? ''}${nameOf(winner)?.toLowerCase()}`
 
 /** The jackpots and the big wins of a game. Rows without a name are left out. */
 export function winnersPopup(load: (type: BigWinnerType) => Promise<Answer<WinnerRecord[]>>) {
-  const tab = (text: string, type: BigWinnerType, told: string, first: readonly Column<WinnerRecord>[]) => ({
+  const tab = (text: string, type: BigWinnerType, kind: string, first: readonly Column<WinnerRecord>[]) => ({
     text,
     list: recordList<WinnerRecord>({
       columns: [
         ...first,
-        nameColumn(nameOf),
         moneyColumn('Phòng', winner => winner.RoomValue, { width: 130 }),
         winColumn('Thắng', winner => winner.PrizeValue, { width: 200 }),
-        { title: 'Loại', width: 150, align: 'right', text: () => told },
+        { title: 'Loại', width: 150, align: 'right', text: () => kind },
       ],
       rowHeight: 62,
       load: async () => readAnswer(await load(type), winners => winners.filter(nameOf)),
       empty: { icon: 'icon-trophy', text: 'Chưa có người thắng' },
     }),
   })
-  const both = timeColumn<WinnerRecord>(winner => winner.CreatedDate, {
+  const timeBelow = timeColumn<WinnerRecord>(winner => winner.CreatedDate, {
     text: winner => Tool.convertUTCTimeNew(winner.CreatedDate),
   })
   return recordPopup({
     title: 'VINH DANH',
     tabs: [
-      tab('NỔ HŨ', BigWinnerType.JACKPOT, 'Nổ Hũ', [both]),
-      tab('THẮNG LỚN', BigWinnerType.BIG_WIN, 'THẮNG LỚN', [rankColumn(), timeColumn(winner => winner.CreatedDate)]),
+      tab('NỔ HŨ', BigWinnerType.JACKPOT, 'Nổ Hũ', [timeBelow, nameColumn(nameOf)]),
+      tab('THẮNG LỚN', BigWinnerType.BIG_WIN, 'THẮNG LỚN', [
+        rankColumn(),
+        timeColumn(winner => winner.CreatedDate),
+        nameColumn(nameOf, { text: withPortal }),
+      ]),
     ],
   })
 }
