@@ -59,7 +59,7 @@ export function controlOf(sandbox: Sandbox) {
     /** Sends pushes. Several are sent in one message. Returns how many windows were reached. */
     push,
     /** Sends any text as a message. It may be broken on purpose. */
-    frame({ text, ...where }: Windows & { text: string }) {
+    message({ text, ...where }: Windows & { text: string }) {
       const reached = windows(where)
       for (const { window } of reached) window.send(text)
       return reached.length

@@ -11,7 +11,7 @@ import type { Timers } from './timers'
 
 export type Push = readonly [name: MethodHubOnName, ...args: unknown[]]
 
-interface Frame {
+interface Message {
   H?: string
   M?: string
   A?: unknown[]
@@ -26,7 +26,7 @@ export interface HubOptions {
   manyDevices?: boolean
 }
 
-function parse(text: string): Frame | null {
+function parse(text: string): Message | null {
   try {
     return JSON.parse(text)
   } catch {
@@ -219,9 +219,9 @@ export class Hub<Seat = unknown> {
   }
 
   private async receive(window: Connection<Seat>, socket: WebSocket, text: string) {
-    const frame = parse(text)
-    if (!frame) return socket.close(1003)
-    const { M: method = '', A: args = [], I: id } = frame
+    const message = parse(text)
+    if (!message) return socket.close(1003)
+    const { M: method = '', A: args = [], I: id } = message
     const path = `${this.label}/${this.name}/${method}`
     const { account } = window
     if (method !== MethodHubName.PING_PONG)

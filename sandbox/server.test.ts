@@ -92,7 +92,7 @@ describe('a hub', () => {
     expect(await window.call(MethodHubName.PING_PONG)).toEqual({ I: '1' })
     expect(await window.call(MethodHubName.SPIN, 100)).toEqual({ I: '2', R: 1 })
     expect(await window.push(MethodHubOnName.RESULT_SPIN)).toEqual([1])
-    const order = window.frames.flatMap(({ I, G, M }) => I ?? (G && 'group') ?? M?.map(push => push.M) ?? [])
+    const order = window.messages.flatMap(({ I, G, M }) => I ?? (G && 'group') ?? M?.map(push => push.M) ?? [])
     expect(order).toEqual(['0', 'group', '1', '2', 'resultSpin'])
   })
 
@@ -158,7 +158,7 @@ describe('the operator', () => {
     void window.call(MethodHubName.SPIN, 1_000)
     void window.call(MethodHubName.SPIN, 1_000)
     await window.call(MethodHubName.PING_PONG)
-    expect(window.frames.some(({ I }) => I === '0' || I === '1')).toBe(false)
+    expect(window.messages.some(({ I }) => I === '0' || I === '1')).toBe(false)
     expect(await balance()).toBe(before - 1_000)
     expect(sandbox.control.calls({ target: 'Spin' })).toHaveLength(2)
   })
@@ -181,7 +181,7 @@ describe('the operator', () => {
       ],
     })
     expect([await window.push('message'), await window.push('message')]).toEqual([[1], [2]])
-    expect(window.frames.at(-1)?.M).toHaveLength(2)
+    expect(window.messages.at(-1)?.M).toHaveLength(2)
   })
 
   it('returns the recorded calls without secrets', async () => {

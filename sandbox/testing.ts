@@ -3,7 +3,7 @@ import type { HubName } from '#core/net/hubs'
 import type { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { password } from './seeds'
 
-interface Frame {
+interface Message {
   M?: { M: string; A: unknown[] }[]
   R?: unknown
   I?: string
@@ -17,7 +17,7 @@ export type Reply = any
 
 /** One window of a game. The test calls its methods. */
 export class TestWindow {
-  readonly frames: Frame[] = []
+  readonly messages: Message[] = []
   private nextId = 0
   private readonly given = new Set<object>()
   private readonly waiting = new Set<() => void>()
@@ -28,16 +28,16 @@ export class TestWindow {
     private readonly socket: WebSocket,
   ) {
     socket.on('message', data => {
-      this.frames.push(JSON.parse(String(data)))
+      this.messages.push(JSON.parse(String(data)))
       for (const look of this.waiting) look()
     })
   }
 
   /** Returns the message that answers the call. It can contain `R` for a result or `E` for an error. */
-  call(method: MethodHubName | string, ...args: unknown[]): Promise<Frame> {
+  call(method: MethodHubName | string, ...args: unknown[]): Promise<Message> {
     const id = this.nextId++
     this.socket.send(JSON.stringify({ H: this.hub, M: method, ...(args.length > 0 && { A: args }), I: id }))
-    return this.find(frame => (frame.I === String(id) ? frame : undefined))
+    return this.find(message => (message.I === String(id) ? message : undefined))
   }
 
   /** The arguments of the next push with this name. Each push is returned once. */
@@ -61,11 +61,11 @@ export class TestWindow {
     return this.closed()
   }
 
-  private find<T>(read: (frame: Frame) => T | undefined): Promise<T> {
+  private find<T>(read: (message: Message) => T | undefined): Promise<T> {
     return new Promise(done => {
       const look = () => {
-        for (const frame of this.frames) {
-          const found = read(frame)
+        for (const message of this.messages) {
+          const found = read(message)
           if (found === undefined) continue
           this.waiting.delete(look)
           return done(found)

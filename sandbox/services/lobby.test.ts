@@ -69,7 +69,7 @@ it('sends chat lines only within their channel', async () => {
   await mine.call(MethodHubName.SEND_MESSAGE, 'Chào cả nhà', 'taixiu')
   expect(await theirs.push(MethodHubOnName.RECEIVE_MESSAGE)).toEqual([{ n: 'DaiGia01', c: 'Chào cả nhà' }])
   await elsewhere.call(MethodHubName.PING_PONG)
-  expect(JSON.stringify(elsewhere.frames)).not.toContain('Chào cả nhà')
+  expect(JSON.stringify(elsewhere.messages)).not.toContain('Chào cả nhà')
 })
 
 it.each([

@@ -140,7 +140,7 @@ it('refuses what it is told to refuse, and counts a spin whose result never come
   expect(await balance()).toBe(before)
   await game.call(SPIN, allLines, 1)
   expect(await balance()).not.toBe(before)
-  expect(game.frames.some(({ M }) => M?.some(push => push.M === RESULT_SPIN))).toBe(false)
+  expect(game.messages.some(({ M }) => M?.some(push => push.M === RESULT_SPIN))).toBe(false)
   expect(await game.call(SPIN, '26', 1)).toMatchObject({ R: -11 })
 })
 

@@ -16,7 +16,7 @@ export interface Push {
 }
 
 /** A message of the server: pushes, the result of a call, the confirmation of a call, or a group token. */
-export interface HubFrame {
+export interface HubMessage {
   M?: Push[]
   R?: unknown
   I?: string
@@ -29,7 +29,7 @@ export interface HubOwner {
   onHubOpen(): void
   onHubClose(): void
   onHubError(): void
-  onHubMessage(frame: HubFrame): void
+  onHubMessage(message: HubMessage): void
 }
 
 /** After so many pings without an answer the connection is lost. */
@@ -165,10 +165,10 @@ class HubConnection {
   }
 
   private onMessage(text: string) {
-    const frame = parseFrame(text)
-    if (!frame) return
-    this.controller?.onHubMessage(frame)
-    const code = frame.R
+    const message = parseMessage(text)
+    if (!message) return
+    this.controller?.onHubMessage(message)
+    const code = message.R
     if (typeof code !== 'number' || code >= 0 || !LoginController.getLoginState()) return
     PopupController.hideBusy(this)
     const error = hubErrorOf(code)
@@ -194,10 +194,10 @@ class HubConnection {
   }
 }
 
-function parseFrame(text: string): HubFrame | null {
+function parseMessage(text: string): HubMessage | null {
   try {
-    const frame: unknown = JSON.parse(text)
-    return typeof frame === 'object' && frame !== null ? (frame as HubFrame) : null
+    const message: unknown = JSON.parse(text)
+    return typeof message === 'object' && message !== null ? (message as HubMessage) : null
   } catch {
     return null
   }

@@ -255,7 +255,7 @@ it('handles all pushes of a message in order, and ignores broken messages', asyn
   const { onHubMessage } = session
   session.onHubMessage = frame => void faults.push(...faultsDuring(() => onHubMessage.call(session, frame)))
   for (const text of ['{"M":', 'null', '7', '{"M":[null]}', '{"M":"x"}', '{"M":[{"M":"naked"}]}', '{}'])
-    portal.control.frame({ text })
+    portal.control.message({ text })
   portal.control.push({
     pushes: [
       ['bad' as MethodHubOnName, 'bad'],

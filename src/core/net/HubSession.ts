@@ -5,7 +5,7 @@ import { after, type Cancel, now } from '#engine/wallclock'
 import { noAnswerText } from './answer'
 import { Calls, type OnCallEnd } from './Calls'
 import { portalRead } from './command'
-import { Hub, type HubFrame, type HubOwner, type Push } from './Hub'
+import { Hub, type HubMessage, type HubOwner, type Push } from './Hub'
 import { getSubDomainByHub, type HubName } from './hubs'
 import type { MethodHubOnName } from './methods'
 
@@ -112,8 +112,8 @@ export class HubSession implements HubOwner {
   }
 
   /** @internal */
-  onHubMessage(frame: HubFrame) {
-    const { M: pushes, R: result, I: id, G: group, E: fault } = frame
+  onHubMessage(message: HubMessage) {
+    const { M: pushes, R: result, I: id, G: group, E: fault } = message
     if (Array.isArray(pushes) && pushes.length > 0) this.handOver(pushes)
     if (id !== undefined) {
       this.hub.pingPongResponse(id)

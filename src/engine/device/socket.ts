@@ -1,17 +1,17 @@
 /** One message: text or bytes. */
-export type SocketFrame = string | Uint8Array<ArrayBuffer>
+export type SocketMessage = string | Uint8Array<ArrayBuffer>
 
-export interface SocketHandlers<Frame extends SocketFrame = string> {
+export interface SocketHandlers<Message extends SocketMessage = string> {
   onOpen(): void
-  onMessage(frame: Frame): void
+  onMessage(message: Message): void
   onClose(): void
   /** `onClose` is called after it. */
   onError(): void
 }
 
-export interface Socket<Frame extends SocketFrame = string> {
+export interface Socket<Message extends SocketMessage = string> {
   /** Returns false when there is no connection: the message is not sent later. */
-  send(frame: Frame): boolean
+  send(message: Message): boolean
   /** Closes the connection. After that no handler is called. */
   close(): void
   readonly isOpen: boolean
@@ -27,11 +27,11 @@ export const open = (address: string, handlers: SocketHandlers) =>
 export const openBytes = (address: string, handlers: SocketHandlers<Uint8Array<ArrayBuffer>>) =>
   openWith(address, handlers, data => (data instanceof ArrayBuffer ? new Uint8Array(data) : null))
 
-function openWith<Frame extends SocketFrame>(
+function openWith<Message extends SocketMessage>(
   address: string,
-  handlers: SocketHandlers<Frame>,
-  read: (data: unknown) => Frame | null,
-): Socket<Frame> {
+  handlers: SocketHandlers<Message>,
+  read: (data: unknown) => Message | null,
+): Socket<Message> {
   let listening = true
   const unlessClosed =
     <Event>(run: (event: Event) => void) =>
@@ -47,8 +47,8 @@ function openWith<Frame extends SocketFrame>(
     socket.addEventListener(
       'message',
       unlessClosed(({ data }: MessageEvent) => {
-        const frame = read(data)
-        if (frame !== null) handlers.onMessage(frame)
+        const message = read(data)
+        if (message !== null) handlers.onMessage(message)
       }),
     )
   } else {
@@ -60,9 +60,9 @@ function openWith<Frame extends SocketFrame>(
 
   const isOpen = () => listening && socket?.readyState === WebSocket.OPEN
   return {
-    send(frame) {
+    send(message) {
       if (!isOpen()) return false
-      socket?.send(frame)
+      socket?.send(message)
       return true
     },
     close() {

@@ -22,7 +22,7 @@ const hopHeight = 100
 
 type Moves = Parameters<typeof tracksOf>[1]
 
-/** One part of the bunny turns around its feet, the other around the middle of its body. */
+/** `feet` moves and turns the whole bunny around its feet, `body` around the middle of its body. */
 const clip = (seconds: number, feet: Moves, body: Moves = {}): Clip => ({
   seconds,
   tracks: [...tracksOf('Feet', feet), ...tracksOf('Feet/Body', body)],

@@ -116,7 +116,7 @@ export class TaiXiuResultView extends Component implements DiceView {
     if (CurrentState === TaiXiuState.PREPARE_NEW_SESSION) this.reveal()
   }
 
-  /** Called once in each second before the dice are thrown. */
+  /** Called once a second after the end of betting, until the dice are thrown. */
   private shake() {
     stopTweens(this.lid)
     tween(this.lid).run(shaking, share => {
