@@ -34,8 +34,8 @@ export interface OtpFieldProps extends Omit<NodeProps, 'layout' | 'children' | '
 }
 
 const [choiceWidth, buttonWidth, gap] = [190, 170, 14]
-/** If the field is narrower than this, it has no icon. */
-const roomForIcon = 200
+/** A field that is narrower than this has no icon. */
+const leastWithIcon = 200
 
 /** The field for a one-time code, the button that requests one, and the menu with the ways to receive it. */
 export class OtpField extends Component {
@@ -62,7 +62,7 @@ export class OtpField extends Component {
     } = props
     this.only = channels[0]!.value
     const beside = buttonWidth + gap + (narrow || channels.length < 2 ? 0 : choiceWidth + gap)
-    const icon = width - beside > roomForIcon ? 'icon-locked' : undefined
+    const icon = width - beside > leastWithIcon ? 'icon-locked' : undefined
     this.box = editBox({ placeholder, icon, autocomplete: 'one-time-code', numeric: true, grow: 1 })
     this.choice = dropdown({
       caption: 'Nhận mã qua',

@@ -15,7 +15,7 @@ export interface ChoiceFieldProps extends Omit<NodeProps, 'layout' | 'children' 
 const height = 70
 const plateSize = { width: 64, height: 42 }
 const textAt = { plain: 22, afterSign: 88 }
-const caretRoom = 46
+const caretSpace = 46
 
 /** Looks like a text field, but the value is chosen: when it is pressed, its owner opens a menu. */
 export class ChoiceField extends Pressable {
@@ -68,7 +68,7 @@ export class ChoiceField extends Pressable {
   private place() {
     const { width } = this.node
     const left = this.plate.node.active ? textAt.afterSign : textAt.plain
-    this.label.maxWidth = width - left - caretRoom
+    this.label.maxWidth = width - left - caretSpace
     this.label.node.x = left + this.label.node.width / 2 - width / 2
   }
 }

@@ -38,13 +38,13 @@ const usualRow = 56
 const gap = 8
 const signSize = { width: 36, height: 24 }
 /** Space that the text leaves free: at the right for the arrow, at the left for a picture. */
-const [caretRoom, signRoom] = [36, 44]
+const [caretSpace, signSpace] = [36, 44]
 /** The button that shows the chosen value, with its picture and an arrow. */
 class ChoiceButton extends Button {
   private readonly flag = new Picture({ frame: 'caret', ...signSize, pin: { left: 16 }, y: 3, active: false })
 
   constructor(caption: string, hasSigns: boolean) {
-    const tail = hasSigns ? caretRoom - signRoom : caretRoom
+    const tail = hasSigns ? caretSpace - signSpace : caretSpace
     super({ kind: 'night', height: 62, textSize: 26, text: '', caption, tail })
     this.node.add(this.flag)
     this.node.add(new Picture({ frame: 'caret', width: 20, height: 16, pin: { right: 20 } }))

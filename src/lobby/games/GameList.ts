@@ -16,7 +16,7 @@ const arrival = { way: 24, seconds: 0.22, apart: 0.03 }
 /** Seconds to wait, so that the pictures of the first games are loaded first. */
 const quiet = 3
 /** Space for the banner at the left. */
-const bannerRoom = 292
+const bannerSpace = 292
 /** Distance from the upper edge of the games to the lower edge of the banner. */
 const bannerFoot = 476
 /** A tile that is scrolled behind the banner becomes transparent over this distance. */
@@ -127,17 +127,17 @@ export class GameList extends Component {
   private place() {
     const { content, featured, tiles } = this
     featured.node.active = this.isShown('mini')
-    featured.node.x = bannerRoom + featured.node.width / 2
+    featured.node.x = bannerSpace + featured.node.width / 2
     featured.node.y = -featured.node.height / 2
     const { shown } = this
     for (const tile of tiles) tile.node.active = shown.includes(tile)
     const isWide = this.isFew && this.hasWidePictures
     const places = isWide
-      ? placeWideTiles(shown.length, bannerRoom)
+      ? placeWideTiles(shown.length, bannerSpace)
       : placeTiles(shown.length, {
           width: this.node.width - margin,
           height: this.node.height,
-          upperLeft: bannerRoom + (featured.node.active ? featured.node.width + gap : 0),
+          upperLeft: bannerSpace + (featured.node.active ? featured.node.width + gap : 0),
         })
     shown.forEach((tile, i) => {
       const { x, y, scale } = places[i]!
@@ -168,7 +168,7 @@ export class GameList extends Component {
     for (const { node } of [this.featured, ...this.tiles]) {
       const isBeside = -node.y < bannerFoot
       const right = node.x + node.width / 2 - this.list.offset
-      node.opacity = isBeside ? 255 * Math.max(0, Math.min((right - bannerRoom) / fade, 1)) : 255
+      node.opacity = isBeside ? 255 * Math.max(0, Math.min((right - bannerSpace) / fade, 1)) : 255
     }
   }
 }

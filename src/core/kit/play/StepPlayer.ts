@@ -12,13 +12,13 @@ export class StepPlayer<Step extends { seconds?: number }> extends Component {
   play(steps: readonly Step[]) {
     this.cancelTimers()
     this.steps = steps
-    this.goOn()
+    this.showNext()
   }
 
   /** Ends this step early and shows the next one. */
   skip() {
     this.cancelTimers()
-    this.goOn()
+    this.showNext()
   }
 
   /** Drops all steps that have not been shown. */
@@ -27,14 +27,14 @@ export class StepPlayer<Step extends { seconds?: number }> extends Component {
     this.steps = []
   }
 
-  private goOn() {
+  private showNext() {
     while (this.steps.length > 0) {
       const [step, ...rest] = this.steps
       this.steps = rest
       this.show(step!)
       // `show` may have started other steps.
       if (this.steps !== rest) return
-      if (step!.seconds) return void this.after(step!.seconds, () => this.goOn())
+      if (step!.seconds) return void this.after(step!.seconds, () => this.showNext())
     }
   }
 }

@@ -75,12 +75,12 @@ export class TaiXiuSessionHistoryView extends Component implements DiceView {
       else mark.node.active = false
     }
     const newest = sessions[0]?.SessionId ?? 0
-    if (this.newest && newest !== this.newest) this.letIn()
+    if (this.newest && newest !== this.newest) this.moveForNewest()
     this.newest = newest
   }
 
   /** All marks move to the left, so that there is space for the newest. */
-  private letIn() {
+  private moveForNewest() {
     const { node } = this.marks[0]!
     stopTweens(this.row)
     stopTweens(node)

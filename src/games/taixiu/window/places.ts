@@ -21,7 +21,7 @@ export interface Place {
 /** Width of the table without the parts around it. */
 const tableWidth = 1230
 const idleScale = 0.36
-const room = 8
+const tableGap = 8
 
 /**
  * The place of a table. A single table uses the whole screen. If there are two, the front one is large and the other
@@ -41,7 +41,7 @@ export function placeOf(
   if (count < 2) return place(0, 0, 1, screen.height)
   if (screen.height >= 2 * area.height) return place(0, (-side * screen.height) / 4, 1, screen.height / 2)
   const idleWidth = tableWidth * idleScale
-  const frontWidth = Math.min(screen.width - idleWidth - room, area.width)
+  const frontWidth = Math.min(screen.width - idleWidth - tableGap, area.width)
   return isFront
     ? place((side * (screen.width - frontWidth)) / 2, 0, frontWidth / area.width, screen.height)
     : place((side * (screen.width - idleWidth)) / 2, 0, idleScale, screen.height)
