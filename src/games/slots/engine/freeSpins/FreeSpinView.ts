@@ -3,6 +3,7 @@ import { AudioController } from '#core/sound/AudioController'
 import { AudioTypes } from '#core/sound/AudioTypes'
 import { Component } from '#engine/component'
 import { cubicOut } from '#engine/ease'
+import type { FrameName } from '#engine/frames'
 import type { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import type { Picture } from '#engine/widgets/picture'
@@ -26,6 +27,7 @@ const smaller = 0.9
 /** Turns the game to free spins and back, and tells how many are left. */
 export class FreeSpinView extends Component {
   private isFreeSpin = false
+  private shownFrame: FrameName | null = null
 
   constructor(
     private readonly game: SlotGame,
@@ -44,15 +46,23 @@ export class FreeSpinView extends Component {
     if (freeSpins === null) this.parts.counter.hideFreeSpin()
     else this.parts.counter.showFreeSpin(freeSpins)
     if ((freeSpins !== null) !== this.isFreeSpin) this.activeFreeSpin(freeSpins !== null)
+    this.showFrame()
+  }
+
+  /** Also another room may have one of its own. */
+  private showFrame() {
+    const { game, parts } = this
+    const { pictures } = lookOf(parts.skin, game.state)
+    const frame = this.isFreeSpin && game.theme.freeSpins.changeScene ? pictures.frameFree : pictures.frame
+    if (frame !== this.shownFrame) parts.frame.frame = frame
+    this.shownFrame = frame
   }
 
   private activeFreeSpin(on: boolean) {
     this.isFreeSpin = on
     if (on) AudioController.playSound(AudioTypes.MINI_GAME_ACTIVE)
     if (!this.game.theme.freeSpins.changeScene) return
-    const { nodeForFreeSpins, nodeForMains, nodeSlotsScale, frame, skin } = this.parts
-    const { pictures } = lookOf(skin, this.game.state)
-    frame.frame = on ? pictures.frameFree : pictures.frame
+    const { nodeForFreeSpins, nodeForMains, nodeSlotsScale } = this.parts
     for (const node of nodeForFreeSpins) node.active = on
     for (const node of nodeForMains) node.active = !on
     stopTweens(nodeSlotsScale)

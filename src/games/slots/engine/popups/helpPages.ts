@@ -50,27 +50,42 @@ export const specialsPage = (title: string, pictures: SlotPictures, specials: re
     ),
   )
 
-/** What equal symbols on a line pay. */
-export function payTablePage(title: string, pictures: SlotPictures, { lines, jackpot }: PayTable) {
-  const entries = Object.entries(lines).map(([id, pays]) => {
-    const figures = [5, 4, 3].map(count => {
-      const pay = pays[count - 3]!
-      const amount =
+/** A symbol, and what so many of it bring, such as "x400" for 5. */
+export const symbolEntry = (pictures: SlotPictures, id: number, brings: readonly (readonly [string, Child])[]) =>
+  column({ gap: 4, width: 230, height: 208, justify: 'center' }, [
+    picture('row-light', { pin: everywhere }),
+    symbol(pictures, id, 0.62),
+    ...brings.map(([count, what]) => row({ gap: 14, height: 32 }, [text(count, 'caption', { width: 16 }), what])),
+  ])
+
+export const words = (what: string) => label({ text: what, style: 'amount', size: 26 })
+
+/** What equal symbols on a line pay, and the entries of other symbols that stand beside them. */
+export function payTablePage(
+  title: string,
+  pictures: SlotPictures,
+  { lines, jackpot }: PayTable,
+  others: readonly Child[] = [],
+) {
+  const entries = Object.entries(lines).map(([id, pays]) =>
+    symbolEntry(
+      pictures,
+      Number(id),
+      [5, 4, 3].map(count => [
+        `${count}`,
         Number(id) === jackpot && count === 5
-          ? label({ text: 'NỔ HŨ', style: 'amount', size: 26 })
-          : numberLabel({ text: `x${pay}`, size: 28 })
-      return row({ gap: 14, height: 32 }, [text(`${count}`, 'caption', { width: 16 }), amount])
-    })
-    return column({ gap: 4, width: 230, height: 208, justify: 'center' }, [
-      picture('row-light', { pin: everywhere }),
-      symbol(pictures, Number(id), 0.62),
-      ...figures,
-    ])
-  })
+          ? words('NỔ HŨ')
+          : numberLabel({ text: `x${pays[count - 3]!}`, size: 28 }),
+      ]),
+    ),
+  )
   const hint = text('Nhân với mức cược của một dòng. Tính từ cuộn đầu tiên bên trái.', 'caption', {
     pin: { bottom: 28 },
   })
-  return new Node({ children: [page(title, grid({ columns: 4, gap: 12, y: -2 }, entries)), hint], ...helpPage })
+  return new Node({
+    children: [page(title, grid({ columns: 4, gap: 12, y: -2 }, [...entries, ...others])), hint],
+    ...helpPage,
+  })
 }
 
 /** The pay lines and their numbers. */

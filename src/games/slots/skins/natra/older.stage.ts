@@ -5,21 +5,17 @@ import { sandboxScene } from '../../engine/skinScenes'
 import { natra } from './vovuv.game'
 
 const pictures = withSymbols(
-  { ...picturesOf('natra'), frame: 'thuycung-frame' },
+  { ...picturesOf('natra'), scene: 'thuycung-scene', sceneUpright: 'thuycung-scene-upright' },
   { 4: 'natra-7', 5: 'natra-6', 6: 'natra-5', 7: 'natra-4' },
 )
 
-/** The lake before sunrise, in the morning and by moonlight. */
+/** Down in the sea of the dragons, ever deeper with the rooms. */
 const skin: SlotSkin = {
   ...natra,
   title: 'Na Tra Xưa',
   sheets: [...natra.sheets, 'thuycung'],
   pictures,
-  rooms: [
-    { pictures, hour: '#8fe0ff' },
-    { pictures, hour: '#ffe9a8' },
-    { pictures, hour: '#6f7fe8' },
-  ],
+  rooms: [{ pictures }, { pictures, hour: '#b9a4ff' }, { pictures, hour: '#7f86d8' }],
 }
 
 export const scenes = { natraOlder: sandboxScene(olderThemes.natra, skin) }

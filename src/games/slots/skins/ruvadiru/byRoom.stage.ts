@@ -1,0 +1,29 @@
+import { GameId } from '#core/config/games'
+import { withoutWild } from '../../engine/lines/payTable'
+import { picturesOf, withSymbols } from '../../engine/pictures'
+import { onePageHelp } from '../../engine/popups/onePageHelp'
+import type { SlotSkin } from '../../engine/SlotSkin'
+import { sandboxScene } from '../../engine/skinScenes'
+import { themeOf } from '../../engine/theme'
+
+const lake = picturesOf('natra')
+const palace = withSymbols(picturesOf('thuycung'), {
+  1: 'thuycung-4',
+  4: 'thuycung-5',
+  5: 'thuycung-6',
+  6: 'thuycung-7',
+  7: 'thuycung-8',
+})
+
+/** Each room is a country of its own: a lake, a temple, and for the dearest a palace in the sea. */
+const skin: SlotSkin = {
+  title: 'Ba Miền',
+  sheets: ['slots', 'slotbonus', 'natra', 'thantai', 'thuycung'],
+  pictures: lake,
+  rooms: [{ pictures: lake }, { pictures: picturesOf('thantai') }, { pictures: palace }],
+  light: '#ffd667',
+  help: ({ pictures }) => onePageHelp(pictures, withoutWild),
+  bonus: { title: 'RƯƠNG BA MIỀN', found: 'Tìm thấy kho báu!', rule: 'trò chơi mở rương' },
+}
+
+export const scenes = { ruvadiruByRoom: sandboxScene(themeOf(GameId.RUVADIRU), skin) }
