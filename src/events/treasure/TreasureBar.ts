@@ -39,8 +39,8 @@ export class TreasureBar extends Component {
       stack({ width: 0, pin: { right: 24, top: 30 } }, [this.buy]),
     ])
     stack({ pin: everywhere }, [
-      column({ gap: 16, pin: { left: 22, top: 16 } }, [
-        tool('sign-left', 'Quay lại', leave),
+      stack({ width: 72, height: 72, pin: { left: 22, top: 16 } }, [tool('sign-left', 'Quay lại', leave)]),
+      column({ gap: 16, pin: { left: 22, top: 128 } }, [
         tool('icon-trophy', 'TOP kho báu', () => LobbyController.createTreasureTopView()),
         tool('icon-open-book', 'Thể lệ', () => LobbyController.createTreasureRuleView()),
       ]),

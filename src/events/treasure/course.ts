@@ -41,7 +41,7 @@ export function getLeg(stages: readonly CarrotUserStage[], treasure: number, cur
       tile,
       share: i === legLength - 1 ? 1 : shareOf(tile, whole),
     })),
-    share: shareOf(currentTile, whole),
+    share: isTreasure(treasure) ? shareOf(currentTile, whole) : 1,
   }
 }
 

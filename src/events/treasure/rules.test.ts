@@ -54,7 +54,7 @@ test.each([
   ['at the start', 1, 0, 'closed closed closed golden', 0],
   ['half-way', 3, 60, 'open open closed golden', 0.5],
   ['in a new part of the road', 5, 50, 'closed closed closed golden', 1],
-  ['at the end', -1, 0, 'open open open open', 0],
+  ['at the end', -1, 0, 'open open open open', 1],
 ])('the progress bar of a player %s', (_, treasure, tile, looks, share) => {
   const leg = getLeg(stages, treasure, tile)
   expect([leg.chests.map(({ look }) => look).join(' '), leg.share]).toEqual([looks, share])
