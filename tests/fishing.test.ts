@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { usePortal } from './player'
 
 const kilobyte = 1024
@@ -28,13 +28,8 @@ test('a player buys coins, kills a fish, loses the connection, and gets his coin
   await player.hears('Phòng 1, số dư 500.000')
 
   portal.control.force({ game: 'fishing', result: 'kill' })
-  // After a very late frame the table is loaded again, and the gun stops.
-  const rests = player.page.getByTitle('Tự động', { exact: true })
-  const shoot = async () => {
-    if (await rests.count()) await player.press('Tự động')
-    await player.hears('Thắng')
-  }
-  await vi.waitFor(shoot, { timeout: 90_000 })
+  await player.press('Tự động')
+  await player.hears('Thắng')
 
   portal.control.clearCalls()
   portal.control.drop({ hub: 'fish.' })

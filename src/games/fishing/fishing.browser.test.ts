@@ -71,15 +71,22 @@ test('after a lost connection the player is at his table again, and was not char
   expect(left).not.toHaveBeenCalled()
 })
 
-test('after the tab was hidden, the table is loaded again', async () => {
+test('after the tab was hidden, the table is loaded again, and the gun goes on by itself', async () => {
+  server.fishs = [fishAt(3, 0, 0)]
   await sitDown()
+  press('Tự động')
   server.asked.length = 0
   const clock = vi.spyOn(Date, 'now')
   const later = Date.now() + 60_000
   clock.mockReturnValue(later)
   loop.step(0.02)
   clock.mockRestore()
-  await soon(() => expect(server.routes()).toEqual(['state', 'getJackpot']))
+  await soon(() => expect(server.routes().filter(route => route !== 'shoot')).toEqual(['state', 'getJackpot']))
+  server.asked.length = 0
+  await soon(() => {
+    loop.step(0.1)
+    expect(server.routes()).toContain('shoot')
+  })
 })
 
 test.each([

@@ -199,10 +199,11 @@ export class Play extends Component {
     this.ui.loading.active = true
   }
 
+  /** Who shoots by himself goes on afterwards. */
   private async getState(silent: boolean) {
     const visit = ++this.visit
     this.isStateGeted = false
-    this.endModes()
+    this.endTimedModes()
     const asked = client.request('state')
     const state = await (silent ? asked : PopupController.busyWhile(asked))
     if (visit !== this.visit) return
@@ -324,11 +325,17 @@ export class Play extends Component {
   }
 
   private endModes() {
+    this.endTimedModes()
+    this.setAuto(false)
+  }
+
+  private endTimedModes() {
     const { gunner, ui } = this
-    gunner.isFastShoot = gunner.isTargetFish = false
+    gunner.isFastShoot = false
+    if (gunner.isTargetFish) this.endSnipe()
+    gunner.targetFish = null
     ui.fast.reset()
     ui.snipe.reset()
-    this.setAuto(false)
   }
 
   private onPoor() {
