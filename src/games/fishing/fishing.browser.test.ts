@@ -71,10 +71,12 @@ test('after a lost connection the player is at his table again, and was not char
   expect(left).not.toHaveBeenCalled()
 })
 
-test('after the tab was hidden, the table is loaded again, and the gun goes on by itself', async () => {
+test('after the tab was hidden, the table is loaded again, and the player goes on where he was', async () => {
   server.fishs = [fishAt(3, 0, 0)]
   await sitDown()
   press('Tự động')
+  press('Tuỳ chọn')
+  press('Hướng dẫn')
   server.asked.length = 0
   const clock = vi.spyOn(Date, 'now')
   const later = Date.now() + 60_000
@@ -87,6 +89,7 @@ test('after the tab was hidden, the table is loaded again, and the gun goes on b
     loop.step(0.1)
     expect(server.routes()).toContain('shoot')
   })
+  expect(shown()).toContain('HƯỚNG DẪN')
 })
 
 test.each([

@@ -156,6 +156,7 @@ export class Play extends Component {
     this.isStateGeted = false
     this.endModes()
     this.resetView()
+    this.ui.popups.destroyChildren()
     this.node.active = false
     this.onLeft()
   }
@@ -257,7 +258,6 @@ export class Play extends Component {
     ui.view.clear()
     ui.prizes.clear()
     for (const banner of [ui.jackpotBanner, ui.bigWin, ui.megaWin]) banner.hide()
-    ui.popups.destroyChildren()
     stopTweens(ui.waveNode)
     ui.waveNode.active = false
   }
