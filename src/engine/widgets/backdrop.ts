@@ -22,7 +22,7 @@ export class Backdrop extends Component {
     new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [this.picture] }).attach(this)
   }
 
-  /** Another scene of the same proportions. */
+  /** Changes the picture. The new one must have the same proportions. */
   set frame(frame: FrameName) {
     this.picture.frame = frame
   }

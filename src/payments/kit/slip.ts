@@ -133,7 +133,7 @@ export function orderSlip(
   ])
   return {
     node,
-    /** The receiver's, beside the first line. */
+    /** The logo of the receiver, beside the first line. */
     sign,
     show(sum: number | null, ...contents: string[]) {
       amount.text = Tool.formatNumber(sum ?? 0)

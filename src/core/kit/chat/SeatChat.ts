@@ -12,7 +12,7 @@ import { indexOfEmotion, type RoomChatMessage } from './emotions'
 const widest = 260
 const emotionSize = 110
 const [opening, reading, closing] = [0.2, 3, 0.2]
-/** Between what is said and the edge of the screen. */
+/** Space between the text and the edge of the screen. */
 const margin = 8
 
 /** Each emotion has a movement. These lists contain their indexes; all others grow and shrink a little. */
@@ -82,7 +82,7 @@ export class SeatChat extends Component {
       .call(() => this.clear())
   }
 
-  /** Many seats are at the edge of the screen, and lines are wider than seats. */
+  /** Moves the text so that it stays on the screen, because many seats are near its edge. */
   private keepOnScreen(node: Node) {
     const { x, y } = stage.root.fromWorld(node.toWorld())
     const most = (stage.width - node.width) / 2 - margin
