@@ -20,7 +20,13 @@ interface Game {
 
 /** Every game has an entry here. The test opens it, plays a round, leaves it and measures how much it needs. */
 const games: readonly Game[] = [
-  { tile: 'Hải Tặc', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Phòng', 'Thoát game'] },
+  ...['Hải Tặc', 'Ruvadiru'].map(tile => ({
+    tile,
+    ready: 'Quay',
+    round: ['Quay'],
+    told: 'Số dư',
+    leave: ['Phòng', 'Thoát game'],
+  })),
   { tile: 'Tài Xỉu', ready: 'Đặt Tài', round: ['Đặt Tài', '50K', 'ĐẶT'], told: 'thành công', leave: ['Đóng'] },
   { tile: 'Tài Xỉu MD5', ready: 'Đặt Xỉu', round: ['Đặt Xỉu', '10K', 'ĐẶT'], told: 'thành công', leave: ['Đóng'] },
   ...['TIẾN LÊN MN', 'MẬU BINH'].map(tile => ({

@@ -1,11 +1,10 @@
-import { around, down } from '../kit/gradient'
 import { raisedIcon } from '../kit/icon'
-import { shape, star } from '../kit/shape'
 import { bowl, plate, plateCoin } from './bowl'
 import { card } from './cards'
 import { chip } from './chips'
 import { coin } from './coin'
 import { die } from './dice'
+import { dragonMedal } from './dragonMedal'
 import type { Suit } from './suits'
 import type { Tile } from './tile'
 import { gourd, lotteryBall } from './toys'
@@ -68,17 +67,7 @@ export const games: Record<string, Tile> = {
   ruvadiru: {
     name: 'Ruvadiru',
     colours: ['#b6e36a', '#3c8f3f', '#10432f'],
-    picture: into => {
-      shape(into).circle(0, 4, 60).fill('#5a2a05')
-      shape(into)
-        .circle(0, 0, 60)
-        .fill(down('#fff0b0', '#ffc23d', '#c7721a'))
-      shape(into)
-        .circle(0, 0, 51)
-        .fill(around(0.5, 0.4, 0.7, '#f4574a', '#7c1230'))
-      star(shape(into), { x: 0, y: 0, outer: 47, inner: 22, points: 12 }, { color: '#ffd979', alpha: 0.45 })
-      raisedIcon(into, 'dragon', 0, -4, 116)
-    },
+    picture: into => dragonMedal(into, 0, 0),
   },
   kimcuong: {
     name: 'Kim Cương',

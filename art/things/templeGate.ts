@@ -8,8 +8,17 @@ import type { Drawing } from '../sheet'
 
 const gold = down('#fff3bd', '#ffc95a', '#b0640f')
 
+const redTiles = ['#d8552c', '#8f1f22', '#4a0c16'] as const
+
 /** A roof with corners that turn up. The point is the middle of its lower edge. */
-function roof(into: Container, x: number, y: number, wide: number, high: number) {
+export function roof(
+  into: Container,
+  x: number,
+  y: number,
+  wide: number,
+  high: number,
+  colours: readonly string[] = redTiles,
+) {
   const outline = () =>
     shape(into)
       .moveTo(x - wide / 2, y - high * 0.5)
@@ -20,7 +29,7 @@ function roof(into: Container, x: number, y: number, wide: number, high: number)
       .lineTo(x - wide * 0.32, y)
       .quadraticCurveTo(x - wide * 0.42, y, x - wide / 2, y - high * 0.5)
       .closePath()
-  outline().fill(down('#d8552c', '#8f1f22', '#4a0c16'))
+  outline().fill(down(...colours))
   const tiles = shape(into)
   for (let i = -8; i <= 8; i++)
     tiles.moveTo(x + i * wide * 0.033, y - high * 0.94).lineTo(x + i * wide * 0.039, y - high * 0.06)

@@ -27,6 +27,7 @@ declare module '#engine/frames' {
     natra: typeof import('./sheets/natra.json')
     outside: typeof import('./sheets/outside.json')
     phixe: typeof import('./sheets/phixe.json')
+    ruvadiru: typeof import('./sheets/ruvadiru.json')
     sicbo: typeof import('./sheets/sicbo.json')
     slotbonus: typeof import('./sheets/slotbonus.json')
     slots: typeof import('./sheets/slots.json')

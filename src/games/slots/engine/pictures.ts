@@ -31,6 +31,9 @@ export const picturesOf = (sheet: ThemeSheet) =>
     wild: `${sheet}-wild` as FrameName,
     /** What is collected from spin to spin, counted from 1; only where the theme collects. */
     piece: (id: number) => `${sheet}-piece-${id}` as FrameName,
+    /** A seal to turn over in the bonus game, 144 x 144; only where chests stand between the picks. */
+    seal: `${sheet}-seal` as FrameName,
+    sealTurned: `${sheet}-seal-turned` as FrameName,
     /** Beside the reels, at most 180 x 180. */
     mascot: `${sheet}-mascot`,
     /** Behind the bonus game, 1156 x 560 at most. */

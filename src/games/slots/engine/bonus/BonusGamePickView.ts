@@ -4,6 +4,7 @@ import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import type { Pressable } from '#engine/widgets/pressable'
 import type { BonusStep } from '../results'
+import { BonusGameState } from './BonusGameState'
 import type { BonusGameView } from './BonusGameView'
 import { isKey, openedOf } from './course'
 
@@ -14,8 +15,6 @@ export interface PickCard extends Pressable {
   /** Open: shows what was in it. `multiplier` is that of the whole game from now on. */
   reveal(step: BonusStep, multiplier: number): void
 }
-
-const nothing: BonusStep = { PrizeValue: 0, PrizeID: 0, Multiplier: 1 }
 
 /** The board: the player opens one thing after another. The server has told before what he will find. */
 export class BonusGamePickView extends Component {
@@ -39,7 +38,7 @@ export class BonusGamePickView extends Component {
     openedOf(frame.data).forEach((place, at) => {
       const card = this.retire(place)
       card?.open()
-      card?.reveal(frame.data.BonusData?.[at] ?? nothing, frame.courseAfter(at + 1).multiplier)
+      card?.reveal(frame.stepAt(at), frame.courseAfter(at + 1).multiplier)
     })
     this.activeCards(!frame.courseAfter(frame.currentStep).isOver)
   }
@@ -50,11 +49,36 @@ export class BonusGamePickView extends Component {
 
   private pickClicked(place: number) {
     const { frame } = this
+    if (frame.nextWaitsInChest) return this.goToChests(place)
     if (!frame.pick(place)) return
-    const step = frame.data.BonusData?.[frame.currentStep - 1] ?? nothing
-    const course = frame.courseAfter(frame.currentStep)
     AudioController.playSound(AudioTypes.BONUS_CLICK)
     frame.resetTimer()
+    this.openCard(place)
+  }
+
+  /** Nothing is sent until the player has opened a chest. */
+  private goToChests(place: number) {
+    const { frame } = this
+    AudioController.playSound(AudioTypes.BONUS_CLICK)
+    frame.activeButtonQuickPlay(false)
+    frame.currentPositionPick = place
+    frame.changeView(BonusGameState.LUCKY)
+  }
+
+  /** The player has seen in the chest what his pick has won. */
+  updateResultFromLuckyBoard() {
+    const { frame } = this
+    const course = frame.courseAfter(frame.currentStep)
+    this.retire(frame.currentPositionPick)?.reveal(frame.lastStep, course.multiplier)
+    frame.activeButtonQuickPlay(!course.isOver)
+    frame.showCourse(course)
+    this.activeCards(!course.isOver)
+  }
+
+  private openCard(place: number) {
+    const { frame } = this
+    const step = frame.lastStep
+    const course = frame.courseAfter(frame.currentStep)
     frame.activeButtonQuickPlay(!course.isOver)
     this.activeCards(false)
     const card = this.retire(place)

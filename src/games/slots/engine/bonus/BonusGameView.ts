@@ -1,21 +1,25 @@
 import { LabelIncrement } from '#core/balance/LabelIncrement'
 import { Component } from '#engine/component'
-import type { BonusGame } from '../results'
+import type { BonusGame, BonusStep } from '../results'
 import type { SlotGame } from '../SlotGame'
 import type { BonusKind } from '../theme'
 import { BonusGameState } from './BonusGameState'
 import { type BonusPanels, bonusLayout } from './bonusLayout'
-import { bonusRules, type Course, courseOf } from './course'
+import { bonusRules, type Course, courseOf, waitsInChest } from './course'
 
 export interface BonusGameProps {
   title: string
   panels: (frame: BonusGameView) => BonusPanels
 }
 
+const nothing: BonusStep = { PrizeValue: 0, PrizeID: 0, Multiplier: 1 }
+
 /** The frame of a bonus game: its panels, the total, and the countdown after which it plays by itself. */
 export class BonusGameView extends Component {
   /** Picks made so far. */
   currentStep: number
+  /** Where the player picked a prize that waits in a chest. The server has not heard of it yet. */
+  currentPositionPick = 0
   readonly data: BonusGame
   private readonly rules: (typeof bonusRules)[BonusKind]
   private readonly panels: BonusPanels
@@ -59,6 +63,18 @@ export class BonusGameView extends Component {
 
   courseAfter = (picked: number) => courseOf(this.game.theme.bonus, this.data, picked)
 
+  /** What a pick brings; the first one is 0. */
+  stepAt = (at: number): BonusStep => this.data.BonusData?.[at] ?? nothing
+
+  get lastStep() {
+    return this.stepAt(this.currentStep - 1)
+  }
+
+  /** The next pick leads to the chests. */
+  get nextWaitsInChest() {
+    return waitsInChest(this.game.theme.bonus, this.data.BonusData?.[this.currentStep])
+  }
+
   /** What the last pick has changed, once the player has seen it. */
   showCourse({ won, multiplier, left, isOver }: Course) {
     if (won !== this.totalWin) this.updateTotalWin(won)
@@ -78,6 +94,8 @@ export class BonusGameView extends Component {
       else if (below !== null || name === BonusGameState.START) panel.node.active = false
   }
 
+  isShowing = (state: BonusGameState) => this.bonusGameState === state
+
   /** Tells the server. False when it could not be told: nothing was picked then. */
   pick(place: number) {
     if (!this.game.playBonus(this.currentStep + 1, place)) return false
@@ -94,7 +112,7 @@ export class BonusGameView extends Component {
   }
 
   startTimer() {
-    this.isTimer = true
+    this.isTimer = !this.isOver
   }
 
   stopTimer() {

@@ -43,6 +43,13 @@ const prizesToFind = 10
 
 export const isKey = (step: BonusStep | undefined) => step?.PrizeID === BonusPrizeId.P_KEY
 
+/** Keys and these are given at once; every other prize waits in a chest. */
+const isGivenAtOnce = (step: BonusStep) => isKey(step) || step.PrizeID === BonusPrizeId.P_X4
+
+/** The prize of this pick lies in one of the chests on another board, and the player opens one to get it. */
+export const waitsInChest = (kind: BonusKind, step: BonusStep | undefined) =>
+  kind === 'chests' && step !== undefined && !isGivenAtOnce(step)
+
 /** The places that were opened before the player came back, in order. */
 export const openedOf = ({ Position }: BonusGame): readonly number[] => Position.split(',').filter(Boolean).map(Number)
 

@@ -1,0 +1,22 @@
+import { grid } from '#engine/layout'
+import { Node } from '#engine/node'
+import { picture } from '#engine/widgets/picture'
+import type { SlotPictures } from '../pictures'
+import { BonusGameLuckyBoardView } from './BonusGameLuckyBoardView'
+import { BonusGamePickView } from './BonusGamePickView'
+import type { BonusGameView } from './BonusGameView'
+import { boardSize } from './bonusLayout'
+import { bonusRules } from './course'
+import { Seal } from './Seal'
+
+const { places } = bonusRules.chests
+
+/** Seals to turn over. Some of them lead to chests, and back again. */
+export function sealHunt(frame: BonusGameView, pictures: SlotPictures) {
+  const seals = Array.from({ length: places }, (_, i) => new Seal(i + 1, pictures))
+  const board = new Node({
+    children: [picture(pictures.bonus, boardSize), grid({ columns: places / 2, gap: 8 }, seals)],
+  })
+  const picks = new BonusGamePickView(frame, seals, board)
+  return { PICK: picks, LUCKY: new BonusGameLuckyBoardView(frame, picks, pictures) }
+}

@@ -1,0 +1,79 @@
+import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest'
+import { GameId } from '#core/config/games'
+import { loadFirstPictures } from '#core/pictures'
+import { loop } from '#engine/loop'
+import { stage } from '#engine/stage'
+import { button, press } from '#engine/testButtons'
+import { BonusPrizeId } from '../../engine/bonus/BonusPrizeId'
+import { slotPopups } from '../../engine/popups/slotPopups'
+import type { SlotGame } from '../../engine/SlotGame'
+import { sampleBonus, sampleGame } from '../../engine/sampleGame'
+import { load, ruvadiru } from './ruvadiru.game'
+
+let game: SlotGame
+let calls: unknown[][]
+
+beforeAll(async () => {
+  const element = document.body.appendChild(document.createElement('main'))
+  element.style.cssText = 'position:fixed;inset:0'
+  await Promise.all([stage.open({ element }), ...loadFirstPictures(), load(() => {})])
+})
+beforeEach(() => {
+  ;({ game, calls } = sampleGame(GameId.RUVADIRU))
+  game.popups.setPopupView(stage.root, slotPopups(game, ruvadiru))
+  const { P_KEY, P_LUCK } = BonusPrizeId
+  const BonusData = [P_KEY, P_LUCK, P_LUCK].map(PrizeID => ({ PrizeID, PrizeValue: 1000, Multiplier: 1 }))
+  // The key was found before a break.
+  game.openBonus({ ...sampleBonus, BonusData, TotalStep: 3, CurrentStep: 1, Position: '5,' })
+  loop.step(0.01)
+})
+afterEach(() => stage.root.destroyChildren())
+
+const pass = (seconds: number) => {
+  for (let passed = 0; passed < seconds - 1e-9; passed += 0.1) loop.step(0.1)
+}
+const answers = (caption: string) => !!button(caption).view.accessible
+
+it('a lucky seal leads to the chests; one that opens tells the server of the seal, and leads back', () => {
+  press('Ấn 9')
+  pass(3)
+  expect(calls).toEqual([])
+  press('Rương 2')
+  press('Rương 4')
+  pass(1.6)
+  expect([answers('Ấn 5'), answers('Ấn 9'), answers('Ấn 1')]).toEqual([false, false, true])
+  press('Ấn 1')
+  loop.step(0.01)
+  press('Rương 1')
+  expect(calls).toEqual([
+    ['playBonus', 2, 9],
+    ['playBonus', 3, 1],
+  ])
+  // Back after 1.5 s, and the result 2 s after that; it closes by itself in 2 s.
+  pass(5.3)
+  expect(game.state.bonus).not.toBeNull()
+  pass(0.5)
+  expect(game.state.bonus).toBeNull()
+})
+
+it('chests wait for another touch while the server cannot be told', () => {
+  press('Ấn 9')
+  loop.step(0.01)
+  const { playBonus } = game
+  game.playBonus = () => false
+  press('Rương 2')
+  game.playBonus = playBonus
+  press('Rương 2')
+  expect(calls).toEqual([['playBonus', 2, 9]])
+})
+
+it('the result stays when the way back from the chests would end later', () => {
+  press('CHƠI NHANH')
+  press('Ấn 9')
+  loop.step(0.01)
+  press('Rương 2')
+  game.onBonusOver(5_000_000)
+  pass(1.7)
+  press('Nhận thưởng')
+  expect(game.state.bonus).toBeNull()
+})
