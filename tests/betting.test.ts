@@ -15,7 +15,7 @@ beforeEach(async () => {
   player = await portal.enter({ as: 'demo01' })
 })
 
-/** The next call of this method is refused, and the player hears why. */
+/** Makes the next call of this method fail. The player must get a message. */
 async function refuse(target: string, act: () => Promise<void>) {
   portal.control.fault({ target, kind: 'refuse', code: -999, message: '' })
   await act()
@@ -41,7 +41,7 @@ test("hold'em: after a refusal, a lost connection and a reload the player still 
   await player.sees('Rời bàn')
   const chips = before - balance()
   expect(chips).toBeGreaterThan(0)
-  // The bot that comes speaks first, and thinks for four seconds at most.
+  // The new bot begins, and thinks for at most four seconds.
   pass(9)
   await player.sees('XẢ LÁNG')
   await expectCheapTable("Hold'em")
@@ -63,7 +63,8 @@ test("hold'em: after a refusal, a lost connection and a reload the player still 
   await expect.poll(() => callsOf('pokerHub/Bet').length).toBe(2)
   await player.press('Rời bàn')
   await expect.poll(() => callsOf('pokerHub/RegisterLeaveRoom').length).toBe(1)
-  // The bot has kings and pays to see the aces. A second goes by with each look: the bet that comes late is still in time.
+  // The bot has kings and pays until the end. A second passes with each check. So the player's late bet is still in
+  // time.
   const later = () => {
     pass(1)
     return balance()
@@ -73,12 +74,12 @@ test("hold'em: after a refusal, a lost connection and a reload the player still 
 })
 
 test('Ba Cây: after a refusal the player can bet again, and he sees his own cards before the others do', async () => {
-  // The banker, who sits next to the player, beats the last two: he is not asked to sell his seat.
+  // The banker sits next to the player. He wins against the last two players, so he is not asked to sell his seat.
   portal.control.force({ game: 'bacay', result: ['7h 7s 7c', '9h 9s Ac', '8h 2s Ah', '8s 2c As'] })
   await player.press('BA CÂY')
   await player.press('Cược 10.000')
   await player.sees('Rời bàn')
-  // Three bots come, the round is announced, and bets are open.
+  // Three bots come, the round starts, and bets are possible.
   pass(9)
   await refuse('bacayHub/Bet', () => player.press('ĐẶT CƯỢC'))
   await player.press('ĐẶT CƯỢC')
@@ -88,11 +89,11 @@ test('Ba Cây: after a refusal the player can bet again, and he sees his own car
   expect(callsOf('bacayHub/FeedChicken')).toHaveLength(1)
   const staked = balance()
 
-  // Betting ends; the page takes its time to deal.
+  // Betting ends, and the cards are dealt.
   pass(15)
   await player.press('MỞ BÀI')
   await expect.poll(() => callsOf('bacayHub/Flip').length).toBe(1)
-  // Peeking, paying and a rest: then the next round takes bets.
+  // The players look at their cards, the winners are paid, and after a pause the next round starts.
   pass(22)
   await player.sees('ĐẶT CƯỢC')
   // With three equal cards the player wins against the banker.

@@ -94,10 +94,10 @@ test('Mậu Binh sends the arranged cards and shows who has won', async () => {
   expect(second).toEqual([...first!.slice(5, 10), ...first!.slice(0, 5), ...first!.slice(10)])
   expect(callsOf('FinishGame')).toMatchObject([{ input: [second] }])
   const before = balanceOf('demo01')
-  // By then both bots have finished, and the hands are still being compared.
+  // By now both bots have finished, and the hands are being compared.
   pass(30)
   await player.missesSoon('Xếp lại')
-  // Lines in the wrong order cost six stakes for each of the others.
+  // For lines in the wrong order a player pays six stakes to each of the others.
   expect(balanceOf('demo01')).toBe(before - 120_000)
   await player.press('Rời bàn')
   await player.sees('Cược 10.000')

@@ -9,8 +9,8 @@ import { House } from './cardrooms/House'
 import { topRanks } from './cardrooms/topRanks'
 
 /**
- * Ba Cây. `force({ game: 'bacay', result: ['9h 9s 2c', 'Ad 8d Ac'] })` decides the next hands: the first player's, then
- * those of the next ones at the table.
+ * Ba Cây. `force({ game: 'bacay', result: ['9h 9s 2c', 'Ad 8d Ac'] })` decides the next hands. The first one is the
+ * first player's, and the others follow around the table.
  */
 export default service(SubdomainName.THREE_CARDS, tools => {
   const house = new House(tools, {

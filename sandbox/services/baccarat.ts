@@ -19,7 +19,7 @@ const { BETTING, END_BETTING, SHOW_RESULT, PREPARE_NEW_ROUD } = BacaratMapGameSt
 const rankOf = (card: number) => ((card - 1) % 13) + 1
 const isPair = ([one = 0, two = 0]: readonly number[]) => rankOf(one) === rankOf(two)
 
-/** Whether the banker draws, by his score and the player's third card. */
+/** Whether the banker takes a third card. It depends on his score and on the player's third card. */
 function bankerDraws(score: number, third: number | null) {
   if (third === null) return score <= 5
   const value = scoreOf([third])
@@ -30,7 +30,7 @@ function bankerDraws(score: number, third: number | null) {
   return score === 6 && (value === 6 || value === 7)
 }
 
-/** Deals both hands from these cards by the rules of the third card. */
+/** Deals both hands from these cards, with the rules for the third card. */
 export function dealFrom(cards: readonly number[]): BaccaratResult {
   const [p1 = 1, b1 = 2, p2 = 3, b2 = 4, ...rest] = cards
   const player = [p1, p2]
@@ -103,8 +103,8 @@ const house: HouseRules<BaccaratResult> = {
 }
 
 /**
- * `force({ game: 'baccarat', result: [1, 2, 14, 3] })` decides the next round's cards, 1 to 52, in the order in which they
- * are dealt: player, banker, player, banker, then third cards.
+ * `force({ game: 'baccarat', result: [1, 2, 14, 3] })` decides the cards of the next round, in the order in which they
+ * are dealt: player, banker, player, banker, then third cards. The numbers are 1 to 52.
  */
 export default service(SubdomainName.BACCARAT, tools => {
   const table = new TableHouse(house, tools)

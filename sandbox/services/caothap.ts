@@ -26,7 +26,10 @@ const fedFromStake = 0.01
 const isCard = (card: unknown): card is MiniCard =>
   Number.isInteger(card) && Number(card) >= 1 && Number(card) <= deckSize
 
-/** `force({ game: 'caothap', result: 52 })` decides the next card, from 1, the two of spades, to 52, the ace of hearts. */
+/**
+ * `force({ game: 'caothap', result: 52 })` decides the next card. The numbers are 1, the two of spades, to 52, the ace
+ * of hearts.
+ */
 export default service(SubdomainName.CAO_THAP, tools => {
   const { after, get, hub, jackpots, ledger, results } = tools
   const table = hub(HubName.CaoThapHub)
@@ -36,7 +39,7 @@ export default service(SubdomainName.CAO_THAP, tools => {
   const playOf = (player: Account) => plays.get(player) ?? refuse(-97)
   const last = (play: Play) => play.offers.at(-1)!
 
-  /** Another card than the one that lies there. */
+  /** Draws a random card that is not the present one. */
   function draw(but?: MiniCard): MiniCard {
     const card = results.next(name, anyCard, isCard)
     return card === but ? draw(but) : card
@@ -47,7 +50,7 @@ export default service(SubdomainName.CAO_THAP, tools => {
     const offer = { Card, MoneyHigh: of(Guess.HIGHER), MoneyLow: of(Guess.LOWER), MoneyCenter: money }
     play.offers.push(offer)
     play.endsAt = Date.now() + timeToChoose * 1000
-    // Who does not choose in time gets what he has.
+    // If the player does not choose in time, the game ends and he gets what he has won.
     after(timeToChoose + 1, () => {
       if (plays.get(player) === play && last(play) === offer) collect(player, play)
     })

@@ -20,13 +20,13 @@ function deal(stake: number, lines: readonly number[], fund: number, forced: unk
   return { told: { SlotsData, PrizeLines, PaylinePrize: prize }, prize, isJackpot, slots: SlotsData.join(',') }
 }
 
-/** The lines that a player wrote down: "1,2,3". */
+/** Reads the chosen pay lines from a text such as "1,2,3". */
 function choice(told: unknown, name: string): readonly number[] {
   const lines = text(told, name).split(',').map(Number)
   return lines.every(line => allLines.includes(line)) && new Set(lines).size === lines.length ? lines : refuse(-11)
 }
 
-/** `force({ game: '777', result })` takes nine symbols from 1 to 6, row by row. */
+/** `force({ game: '777', result })` needs nine symbols from 1 to 6, row by row. */
 export default service(SubdomainName.DADER77, tools => {
   const { records } = new SpinHouse({ name: '777', rules: dader77, choice, deal }, tools)
 

@@ -55,7 +55,10 @@ const house: HouseRules<DragonTigerResult> = {
   }),
 }
 
-/** `force({ game: 'dragontiger', result: [13, 1] })`: the dragon's and the tiger's card of the next round, 1 to 52. */
+/**
+ * `force({ game: 'dragontiger', result: [13, 1] })` decides the dragon's and the tiger's card of the next round. The
+ * numbers are 1 to 52.
+ */
 export default service(SubdomainName.DRAGON_TIGER, tools => {
   const table = new TableHouse(house, tools)
   tools.get('api/DragonTiger/GetSoiCau', {}, () => {

@@ -21,7 +21,7 @@ interface PlacedBet extends Bet {
   award: number
 }
 
-/** Seconds. A day of the lottery is short here, and each next one has its draw. */
+/** Seconds. Here a day of the lottery is short, and every day has a draw. */
 const phases = { [LodePharse.BETTING]: 240, [LodePharse.WAITING]: 15 }
 const { BETTING, WAITING } = LodePharse
 const types = Object.values(LodeType)
@@ -43,7 +43,10 @@ function readBet(type: number, stake: number, numbers: string): Bet {
   return isRight ? { type: type as LodeType, stake, numbers: list } : refuse(errors.input)
 }
 
-/** `force({ game: 'lode', result: ['48286', '73907'] })`: the next draw's numbers, the special prize first. */
+/**
+ * `force({ game: 'lode', result: ['48286', '73907'] })` decides the numbers of the next draw. The special prize comes
+ * first.
+ */
 export default service(SubdomainName.LODE, ({ everySecond, get, hub, ledger, results }) => {
   const table = hub(HubName.LodeHub)
   const draws = new Map<string, DrawResult>()

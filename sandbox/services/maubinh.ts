@@ -9,7 +9,7 @@ import { topRanks } from './cardrooms/topRanks'
 
 const cards = listOf(whole)
 
-/** Mậu Binh. `force({ game: 'maubinh', result: ['As Ks Qs Js 10s'] })` deals as in Tiến Lên. */
+/** Mậu Binh. `force({ game: 'maubinh', result: ['As Ks Qs Js 10s'] })` decides the next hands, as in Tiến Lên. */
 export default service(SubdomainName.MAU_BINH, tools => {
   const house = new House(tools, {
     game: 'maubinh',

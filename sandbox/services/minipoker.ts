@@ -19,7 +19,7 @@ function deal(stake: number, mode: Mode, fund: number, forced: unknown): Dealt<P
   const wanted = isHand(forced) ? [forced] : Array.isArray(forced) ? forced.filter(isHand) : []
   const dealt = Array.from({ length: mode }, (_, i) => wanted[i] ?? dealHand())
   const places = dealt.map(handOf)
-  // The fund is paid once.
+  // If several hands win the jackpot, it is paid only once.
   const jackpot = places.indexOf(1)
   const PrizeData = places.flatMap((PrizeID, i) =>
     PrizeID === 0
@@ -45,7 +45,7 @@ function deal(stake: number, mode: Mode, fund: number, forced: unknown): Dealt<P
   }
 }
 
-/** `force({ game: 'minipoker', result })` takes the five cards of the next hand, or a list of three hands. */
+/** `force({ game: 'minipoker', result })` needs the five cards of the next hand, or a list of three hands. */
 export default service(SubdomainName.MINI_POKER, tools => {
   const choice = (told: unknown): Mode => (told === 1 || told === 3 ? told : refuse(-10))
   const { records } = new SpinHouse({ name: 'minipoker', rules: miniPoker, choice, deal }, tools)

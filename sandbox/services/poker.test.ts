@@ -21,7 +21,7 @@ async function enter(name: string) {
   return { client, window, id: (R as { AccountID: number }).AccountID, balance }
 }
 
-/** The table as this window was told it when the phase began. */
+/** The state of the table that this window has received at the beginning of the phase. */
 async function begun(window: TestWindow, phase: PKPhrase) {
   for (;;) {
     const [table] = await window.push(On.NOTIFY_CHANGE_PHRASE)

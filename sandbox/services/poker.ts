@@ -17,8 +17,9 @@ import { topRanks } from './cardrooms/topRanks'
 const action: Field<PKAction> = value => Object.values(PKAction).find(code => code === value) ?? refuse(refusals.play)
 
 /**
- * Texas hold'em. `force({ game: 'poker', result: ['As Ah', 'Kh Ks'] })` decides the next hands: the first player's, then
- * those of the next ones at the table; `force({ game: 'poker/board', result: '2c 7d 9h Js Kd' })` the common cards.
+ * Texas hold'em. `force({ game: 'poker', result: ['As Ah', 'Kh Ks'] })` decides the next hands. The first one is the
+ * first player's, and the others follow around the table. `force({ game: 'poker/board', result: '2c 7d 9h Js Kd' })`
+ * decides the common cards.
  */
 export default service(SubdomainName.TEXAS_POKER, tools => {
   const { get, ledger, results } = tools

@@ -57,5 +57,5 @@ const house: HouseRules<Drawn> = {
   ),
 }
 
-/** `force({ game: 'sicbo', result: [3, 5, 6] })` decides the dice of the next round, whose hash is told with its bets. */
+/** `force({ game: 'sicbo', result: [3, 5, 6] })` decides the dice of the next round. */
 export default service(SubdomainName.SIC_BO, tools => void new TableHouse(house, tools))

@@ -14,8 +14,8 @@ import { drawSymbols } from './slots/reels'
 import { tellFunds } from './slots/tellFunds'
 
 /**
- * A five-reel slot. `force({ game: 'haitac', result })` decides the next spin, `force({ game: 'haitac/x2', result: true })`
- * the next turn of the double-up game.
+ * A five-reel slot. `force({ game: 'haitac', result })` decides the next spin, and `force({ game: 'haitac/x2', result:
+ * true })` the next turn of the double-up.
  */
 function open(game: SlotGame, tools: ServiceTools) {
   const { get, hub, jackpots, ledger, results } = tools
@@ -56,7 +56,7 @@ function open(game: SlotGame, tools: ServiceTools) {
     join(from, play)
   })
 
-  /** The next result that the operator wants, under either name of the game. */
+  /** The next result that the operator has chosen. He can use the game's name or its id. */
   function nextStop(play: Play, lines: readonly number[]): Stop {
     const none = () => null
     const forced = results.next<Forced | null>(

@@ -8,8 +8,9 @@ import { TienLenTable } from './cardrooms/tienlen/Table'
 import { topRanks } from './cardrooms/topRanks'
 
 /**
- * Tiến Lên. `force({ game: 'tienlen', result: ['2s 2c 2d', '3s 3c'] })` decides the next deal: cards of the first player,
- * then those of the next ones at the table. What is not named is drawn. One to one it is 'tienlensolo'.
+ * Tiến Lên. `force({ game: 'tienlen', result: ['2s 2c 2d', '3s 3c'] })` decides the next hands. The first one is the
+ * first player's, and the others follow around the table. Missing cards are drawn. The game for two players is
+ * 'tienlensolo'.
  */
 const open = (game: string, places: number) => (tools: ServiceTools) => {
   const house = new House(tools, {

@@ -43,10 +43,12 @@ function deal(stake: number, _choice: null, fund: number, order: unknown): Dealt
   }
 }
 
-/** Each line that wins is a bomb, and two bells or diamonds beside the grid double all that the player has. */
+/** Each winning pay line is a bomb. Two bells or two diamonds beside the grid double all bombs of the player. */
 const doubling = 8
 
-/** `force({ game: 'tq', result: { grid, kernel } })` takes nine symbols from 1 to 5 and two from 6 to 9. */
+/**
+ * `force({ game: 'tq', result: { grid, kernel } })` needs nine symbols from 1 to 5 for the grid, and two from 6 to 9.
+ */
 export default service(SubdomainName.BLOCK_BUSTER, tools => {
   const race = bombRace(tools)
   const tellFirst = (player: Account, { PrizeLines, KernelData: [one, other] }: TQResult): Push[] => {

@@ -12,7 +12,7 @@ const smallGates: Readonly<Record<number, number>> = {
   4: XXGate.FOUR_UP,
 }
 
-/** By the number of coins that lie black side up. */
+/** The result for this number of black coins. */
 const resultOf = (blacks: number): XXResult => ({
   BigGate: blacks % 2 ? XXGate.ODD : XXGate.EVEN,
   SmallGate: smallGates[blacks] ?? 0,
@@ -57,5 +57,5 @@ const house: HouseRules<XXResult> = {
   },
 }
 
-/** `force({ game: 'xocdia', result: 3 })`: so many of the four coins lie black side up in the next round. */
+/** `force({ game: 'xocdia', result: 3 })` decides how many of the four coins are black in the next round. */
 export default service(SubdomainName.XOC_XOC, tools => void new TableHouse(house, tools))

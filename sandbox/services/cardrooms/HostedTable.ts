@@ -9,25 +9,25 @@ import type { Sitter } from './Sitter'
 
 const startGame = 1000
 
-/** Seconds. A host who doesn't start in time is not waited for. */
+/** Seconds. If the host does not start in time, the game starts by itself. */
 const time = { hostStarts: 12, botStarts: 3, forPlayers: 3 }
 
-/** Who may act, and how long. */
+/** Whose turn it is, what he may do, and how much time he has. */
 export interface Turn {
   id: number
   actions: readonly number[]
   total: number
 }
 
-/** A table where one of the players starts each game, as soon as there are two. */
+/** A table where one player, the host, starts each game. There must be at least two players. */
 export abstract class HostedTable implements CardTable {
   readonly seats: (Sitter | null)[]
   protected turn: Turn | null = null
   protected gameId = -1
-  /** Seconds until the next thing happens by itself. */
+  /** Seconds until the next step happens by itself. */
   protected left = time.forPlayers
   private next: () => void = () => this.offerStart()
-  /** What bots will do when they have thought. */
+  /** The planned moves of the bots. */
   private readonly thoughts = new Schedule()
   private host = 0
 
@@ -42,7 +42,7 @@ export abstract class HostedTable implements CardTable {
 
   abstract isPlaying(id: number): boolean
   abstract joined(viewer: number): Push
-  /** Deals and says so. */
+  /** Deals the cards and tells all players. */
   protected abstract begin(players: readonly Sitter[]): void
   protected abstract playerRecord(sitter: Sitter, viewer: number): object
 
@@ -63,7 +63,7 @@ export abstract class HostedTable implements CardTable {
     if (this.turn?.id === id && this.isWaiting) this.offerStart()
   }
 
-  /** The host's button. */
+  /** Called when the host presses his button. */
   start(id: number) {
     if (!this.isWaiting || this.turn?.id !== id) refuse(refusals.late)
     this.deal()
@@ -75,7 +75,7 @@ export abstract class HostedTable implements CardTable {
     if (this.left <= 0) this.next()
   }
 
-  /** Cards have not been dealt. */
+  /** True before the cards are dealt. */
   protected get isWaiting() {
     return this.turn?.actions.includes(startGame) ?? true
   }
@@ -93,7 +93,7 @@ export abstract class HostedTable implements CardTable {
     this.thoughts.clear()
   }
 
-  /** Somebody may act until the time is over. */
+  /** Gives a player his turn. `timeOver` is called if he does nothing. */
   protected ask(turn: Turn, timeOver: () => void) {
     this.turn = turn
     this.after(turn.total, timeOver)
@@ -114,7 +114,7 @@ export abstract class HostedTable implements CardTable {
     return Object.fromEntries(this.sitters.map(sitter => [sitter.id, this.playerRecord(sitter, viewer)]))
   }
 
-  /** The next host is the one named, if he is still here. */
+  /** Asks a player to start the next game: `wanted` if he is still here, else the first one. */
   protected offerStart(wanted = this.host) {
     const { sitters } = this
     this.turn = null

@@ -11,47 +11,53 @@ import { dealFor } from './deal'
 import { refusals } from './refusals'
 import { bot, person, type Sitter } from './Sitter'
 
-/** A table as its house needs it. Time goes by in whole seconds, with `tick`. */
+/** What `House` needs from a table. `tick` is called every second. */
 export interface CardTable {
   readonly stake: number
   readonly seats: readonly (Sitter | null)[]
-  /** Takes the first free seat. */
+  /** Puts somebody on the first free seat. */
   sit(sitter: Sitter): void
   leave(id: number, reason: string): void
-  /** Cards of a running game bind the player. */
+  /** True while the player has cards. Then he cannot leave. */
   isPlaying(id: number): boolean
-  /** "joinGame", for one who comes, or comes back. */
+  /** The push "joinGame", for a player who comes or comes back. */
   joined(viewer: number): Push
   tick(): void
 }
 
-/** What a table asks of its house. */
+/** What a table can ask from `House`. */
 export interface TableHouse {
-  /** Pushes in one frame to everybody who looks; what they say may depend on who it is. */
+  /** Sends pushes to everybody at the table, in one message. They can be different for each viewer. */
   tell(make: (viewer: number) => readonly Push[]): void
-  /** So many cards for each player, from a whole deck or the cards given; what the operator ordered comes first. */
+  /**
+   * Deals so many cards to each player, from `from` or from a whole deck. Hands that the operator has chosen come
+   * first.
+   */
   deal(players: readonly Sitter[], each: number, from?: readonly Card[]): Card[][]
-  /** The game is over: people go who wanted to, and bots come. Bots go by themselves where the sandbox is lively. */
+  /**
+   * Call it when the game is over: players who wanted to leave go, and bots come. If the sandbox is lively, bots also
+   * leave by themselves.
+   */
   rest(): void
 }
 
 export interface HouseRules<Table extends CardTable> {
-  /** What the operator calls the game. */
+  /** The game's name for `force`. */
   game: string
   hub: HubName
-  /** The balance that a stake asks for, in stakes. */
+  /** The smallest balance with which a player can enter, in stakes. */
   least: number
-  /** Seconds that a lone player is left to wait for another one before a bot comes. */
+  /** Seconds for which a single player waits for another one, before a bot comes. */
   patience?: number
   open(id: number, stake: number, house: TableHouse): Table
 }
 
 const firstTable = 211
 
-/** Seats that bots leave free, so that a second player finds one. */
+/** How many seats bots leave free, so that a second player can sit down. */
 const keptFree = 1
 
-/** A card game's tables and the people at them. */
+/** All tables of a card game, with the players and bots at them. */
 export class House<Table extends CardTable> {
   readonly hub: Hub
   private readonly tables: Table[] = []
@@ -86,7 +92,7 @@ export class House<Table extends CardTable> {
     })
   }
 
-  /** A call of somebody who sits at a table. */
+  /** Handles a call of a player who sits at a table. */
   on<const F extends readonly Field<unknown>[]>(
     method: MethodHubName,
     args: F,
@@ -104,7 +110,7 @@ export class House<Table extends CardTable> {
 
   tableOf = (account: Account) => this.tables.find(table => sitterOf(table, account))
 
-  /** At a table with people, if there is one. */
+  /** Finds a seat, if possible at a table with real players. */
   seat(stake: number, sitter: Sitter) {
     const free = this.tables.filter(table => table.stake === stake && table.seats.includes(null))
     const table = free.find(({ seats }) => seats.some(seat => seat && !seat.isBot)) ?? this.open(stake)
@@ -121,7 +127,7 @@ export class House<Table extends CardTable> {
     return table
   }
 
-  /** Whoever still sits is told how the game stands. */
+  /** Sends the present state to a player who still has a seat. */
   resume(from: Connection): boolean {
     const table = this.tableOf(from.player)
     if (!table) return false
@@ -165,7 +171,7 @@ export class House<Table extends CardTable> {
     }
   }
 
-  /** Bots come one by one while no cards are dealt. */
+  /** Adds bots, one after another, while no game is running. */
   private invite(table: Table) {
     const sitting = table.seats.filter(seat => seat !== null)
     const wanted = Math.max(table.seats.length - keptFree, 2)

@@ -1,4 +1,4 @@
-/** What happens at a table after so many of its seconds. */
+/** Calls functions after a number of seconds at a table. */
 export class Schedule {
   private plans: { left: number; run: () => void }[] = []
 
@@ -6,7 +6,7 @@ export class Schedule {
     this.plans.push({ left: seconds, run })
   }
 
-  /** Whatever is still to come won't. */
+  /** Cancels everything that is planned. */
   clear() {
     this.plans = []
   }
@@ -14,7 +14,7 @@ export class Schedule {
   tick() {
     for (const plan of [...this.plans]) {
       plan.left--
-      // An earlier one may have cleared the others.
+      // A function before this one may have cancelled the others.
       if (plan.left > 0 || !this.plans.includes(plan)) continue
       this.plans.splice(this.plans.indexOf(plan), 1)
       plan.run()

@@ -3,22 +3,22 @@ import type { Account } from '../../accounts'
 import type { Ledger } from '../../ledger'
 import { anyName } from '../taixiu/crowd'
 
-/** Somebody at a card table: a player at a window, or a bot. */
+/** Somebody at a card table: a real player or a bot. */
 export interface Sitter {
   readonly id: number
   readonly name: string
   readonly avatar: number
   readonly isBot: boolean
-  /** What the player can win or lose here. */
+  /** How much he can win or lose here. */
   readonly chips: number
-  /** Goes when the game ends. */
+  /** True when he leaves after the game. */
   isLeaving: boolean
   isConnected: boolean
-  /** Below 0 takes. */
+  /** Adds to his money. Below 0 it takes money away. */
   pay(change: number, reason: string): void
 }
 
-/** Plays with the money of the account. */
+/** A real player. He plays with his balance. */
 export const person = (account: Account, ledger: Ledger): Sitter => ({
   id: account.info.AccountID,
   name: account.info.AccountName ?? account.userName,
@@ -37,9 +37,12 @@ export const person = (account: Account, ledger: Ledger): Sitter => ({
 
 const firstBot = 900_001
 
-/** The number tells bots apart; no account has an id so high. Names are another than those at the table. */
+/**
+ * A bot. `count` gives each bot its own id, which is higher than those of all accounts. `taken` are names that it must
+ * not use.
+ */
 export function bot(count: number, stake: number, taken: readonly string[] = []): Sitter {
-  // At least what a person may bring to a hold'em table.
+  // Always enough for a hold'em table.
   let chips = stake * (500 + Math.floor(Math.random() * 4000))
   let name = anyName()
   while (taken.includes(name)) name = anyName()

@@ -9,8 +9,9 @@ function shuffled<T>(things: readonly T[]): T[] {
 }
 
 /**
- * So many cards for each player. `order` names cards as in "3s 10h 2d": the first hand is for the first person, the next
- * ones go round the table. A hand that is named whole keeps its order; others are filled up.
+ * Deals so many cards to each player. `order` contains hands that the operator has chosen, such as "3s 10h 2d". The
+ * first is for the first real player, and the others follow around the table. A complete hand keeps its order; missing
+ * cards are drawn.
  */
 export function dealFor(
   players: readonly Sitter[],

@@ -1,6 +1,6 @@
 /**
- * What is paid when nobody can lose more than he has: winners then get less, each in his share. Amounts below 0 are
- * losses; all of them add up to nothing.
+ * What is really paid, because nobody can lose more than he has. Then each winner gets less, in proportion. Amounts
+ * below 0 are losses, and the sum is 0.
  */
 export function payable(wanted: ReadonlyMap<number, number>, chipsOf: (id: number) => number): Map<number, number> {
   const lost = new Map([...wanted].filter(([, amount]) => amount < 0))

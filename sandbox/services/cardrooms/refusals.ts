@@ -1,4 +1,7 @@
-/** Why a card room refuses a call. For `late`, `bet` and `play` clients show no text: the table tells enough. */
+/**
+ * Why a card room refuses a call. For `late`, `bet` and `play` the clients show no message, because the table itself
+ * shows enough.
+ */
 export const refusals = {
   noRoom: -12,
   late: -14,

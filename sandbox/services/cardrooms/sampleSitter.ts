@@ -1,6 +1,6 @@
 import type { Sitter } from './Sitter'
 
-/** Somebody at a table, for tests. */
+/** A player for tests. */
 export function sampleSitter(id: number, chips: number): Sitter {
   let left = chips
   return {

@@ -1,6 +1,6 @@
 import { someNames } from '../taixiu/crowd'
 
-/** Some servers write the amount as text. */
+/** Some servers send the amount as text. */
 export const topRanks = () =>
   someNames(20).map((DisplayName, at) => {
     const Award = Math.floor(96_000_000 / (at + 1) ** 0.8 / 1000) * 1000

@@ -1,7 +1,7 @@
 import type { DrawResult } from '#games/lottery/lode/commands'
 import { type Bet, LodeType, waysToBet, writeNumber } from '#games/lottery/lode/rules'
 
-/** What each way to bet pays for a unit of stake. */
+/** How much each kind of bet pays for one unit. */
 export const payouts: Readonly<Record<LodeType, number>> = {
   [LodeType.DE]: 95,
   [LodeType.DE_DAU]: 9,
@@ -12,7 +12,7 @@ export const payouts: Readonly<Record<LodeType, number>> = {
   [LodeType.XIEN4]: 200,
 }
 
-/** The prizes of the northern draw: how many numbers each has, of how many digits. */
+/** The prizes of the northern lottery: how many numbers each has, and with how many digits. */
 const prizes = [
   ['SpecialPrizeData', 1, 5],
   ['FirstPrizeData', 1, 5],
@@ -24,13 +24,13 @@ const prizes = [
   ['SeventhPrizeData', 4, 2],
 ] as const
 
-/** All numbers, the special prize first. Those that are not named are drawn. */
+/** All numbers of a draw, with the special prize first. Numbers that are not given are random. */
 export function drawNumbers(named: readonly string[] = []): string[] {
   const lengths = prizes.flatMap(([, count, digits]) => Array.from({ length: count }, () => digits))
   return lengths.map((digits, i) => named[i] ?? String(Math.floor(Math.random() * 10 ** digits)).padStart(digits, '0'))
 }
 
-/** As the server tells a draw. */
+/** A draw in the form in which the server sends it. */
 export function resultOf(day: string, numbers: readonly string[]): DrawResult {
   let at = 0
   const data = prizes.map(([name, count]) => {
@@ -40,7 +40,7 @@ export function resultOf(day: string, numbers: readonly string[]): DrawResult {
   return { DateResult: day, ...Object.fromEntries(data) }
 }
 
-/** What a bet brings. */
+/** How much a bet wins. */
 export function awardOf({ type, numbers, stake }: Bet, drawn: readonly string[]): number {
   const pays = payouts[type] * stake
   const written = numbers.map(number => writeNumber(type, number))

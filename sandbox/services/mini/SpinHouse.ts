@@ -10,24 +10,24 @@ import type { ServiceTools } from '../../service'
 import { SpinRecords } from '../slots/records'
 import { tellFunds } from '../slots/tellFunds'
 
-/** What a game deals. The prize of a jackpot is the fund and all else that was won. */
+/** What a game deals. After a jackpot, the prize contains the jackpot and everything else that was won. */
 export interface Dealt<Result extends SpinResult> {
   told: Omit<Result, keyof SpinResult>
   prize: number
   isJackpot: boolean
-  /** As the history writes it. */
+  /** The text for the history. */
   slots: string
 }
 
 export interface SpinHouseRules<Choice, Result extends SpinResult> {
-  /** `force` knows the game by it. */
+  /** The game's name for `force`. */
   name: string
   rules: SpinRules<Choice, Result>
-  /** Reads what the player has chosen besides the room; left out, the call has no such argument. */
+  /** Reads what the player has chosen besides the room. Without it, the call has no such argument. */
   choice?: Field<Choice>
-  /** `forced` is what the operator wants to see, if it makes sense. */
+  /** `forced` is the operator's choice. It can be undefined or wrong. */
   deal(stake: number, choice: Choice, fund: number, forced: unknown): Dealt<Result>
-  /** Pushes that come before the result. */
+  /** Pushes that are sent before the result. */
   tellFirst?(player: Account, result: Result): readonly Push[]
 }
 
@@ -40,8 +40,8 @@ const isGrant = (order: unknown): order is Granted =>
 const fedFromStake = 0.01
 
 /**
- * The server of a mini game that spins. `force` takes what the game's `deal` understands, or `{ freeSpins: 3 }`, which the
- * player has from the next spin on.
+ * The server of a mini game that spins. `force` accepts the same values as the game's `deal`, or `{ freeSpins: 3 }`.
+ * The player has these free spins from the next spin on.
  */
 export class SpinHouse<Choice, Result extends SpinResult> {
   readonly records: SpinRecords

@@ -2,12 +2,15 @@ import { type BoomInfo, RaceDay, type RaceInfo } from '#games/mini/tq/race'
 import type { Account } from '../../accounts'
 import type { ServiceTools } from '../../service'
 
-/** Seconds. Races are short here, and soon followed by the next. */
+/** Seconds. Here races are short, and the next one comes soon. */
 const lengths = { [RaceDay.RUNNING]: 600, [RaceDay.COMING]: 60 }
-/** Bombs of those who lead. */
+/** The bombs of the first players in the ranking. */
 const leaders = [60, 52, 45, 39, 34, 28, 21, 15, 10, 6, 3]
 
-/** The race for bombs at Divaza Rado. `force({ game: 'tq/race', result: -1 })` tells the next who asks that there is none. */
+/**
+ * The race for bombs at Divaza Rado. `force({ game: 'tq/race', result: -1 })` decides the next answer: -1 means that
+ * there is no race.
+ */
 export function bombRace({ everySecond, get, results }: ServiceTools) {
   const bombs = new Map<Account, number>()
   let day: keyof typeof lengths = RaceDay.RUNNING
@@ -29,7 +32,7 @@ export function bombRace({ everySecond, get, results }: ServiceTools) {
   })
 
   return {
-    /** What the player has then, or nothing where no race runs or no bomb was won. */
+    /** Returns how many bombs the player has now. Null when there is no race or he has won none. */
     win(player: Account, won: number, multiplier: number): BoomInfo | null {
       if (day !== RaceDay.RUNNING || won === 0) return null
       const total = ((bombs.get(player) ?? 0) + won) * multiplier

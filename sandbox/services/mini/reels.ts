@@ -1,4 +1,4 @@
-/** A symbol, the likelier the greater its weight. Symbols count from `first`. */
+/** Draws a random symbol. One with a greater weight comes more often. The first symbol has the number `first`. */
 export function drawByWeight(weights: readonly number[], first = 1) {
   let at = Math.random() * weights.reduce((sum, weight) => sum + weight, 0)
   return (

@@ -5,7 +5,10 @@ const period = 300
 const chance = 0.2
 const shareOfStake = 0.05
 
-/** Nine pieces to find within a period, each with a part of the stakes; the last one pays the pot. */
+/**
+ * The nine pieces that a player must find within a period. A part of each stake goes into a pot, and the last piece
+ * wins it.
+ */
 export class Collection {
   private found = 0
   private pot = 0
@@ -33,7 +36,7 @@ export class Collection {
 const pointsOfLine = 5
 const coefficients = [10, 5, 4, 3, 2, 1, 0]
 
-/** Every line played brings points, and a full bar begins anew. */
+/** Each pay line in a spin gives points. When the bar is full, it starts again at 0. */
 export class Points {
   private points = 0
 

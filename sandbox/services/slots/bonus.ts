@@ -12,7 +12,7 @@ const prize = (bet: number, PrizeID: number = BonusPrizeId.P_X4): BonusStep => (
 const key: BonusStep = { PrizeValue: 0, PrizeID: BonusPrizeId.P_KEY, Multiplier: 1 }
 const empty: BonusStep = { PrizeValue: 0, PrizeID: 0, Multiplier: 1 }
 
-/** Keys never come last: the last pick ends the game. */
+/** A key must not come last, because the game ends with the last pick. */
 function withKeys(prizes: BonusStep[], keys: number) {
   const steps = [...prizes]
   for (let count = 0; count < keys; count++) steps.splice(from(0, steps.length - 1), 0, key)
@@ -41,7 +41,7 @@ const steps: Record<BonusKind, (bet: number) => BonusStep[]> = {
     ),
 }
 
-/** A whole game in advance, as the servers send it with the spin that wins it. */
+/** Draws the whole bonus game at once, because servers send it together with the spin. */
 export function drawBonus(kind: BonusKind, lineBet: number): BonusGame {
   const BonusData = steps[kind](lineBet)
   const found = BonusData.filter(({ PrizeID }) => PrizeID === BonusPrizeId.P_KEY).length

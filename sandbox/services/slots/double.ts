@@ -3,10 +3,13 @@ import { doubleUpTurns } from '#games/slots/engine/theme'
 import { refuse } from '../../refusal'
 import type { Purse } from './purse'
 
-/** Double or nothing with a win that is in the purse already. From the first turn on the stake is out of it. */
+/**
+ * The double-up: the player doubles a win or loses it. The win was already added to his balance, so the first turn
+ * takes it away again.
+ */
 export class DoubleUp {
   private stake = 0
-  /** Turns won. */
+  /** How many turns he has won. */
   private step = 0
 
   constructor(private readonly purse: Purse) {}
@@ -15,12 +18,12 @@ export class DoubleUp {
     return this.step > 0
   }
 
-  /** As a player reads who comes back to it. */
+  /** The state for a player who comes back to the game. */
   get game(): X2Game {
     return this.isPlayed ? { RoundPrize: this.stake, Step: this.step } : { RoundPrize: 0, Step: 0 }
   }
 
-  /** A new win takes the place of an older one. */
+  /** Offers a new win. An older one is finished first. */
   offer(stake: number) {
     this.collect()
     this.stake = stake
@@ -45,7 +48,7 @@ export class DoubleUp {
     return { Balance: this.purse.balance(), Step: step, RoundPrize: stake, TotalPrize: stake, IsStop: true }
   }
 
-  /** What was doubled so far goes back into the purse. */
+  /** Ends the double-up and adds the present amount to the balance. */
   collect() {
     if (this.isPlayed) this.purse.give(this.stake)
     this.stake = 0

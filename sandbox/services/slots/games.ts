@@ -5,7 +5,7 @@ import { refuse } from '../../refusal'
 
 export interface SlotGame {
   theme: SlotTheme
-  /** Its client's bundle; `force` knows the game by it. */
+  /** The name of the game's client bundle. `force` uses it, too. */
   name: string
   label: string
 }
@@ -26,7 +26,7 @@ export const slotGames: readonly SlotGame[] = games.map(([id, name]) => {
   return { theme, name, label: getSubDomainByHub(theme.hub)! }
 })
 
-/** The lines that a player wrote down: "1,2,3". */
+/** Reads the chosen pay lines from a text such as "1,2,3". */
 export const linesOf = (game: SlotGame, text: string): readonly number[] => {
   const all = allLines(game.theme)
   const lines = text.split(',').map(Number)

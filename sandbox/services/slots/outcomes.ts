@@ -2,10 +2,10 @@ import type { PayTable } from '#games/slots/engine/lines/payTable'
 import type { SlotGame } from './games'
 import { drawSymbols, losingSymbols, onLine, ordinaryOf, scattered } from './reels'
 
-/** What `force` can ask of a spin. Fifteen symbols, row by row, do as well. */
+/** The results that `force` accepts. Fifteen symbols, row by row, are possible, too. */
 const outcomes = ['lose', 'win', 'bigWin', 'jackpot', 'freeSpins', 'bonus', 'refuse', 'silence', 'collected'] as const
 type Outcome = (typeof outcomes)[number]
-/** So many free spins, to come to the last one soon. */
+/** The number of free spins. With a small number, a test soon reaches the last one. */
 interface FreeSpins {
   freeSpins: number
 }
@@ -13,12 +13,12 @@ export type Forced = Outcome | FreeSpins | readonly number[]
 
 export interface Stop {
   symbols: readonly number[]
-  /** In place of what the symbols give. */
+  /** Replaces the number of free spins that the symbols would give. */
   freeSpins?: number
-  /** The player hears nothing of it, though it counts. */
+  /** True when the spin counts, but no result is sent. */
   silent?: boolean
   refused?: boolean
-  /** Completes what a player collects from spin to spin. */
+  /** True when the player finds all pieces that are still missing. */
   collected?: boolean
 }
 
@@ -37,7 +37,7 @@ function symbolsFor(outcome: Outcome, game: SlotGame, line: number, free: boolea
     case 'lose':
       return nothing
     case 'win':
-    // What came of it must be found out from the balance, and nothing else may change that.
+    // The client can learn the result only from the balance, so nothing else may change it.
     case 'silence':
       return onLine(nothing, cheapest(table), 3, line)
     case 'bigWin':
@@ -53,7 +53,7 @@ function symbolsFor(outcome: Outcome, game: SlotGame, line: number, free: boolea
   }
 }
 
-/** Where the reels stop when the operator had a say. `line` is one that is played. */
+/** The symbols for the operator's choice. `line` is one of the pay lines that the player has chosen. */
 export function stopFor(forced: Forced, game: SlotGame, line: number, free: boolean): Stop {
   if (typeof forced === 'string')
     return {

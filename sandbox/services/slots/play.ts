@@ -12,7 +12,7 @@ import { countOf, expanded } from './reels'
 
 export interface Room {
   id: number
-  /** On each line. */
+  /** The bet on each pay line. */
   bet: number
 }
 
@@ -20,24 +20,24 @@ interface FreeSpins {
   left: number
   coefficient: number
   won: number
-  /** Cells whose wild stays until the series ends. */
+  /** The cells whose wild stays until the free spins are over. */
   wilds: Set<number>
-  /** The lines of the spin that won them. */
+  /** The pay lines of the spin that has won the free spins. */
   lines: readonly number[]
 }
 
-/** What a play needs of the house. */
+/** What `Play` needs from the server. */
 export interface House {
   nextSpin(): number
-  /** The room's fund. */
+  /** The jackpot of a room. */
   fund(room: Room): number
   feed(room: Room, amount: number): void
-  /** Pays the fund out and gives what was paid. */
+  /** Pays the jackpot and returns the amount. */
   payFund(room: Room): number
   record(spin: SpinRecord, isJackpot: boolean): void
 }
 
-/** A spin as the history tells it. */
+/** A spin in the history. */
 export interface SpinRecord {
   SpinID: number
   RoomID: number
@@ -50,7 +50,7 @@ export interface SpinRecord {
 
 const fedFromStake = 0.01
 
-/** One player at one slot, with all that is unfinished: it waits here while the player is away. */
+/** One player at one slot, with everything that he has not finished. It is kept while he is away. */
 export class Play {
   private free: FreeSpins | null = null
   private bonus: BonusGame | null = null
@@ -79,7 +79,7 @@ export class Play {
     return this.free !== null
   }
 
-  /** The player stays in a room until everything there is played out. */
+  /** The player cannot change the room until he has finished everything in the old one. */
   enter(room: Room) {
     if (!this.free && !this.bonus && !this.double.isPlayed) this.room = room
   }
@@ -101,7 +101,7 @@ export class Play {
     }
   }
 
-  /** The player pays, unless free spins are owed. */
+  /** The player pays, unless he has free spins. */
   spin(lines: readonly number[], stop: Stop): SpinResult {
     if (this.bonus) refuse(-1004)
     this.double.collect()
@@ -152,7 +152,10 @@ export class Play {
     }
   }
 
-  /** A pick beyond the last one hands the rest over. Tells whether the game is over; it is paid then. */
+  /**
+   * Picks a prize in the bonus game. A pick after the last one pays the rest. Returns true when the game is over and
+   * paid.
+   */
   pick(step: number, position: number): boolean {
     const { bonus } = this
     if (!bonus) return refuse(-1006)
@@ -190,7 +193,7 @@ export class Play {
     return stake
   }
 
-  /** In trial play the fund stays as it is. */
+  /** In trial play the jackpot does not change. */
   private winFund(): number {
     if (!this.isTrial) return this.house.payFund(this.room)
     const fund = this.house.fund(this.room)
@@ -198,7 +201,7 @@ export class Play {
     return fund
   }
 
-  /** Free spins and bonus games. */
+  /** Adds the free spins and bonus games that this spin has won. */
   private win(lines: readonly number[], { symbols, freeSpins }: Stop) {
     const { payTable, bonus } = this.game.theme
     const left = freeSpins ?? freeSpinsFor[Math.min(countOf(symbols, payTable.freeSpin), 5) - 3] ?? 0
@@ -206,7 +209,7 @@ export class Play {
     if (countOf(symbols, payTable.bonus) >= 3) this.bonus = drawBonus(bonus, this.room.bet)
   }
 
-  /** The symbols as they count: wilds fill their reel, or stay in their cell for a whole series of free spins. */
+  /** The symbols that count. A wild fills its reel, or stays in its cell for all free spins. */
   private valued(symbols: readonly number[]): readonly number[] {
     const { payTable, wilds: look } = this.game.theme
     const { wild } = payTable

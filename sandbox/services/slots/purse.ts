@@ -2,7 +2,7 @@ import type { Account } from '../../accounts'
 import type { Ledger } from '../../ledger'
 import { refuse } from '../../refusal'
 
-/** Where stakes come from and prizes go. */
+/** The money from which stakes are paid and to which prizes are added: the player's balance, or play money. */
 export interface Purse {
   /** Below 0 in trial play. */
   accountId: number

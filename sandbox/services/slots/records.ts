@@ -14,14 +14,14 @@ interface Winner {
 const winnerType = { bigWin: 1, jackpot: 2 }
 const names = ['minhquan_68', 'hoangyen_88', 'BaoTran99', 'LongThan', 'TieuLongNu', 'phuquy1990', 'MeoMeo', 'VuaBip']
 
-/** What a slot remembers of its spins, newest first. */
+/** The history of a slot. The newest spin comes first. */
 export class SpinRecords {
   private lastSpin = 88_210_000
   private readonly spins = new Map<Account, SpinRecord[]>()
   private readonly bigWins: Winner[]
   private readonly jackpots: Winner[]
 
-  /** Others have won here before, at these line bets. */
+  /** Adds some wins of other players, with these line bets. */
   constructor(bets: readonly number[]) {
     this.bigWins = this.invent(60, bets, bet => bet * 130)
     this.jackpots = this.invent(14, bets, bet => bet * 7_300)
@@ -37,7 +37,7 @@ export class SpinRecords {
     if (isBig || isJackpot) this.honour(player, spin, isJackpot)
   }
 
-  /** Puts a win on the lists that everybody reads. */
+  /** Adds a win to the lists that everybody can read. */
   honour(player: Account, spin: SpinRecord, isJackpot: boolean) {
     const { SpinID, BetValue, TotalPrizeValue, CreatedDate } = spin
     const UserName = player.info.AccountName ?? player.userName

@@ -5,19 +5,19 @@ const cells = reels * rows
 const any = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!
 const below = (count: number) => Math.floor(Math.random() * count)
 
-/** How often each ordinary symbol comes, the dearest first. */
+/** How often each usual symbol comes. The most valuable one comes first. */
 const frequencies = [3, 4, 5, 6, 7, 8]
 
-/** Special symbols come at most once on a reel. */
+/** The chances of special symbols. Each comes at most once on a reel. */
 const specialOnReel = { wild: 0.085, freeSpin: 0.12, bonus: 0.11, jackpot: 0.12 }
 
-/** Without what is special; the dearest first. */
+/** The symbols without special ones. The most valuable one comes first. */
 export const ordinaryOf = ({ lines, jackpot }: PayTable) =>
   Object.keys(lines)
     .map(Number)
     .filter(symbol => symbol !== jackpot)
 
-/** Fifteen symbols, row by row, as the reels happen to stop. In free spins nothing but wilds and lines is won. */
+/** Fifteen random symbols, row by row. In free spins there are no special symbols except wilds. */
 export function drawSymbols(table: PayTable, free = false): number[] {
   const ordinary = ordinaryOf(table).flatMap((symbol, at) => Array(frequencies[at]).fill(symbol))
   const symbols = Array.from({ length: cells }, () => any<number>(ordinary))
@@ -33,7 +33,7 @@ export function drawSymbols(table: PayTable, free = false): number[] {
   return symbols
 }
 
-/** Reels on which nothing wins: the first two have no symbol in common, and the cheapest is nowhere. */
+/** Reels that win nothing: the first two have no common symbol, and the cheapest symbol does not appear. */
 export function losingSymbols(table: PayTable): number[] {
   const ordinary = ordinaryOf(table).slice(0, -1)
   const half = Math.ceil(ordinary.length / 2)
@@ -41,13 +41,13 @@ export function losingSymbols(table: PayTable): number[] {
   return Array.from({ length: cells }, (_, cell) => any(onReel[cell % reels] ?? ordinary))
 }
 
-/** So many equal symbols on a line. */
+/** Puts so many equal symbols on a pay line. */
 export function onLine(symbols: readonly number[], symbol: number, count: number, line = 1): number[] {
   const crossed = cellsOf(line).slice(0, count)
   return symbols.map((each, at) => (crossed.includes(at + 1) ? symbol : each))
 }
 
-/** One on each of the first reels, wherever. */
+/** Puts one symbol on each of the first reels, at any place. */
 export function scattered(symbols: readonly number[], symbol: number, count: number): number[] {
   const result = [...symbols]
   for (let reel = 0; reel < count; reel++) result[below(3) * reels + reel] = symbol
@@ -56,7 +56,7 @@ export function scattered(symbols: readonly number[], symbol: number, count: num
 
 export const countOf = (symbols: readonly number[], symbol: number) => symbols.filter(each => each === symbol).length
 
-/** A reel with a wild is all wild, from top to foot. */
+/** Turns every symbol of a reel with a wild into a wild. */
 export function expanded(symbols: readonly number[], wild: number | undefined): number[] {
   return symbols.map((symbol, at) => {
     const reel = [0, 1, 2].map(row => symbols[row * reels + (at % reels)])

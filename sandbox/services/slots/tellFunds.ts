@@ -5,7 +5,7 @@ import type { ServiceTools } from '../../service'
 
 const pause = 3
 
-/** Tells everybody at a game its funds whenever they have changed. */
+/** Sends the jackpots of a game to all its players whenever they have changed. */
 export function tellFunds<Seat>({ every, jackpots }: ServiceTools, table: Hub<Seat>, gameId: GameId, rooms: number) {
   let told = ''
   every(pause, () => {

@@ -18,11 +18,11 @@ import { type Player, type SideBet, settle } from './settle'
 const { WAITING, BETTING, DEALER, FINISH, ASK_OTHER } = BCState
 
 const places = 7
-/** Ace to nine. */
+/** Only the cards from ace to nine are used. */
 const lowCards = wholeDeck.filter(card => pointsOf(card) < 10)
-/** Seconds. The deal takes three before anybody can peek. */
+/** Seconds. Dealing takes three seconds, and only then can players look at their cards. */
 const time = { start: 3, betting: 15, deal: 3, peek: 8, prize: 1, balances: 2, rest: 5, sell: 8, buy: 10 }
-/** Rounds after which a banker is asked whether he sells his seat. */
+/** After so many rounds, a banker is asked whether he wants to sell his seat. */
 const term = 4
 
 interface Betting extends Player {
@@ -30,7 +30,7 @@ interface Betting extends Player {
   hasFlipped: boolean
 }
 
-/** A Ba Cây table: everybody plays the banker, whose seat can be bought. Time goes by in whole seconds, with `tick`. */
+/** A Ba Cây table. Everybody plays against the banker, and others can buy his seat. `tick` is called every second. */
 export class BaCayTable implements CardTable {
   readonly seats: (Sitter | null)[] = Array(places).fill(null)
   private readonly schedule = new Schedule()
@@ -115,7 +115,7 @@ export class BaCayTable implements CardTable {
     this.house.tell(() => [[MethodHubOnName.FLIP_CARDS, id, handRecord(player.hand)]])
   }
 
-  /** The banker's answer. */
+  /** The banker's answer to the question whether he sells his seat. */
   sell(id: number, isSold: boolean) {
     if (this.phase !== ASK_OTHER || id !== this.owner || this.isForSale) return
     this.schedule.clear()
@@ -148,7 +148,7 @@ export class BaCayTable implements CardTable {
     return [...this.players.values()].filter(({ hasFed }) => hasFed)
   }
 
-  /** People come to bet: nobody becomes the banker unasked as long as a bot can be it. */
+  /** Who becomes banker when nobody has asked for it. It is a bot if there is one, because players come to bet. */
   private get usualOwner() {
     const { sitters } = this
     return (sitters.find(({ isBot }) => isBot) ?? sitters[0])?.id ?? 0
@@ -171,7 +171,7 @@ export class BaCayTable implements CardTable {
     this.isForSale = false
   }
 
-  /** A bot does something within so many seconds, unless it is no longer allowed by then. */
+  /** A bot does something within so many seconds, if it is still allowed then. */
   private soon(seconds: number, run: () => void) {
     this.schedule.after(1 + Math.floor(Math.random() * seconds), () => {
       try {
@@ -226,11 +226,11 @@ export class BaCayTable implements CardTable {
   }
 
   private deal() {
-    // The balance may have gone into another game meanwhile.
+    // The player may have lost his money in another game in the meantime.
     for (const { hasBet, id } of this.players.values())
       if (!hasBet && id !== this.owner && this.sitter(id)!.chips < this.stake) this.players.delete(id)
     const players = [...this.players.values()]
-    // Who has said nothing plays for the least.
+    // Players who have not bet take part with the smallest stake.
     const late = players
       .filter(({ hasBet, id }) => !hasBet && id !== this.owner)
       .map(player => this.take(player, this.stake))
@@ -261,7 +261,7 @@ export class BaCayTable implements CardTable {
     const others = [...this.players.values()].filter(player => player !== owner)
     const accepted = this.sideBets.filter(bet => bet.accepted)
     const { changes, owner: OwnerText, potWinner } = settle(owner, others, accepted, this.stake)
-    /** Taken when the bet was placed. */
+    /** This money was taken when the bet was placed. */
     const staked = (id: number) => {
       const { bet, hasFed } = this.players.get(id)!
       return bet + (hasFed ? this.stake : 0)

@@ -5,7 +5,7 @@ import { compareHands } from './hands'
 export interface Player {
   id: number
   hand: readonly Card[]
-  /** Against the banker. */
+  /** The bet against the banker. */
   bet: number
   hasFed: boolean
 }
@@ -17,13 +17,16 @@ export interface SideBet {
 }
 
 export interface Outcome {
-  /** Won or, below 0, lost, in all. */
+  /** How much each player has won. Below 0 he has lost. */
   changes: Map<number, number>
   potWinner: number | null
   owner: BCOwnerState
 }
 
-/** What everybody has won or lost. `feed` is the price of a place in the pot, which one alone cannot win. */
+/**
+ * Calculates what everybody has won or lost. `feed` is the price for taking part in the pot, which needs at least two
+ * players.
+ */
 export function settle(owner: Player, others: readonly Player[], sideBets: readonly SideBet[], feed: number): Outcome {
   const all = [owner, ...others]
   const changes = new Map(all.map(({ id }) => [id, 0]))

@@ -4,10 +4,10 @@ import { refuse } from '../../../refusal'
 import { refusals } from '../refusals'
 import { person, type Sitter } from '../Sitter'
 
-/** In stakes. */
+/** How much a player can buy, in stakes. */
 const [least, most] = [20, 500]
 
-/** A player with chips bought from his balance. What is left of them goes back when he leaves. */
+/** A player with chips that he has bought from his balance. When he leaves, he gets the value of the rest back. */
 export class Buyer implements Sitter {
   readonly id: number
   readonly name: string
@@ -21,7 +21,7 @@ export class Buyer implements Sitter {
   constructor(
     private readonly account: Account,
     private readonly ledger: Ledger,
-    /** Buys so many again when he has lost all. */
+    /** How much he buys automatically when he has lost everything. */
     private readonly again: number,
     readonly tell: (text: string) => void,
   ) {
@@ -42,14 +42,14 @@ export class Buyer implements Sitter {
     this.ordered = amount
   }
 
-  /** Whether chips are waiting for him. */
+  /** Orders new chips if he has lost everything. Returns true when he can pay the chips that he has ordered. */
   refill(stake: number) {
     const { Balance } = this.account.info
     if (this.chips < stake && this.ordered === 0 && this.again <= Balance) this.ordered = this.again
     return this.ordered > 0 && this.ordered <= Balance
   }
 
-  /** Gives the balance afterwards. */
+  /** Returns the new balance. */
   deliver(): number {
     this.ledger.take(this.account, this.ordered, 'Mua chip Poker')
     this.chips += this.ordered

@@ -9,16 +9,16 @@ import { type Staked, winningsOf } from './pots'
 const { CHECK, BET, CALL, RAISE, FOLD, ALL_IN } = PKAction
 const { PRE_FLOP, FLOP, TURN, RIVER, SHOW_DOWN } = PKPhrase
 
-/** Common cards that lie on the table in each phase. */
+/** The number of common cards on the table in each phase. */
 const opened: Partial<Record<PKPhrase, number>> = { [PRE_FLOP]: 0, [FLOP]: 3, [TURN]: 4, [RIVER]: 5 }
 
 export class Fighter implements Staked {
   inRound = 0
   total = 0
   folded = false
-  /** Has spoken since the last full raise. */
+  /** True when he has done something since the last raise. */
   spoke = false
-  /** Known at the end. */
+  /** His best five cards. Known at the end of the game. */
   best: Five | null = null
   revenue = 0
 
@@ -39,15 +39,18 @@ export class Fighter implements Staked {
   }
 }
 
-/** One hand from the blinds to the money. It knows rules, not time: its table asks it what comes next. */
+/**
+ * One game, from the first bets to the payment. It knows only the rules. The table measures the time and asks for the
+ * next step.
+ */
 export class Hand {
   phase: PKPhrase = PRE_FLOP
-  /** Without the bets of the running round. */
+  /** Without the bets of the present round. */
   pot = 0
   turn: Fighter | null = null
   private raise: number
 
-  /** The dealer comes first, then the others in their order. `board` has the five common cards. */
+  /** The dealer comes first, and then the others in their order. `board` contains the five common cards. */
   constructor(
     readonly fighters: readonly Fighter[],
     private readonly stake: number,
@@ -55,7 +58,7 @@ export class Hand {
   ) {
     this.raise = stake
     const [dealer, left, next] = fighters as [Fighter, Fighter, Fighter?]
-    // One against one the dealer pays the small blind and speaks first.
+    // With only two players, the dealer pays the small blind and begins.
     const [small, big] = next ? [left, next] : [dealer, left]
     small.pay(Math.min(Math.floor(stake / 2), small.chips))
     big.pay(Math.min(stake, big.chips))
@@ -71,7 +74,7 @@ export class Hand {
   }
   private shown = 0
 
-  /** Hands are compared at the end, unless everybody but one has given up. */
+  /** True when the hands must be compared. If all others have given up, this is not necessary. */
   get isContested() {
     return this.left.length > 1
   }
@@ -80,7 +83,7 @@ export class Hand {
     return this.highest - (this.turn?.inRound ?? 0)
   }
 
-  /** What the player whose turn it is may do. Amounts are what he would pay now. */
+  /** What the player can do now. The amounts are what he would pay. */
   get actions(): AllowedAction[] {
     const { turn, toCall } = this
     if (!turn) return []
@@ -117,7 +120,7 @@ export class Hand {
     return { Action: action, Amount: paid, BetInRound: turn.inRound }
   }
 
-  /** After the last word of a round. The last phase pays. */
+  /** Called when a betting round is over. After the last round the winners are paid. */
   next() {
     for (const fighter of this.fighters) {
       this.pot += fighter.inRound
@@ -131,7 +134,7 @@ export class Hand {
     else this.turn = this.nextAfter(this.dealer)
   }
 
-  /** What a player's cards are worth with those on the table. */
+  /** The value of a player's cards together with the common cards. */
   worth = ({ cards }: Fighter) => bestHand([...cards, ...this.community])
 
   private get highest() {
@@ -142,7 +145,7 @@ export class Hand {
     return this.fighters.filter(({ folded }) => !folded)
   }
 
-  /** Nobody when all have spoken, or when a single one has chips and nothing to answer. */
+  /** Null when everybody has acted, or when only one player has chips left and nothing to pay. */
   private nextAfter(last: Fighter): Fighter | null {
     const { fighters, highest } = this
     const from = fighters.indexOf(last) + 1
@@ -157,7 +160,7 @@ export class Hand {
     const { fighters } = this
     if (this.isContested) for (const fighter of this.left) fighter.best = this.worth(fighter)
     const compare = (a: Fighter, b: Fighter) => (a.best && b.best ? compareHands(a.best, b.best) : 0)
-    // What can't be divided goes to the first after the dealer.
+    // If an amount cannot be divided, the rest goes to the first player after the dealer.
     const won = winningsOf([...fighters.slice(1), fighters[0]!], compare)
     for (const fighter of fighters) {
       const amount = won.get(fighter) ?? 0

@@ -15,27 +15,27 @@ const { WAITING, PRE_FLOP, SHOW_DOWN, AFTER_SHOW_DOWN } = PKPhrase
 const { CHECK, FOLD } = PKAction
 
 const places = 7
-/** Seconds. */
+/** In seconds. */
 const time = { betweenHands: 3, turn: 14, afterRound: 1, showDown: 7 }
 
-/** A hold'em table. Time goes by in whole seconds, with `tick`. */
+/** A hold'em table. `tick` is called every second. */
 export class HoldemTable implements CardTable {
   readonly seats: (Sitter | null)[] = Array(places).fill(null)
   private phase: PKPhrase = WAITING
   private hand: Hand | null = null
   private handId: number
   private dealer = 0
-  /** Seconds until the next thing happens by itself. */
+  /** Seconds until the next step happens by itself. */
   private left = time.betweenHands
   private isAsked = false
-  /** When a bot has thought enough. */
+  /** The time at which the bot acts. */
   private thinkUntil = 0
 
   constructor(
     readonly id: number,
     readonly stake: number,
     private readonly house: TableHouse,
-    /** The common cards of the next hand. */
+    /** Draws the common cards of the next game. */
     private readonly drawBoard = () => draw(wholeDeck, 5),
   ) {
     this.handId = id * 1000
@@ -45,7 +45,7 @@ export class HoldemTable implements CardTable {
     return this.seats.filter(seat => seat !== null)
   }
 
-  /** Cards of a running hand bind the player. */
+  /** True while the player has cards. Then he cannot leave. */
   isPlaying(id: number) {
     return this.phase !== WAITING && this.fighter(id) !== undefined
   }
@@ -68,7 +68,7 @@ export class HoldemTable implements CardTable {
 
   joined = (viewer: number): Push => [MethodHubOnName.JOIN_GAME, this.record(viewer)]
 
-  /** Chips can't be added to a running hand. */
+  /** During a game nobody can buy chips. */
   buy(buyer: Buyer, amount: number) {
     buyer.order(amount, this.stake)
     if (this.isPlaying(buyer.id)) buyer.tell('Chip mua thêm sẽ vào bàn khi ván này kết thúc.')
@@ -87,7 +87,7 @@ export class HoldemTable implements CardTable {
     return true
   }
 
-  /** A second goes by. */
+  /** Called every second. */
   tick() {
     this.left--
     const { hand } = this
@@ -184,7 +184,7 @@ export class HoldemTable implements CardTable {
     this.house.tell(() => [[MethodHubOnName.NOTIFY_START_ACTIONS, this.left, state]])
   }
 
-  /** What happens when nothing is said in time. */
+  /** What happens if the player does nothing. */
   private get usualAction() {
     return this.hand?.actions.some(({ Action }) => Action === CHECK) ? CHECK : FOLD
   }
@@ -204,7 +204,7 @@ export class HoldemTable implements CardTable {
 
   private fighter = (id: number) => this.hand?.fighters.find(fighter => fighter.id === id)
 
-  /** The players' chips follow those of the hand. */
+  /** Takes the chips of all players from the present game. */
   private update() {
     for (const sitter of this.sitters) {
       const chips = this.fighter(sitter.id)?.chips ?? sitter.chips

@@ -13,13 +13,13 @@ export interface Choice {
 
 const samples = 120
 
-/** Takes so many cards at random. */
+/** Draws so many cards at random. */
 export function draw(from: readonly Card[], count: number): Card[] {
   const left = [...from]
   return Array.from({ length: count }, () => left.splice(Math.floor(Math.random() * left.length), 1)[0]!)
 }
 
-/** How often these cards win against others that nobody knows, 0 to 1. */
+/** The chance that these cards win against unknown hands, from 0 to 1. */
 function chanceOf(own: readonly Card[], community: readonly Card[], others: number): number {
   const hidden = wholeDeck.filter(card => !own.includes(card) && !community.includes(card))
   let won = 0
@@ -36,12 +36,15 @@ function chanceOf(own: readonly Card[], community: readonly Card[], others: numb
   return won / samples
 }
 
-/** Plays like a careful guest: by the odds, now and then bolder. Knows no cards but its own. */
+/**
+ * What a careful player would do. It decides by its chance to win, and sometimes takes a risk. It knows only its own
+ * cards.
+ */
 export function choose(hand: Hand, bot: Fighter): Choice {
   const { actions, toCall, community, fighters } = hand
   const others = fighters.filter(other => other !== bot && !other.folded).length
   const chance = chanceOf(bot.cards, community, others)
-  /** 1 is an even share among all who are left. */
+  /** 1 means an average chance among all players who are left. */
   const strength = chance * (others + 1)
   const money = fighters.reduce((sum, { total }) => sum + total, 0)
   const can = (action: PKAction) => actions.find(({ Action }) => Action === action)

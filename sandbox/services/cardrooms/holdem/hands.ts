@@ -3,13 +3,13 @@ import { type Card, numberOf, numbers, suiteOf } from '#games/cardrooms/kit/deck
 
 export interface Hand {
   name: PKHand
-  /** The five that count, the weightiest first: two hands of one name are compared card by card. */
+  /** The five cards that count. The most important one comes first, because equal hands are compared card by card. */
   cards: Card[]
 }
 
 const { HIGH_CARD, PAIR, TWO_PAIRS, THREE_OF_A_KIND, STRAIGHT, FLUSH, FULL_HOUSE, FOUR_OF_A_KIND } = PKHand
 
-/** Here the two is the lowest card. */
+/** In this game the two is the lowest card. */
 const rankOf = (card: Card) => (numberOf(card) === numbers.two ? 2 : numberOf(card))
 
 function groupsOf<K>(cards: readonly Card[], keyOf: (card: Card) => K): Card[][] {
@@ -22,7 +22,7 @@ function groupsOf<K>(cards: readonly Card[], keyOf: (card: Card) => K): Card[][]
   return [...groups.values()]
 }
 
-/** The highest five in a row. Below the two the ace stands once more. */
+/** The highest five cards in a row. The ace can also stand below the two. */
 function straightOf(sorted: readonly Card[]): Card[] | undefined {
   const steps = groupsOf(sorted, rankOf).map(([first]) => first!)
   if (steps[0] !== undefined && rankOf(steps[0]) === numbers.ace) steps.push(steps[0])
@@ -33,7 +33,7 @@ function straightOf(sorted: readonly Card[]): Card[] | undefined {
   }
 }
 
-/** The best five of up to seven cards; of fewer than five, what they are worth so far. */
+/** The best five of up to seven cards. With fewer than five, it is the value of what is there. */
 export function bestHand(cards: readonly Card[]): Hand {
   const sorted = [...cards].sort((a, b) => rankOf(b) - rankOf(a))
   const suited = groupsOf(sorted, suiteOf).find(group => group.length >= 5)
@@ -44,7 +44,7 @@ export function bestHand(cards: readonly Card[]): Hand {
   }
 
   const [most = [], next = []] = groupsOf(sorted, rankOf).sort((a, b) => b.length - a.length)
-  /** These, and the highest of the others. */
+  /** These cards, filled up with the highest of the others. */
   const hand = (name: PKHand, core: Card[]): Hand => {
     const others = sorted.filter(card => !core.includes(card))
     return { name, cards: [...core, ...others].slice(0, 5) }
@@ -59,7 +59,7 @@ export function bestHand(cards: readonly Card[]): Hand {
   return most.length === 2 ? hand(PAIR, most) : hand(HIGH_CARD, [])
 }
 
-/** Above 0 when the first is the better one, 0 when they share. */
+/** Above 0 when the first hand is better, 0 when both are equal. */
 export function compareHands(a: Hand, b: Hand): number {
   if (a.name !== b.name) return a.name - b.name
   for (const [at, card] of a.cards.entries()) {

@@ -5,11 +5,14 @@ export interface Staked {
 
 export interface Pot<S extends Staked = Staked> {
   amount: number
-  /** Who can win it: nobody takes more from another than he risked himself. */
+  /** The players who can win this pot. Nobody can win more from another player than he has paid himself. */
   among: S[]
 }
 
-/** Main pot and side pots. What nobody has matched is a pot of its own, among its owner alone. */
+/**
+ * Divides the money into a main pot and side pots. What nobody else has matched becomes a pot that only its owner can
+ * win.
+ */
 export function potsOf<S extends Staked>(players: readonly S[]): Pot<S>[] {
   const levels = [...new Set(players.map(({ total }) => total))].filter(total => total > 0).sort((a, b) => a - b)
   const pots: Pot<S>[] = []
@@ -18,7 +21,7 @@ export function potsOf<S extends Staked>(players: readonly S[]): Pot<S>[] {
     const amount = (level - below) * players.filter(({ total }) => total >= level).length
     const among = players.filter(({ total, folded }) => total >= level && !folded)
     const last = pots.at(-1)
-    // Money of people who gave up belongs to those who went on.
+    // The money of players who have given up belongs to those who are left.
     if (last && (among.length === 0 || among.length === last.among.length)) last.amount += amount
     else pots.push({ amount, among })
     below = level
@@ -26,7 +29,7 @@ export function potsOf<S extends Staked>(players: readonly S[]): Pot<S>[] {
   return pots
 }
 
-/** Gives each pot to its best hands. What can't be divided goes to the first of them. */
+/** Gives each pot to the best hands. If an amount cannot be divided, the rest goes to the first of them. */
 export function winningsOf<S extends Staked>(players: readonly S[], compare: (a: S, b: S) => number): Map<S, number> {
   const won = new Map<S, number>()
   for (const { amount, among } of potsOf(players)) {

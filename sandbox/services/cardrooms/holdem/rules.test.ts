@@ -5,7 +5,7 @@ import { Fighter, Hand } from './Hand'
 import { bestHand, compareHands } from './hands'
 import { potsOf, winningsOf } from './pots'
 
-/** As people write them: "Ah 10s". */
+/** In short form, such as "Ah 10s". */
 const written = (hand: readonly Card[]) => hand.map(card => faceOf(card).replace(/card-(\w+)-(\w).*/, '$1$2')).join(' ')
 
 test.each([
@@ -41,10 +41,10 @@ interface Player {
   name: string
   total: number
   folded: boolean
-  /** The higher, the better. */
+  /** A higher number is a better hand. */
   hand: number
 }
-/** "a 100 3": a has put 100 in and holds the better hand of those with less than 3. "-" has given up. */
+/** For example, "a 100 3": player a has paid 100, and his hand has the value 3. "-" means that he has given up. */
 const players = (...lines: string[]): Player[] =>
   lines.map(line => {
     const [name = '', total, hand] = line.split(' ')
@@ -88,7 +88,7 @@ const deal = (...stacks: [chips: number, cards: string][]) =>
     1000,
     board,
   )
-/** Who may do what for how much. */
+/** Whose turn it is, and what he can do for which amounts. */
 const asked = ({ turn, actions }: Hand) => [turn?.id, ...actions.map(({ Action, Min, Max }) => [Action, Min, Max])]
 
 test('a hand goes round from the blinds to the money', () => {

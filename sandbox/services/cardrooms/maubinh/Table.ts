@@ -12,7 +12,7 @@ import { bestArrangement } from './arrange'
 import { type Arrangement, arrangementOf } from './arrangement'
 import { compare } from './compare'
 
-/** Seconds. The client shows the comparison line by line, and needs all this time for it. */
+/** Seconds. The client compares the hands line by line, and needs all this time to show it. */
 const time = { arrange: 45, layDown: 1, compare: 23, atOnce: 9 }
 
 interface Result extends Omit<ResultRecord, 'Players'> {
@@ -57,7 +57,7 @@ export class MauBinhTable extends HostedTable {
     )
   }
 
-  /** A player who changes his mind may finish again. */
+  /** A player who changes his mind can finish again. */
   finish(id: number, cards: readonly Card[]) {
     this.arrange(id, cards)
     this.ready.add(id)
@@ -107,7 +107,7 @@ export class MauBinhTable extends HostedTable {
     }
   }
 
-  /** Keeps the last order that the player has told: it counts when the time is over. */
+  /** Stores the last order that the player has sent. It counts when the time is over. */
   private arrange(id: number, cards: readonly Card[]): Arrangement {
     const hand = this.hands.get(id)
     const isSame = String([...cards].sort(byOrder)) === String([...(hand?.cards ?? [])].sort(byOrder))

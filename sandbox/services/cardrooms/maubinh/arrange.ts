@@ -3,18 +3,18 @@ import { MB_SORT_CHI, MB_RESULT_TYPES as Type } from '#games/cardrooms/maubinh/c
 import { type Arrangement, arrangementOf } from './arrangement'
 import { type Hand, handOf } from './hands'
 
-/** Of a hundred, how often such a line wins, by its type from high card to four of a kind and better. */
+/** The chance in percent that a line wins, by its type from high card to four of a kind and better. */
 const chances: readonly (readonly number[])[] = [
   [2, 3, 9, 25, 42, 62, 82, 94, 98, 99],
   [3, 12, 38, 55, 66, 80, 93, 98, 99, 99],
   [20, 68, 0, 97],
 ]
 
-/** A higher card helps, as long as it doesn't reach the next type. */
+/** Within a type, a higher card gives a better chance. */
 const chanceOf = ({ type, score }: Hand, line: number) =>
   (chances[line]![type] ?? 99) + ((score / 16 ** 4) % 16) * (type === Type.MAU_THAU || line === 2 ? 2 : 0.7)
 
-/** All ways to take so many of `count` things, as sets of bits. */
+/** All ways to choose so many of `count` things, as sets of bits. */
 function choices(count: number, size: number): number[] {
   const found: number[] = []
   const choose = (from: number, left: number, chosen: number) => {
@@ -28,7 +28,7 @@ function choices(count: number, size: number): number[] {
 const [fives, threes] = [choices(13, 5), choices(13, 3)]
 const everything = 2 ** 13 - 1
 
-/** Lays a hand out as a good player would. */
+/** Arranges a hand as a good player would. */
 export function bestArrangement(dealt: readonly Card[]): Arrangement {
   const asDealt = arrangementOf(dealt)
   if (asDealt.state === MB_SORT_CHI.TOI_TRANG) return asDealt

@@ -2,12 +2,12 @@ import { type Card, numberOf } from '#games/cardrooms/kit/deck'
 import { MB_SORT_CHI, MB_RESULT_TYPES as Type } from '#games/cardrooms/maubinh/codes'
 import { type Hand, handOf, heightOf } from './hands'
 
-/** Thirteen cards in their three lines. */
+/** Thirteen cards, arranged in three lines. */
 export interface Arrangement {
   cards: readonly Card[]
   lines: readonly [Hand, Hand, Hand]
   state: MB_SORT_CHI
-  /** The hand that wins at once, BINH_LUNG for a misarranged one, else NORMAL. */
+  /** The type of a hand that wins at once, BINH_LUNG when the lines are in the wrong order, else NORMAL. */
   special: Type
 }
 
@@ -16,14 +16,14 @@ export const linesOf = <T>(cards: readonly T[]) => [cards.slice(0, 5), cards.sli
 const isRed = (card: Card) => card % 4 >= 2
 const isFlush = (cards: readonly Card[]) => cards.every(card => card % 4 === cards[0]! % 4)
 
-/** Also for three cards; the ace is high or low. */
+/** Works for three cards, too. The ace can be high or low. */
 function isStraight(cards: readonly Card[]) {
   const values = cards.map(heightOf).sort((a, b) => a - b)
   const rises = (list: readonly number[]) => list.every((value, i) => i === 0 || value === list[i - 1]! + 1)
   return rises(values) || (values.at(-1) === 14 && rises([1, ...values.slice(0, -1)]))
 }
 
-/** Best first. The last two depend on how the cards lie. */
+/** The best type comes first. The last two types depend on how the cards are arranged. */
 function instantWinOf(cards: readonly Card[]): Type | null {
   const counts = new Map<number, number>()
   for (const card of cards) counts.set(numberOf(card), (counts.get(numberOf(card)) ?? 0) + 1)

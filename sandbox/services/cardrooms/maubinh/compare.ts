@@ -1,7 +1,10 @@
 import { MB_SORT_CHI, MB_RESULT_TYPES as Type } from '#games/cardrooms/maubinh/codes'
 import type { Arrangement } from './arrangement'
 
-/** A player in one step of the comparison. Steps 1 to 3 are the lines, 4 is for those who won or lost all three. */
+/**
+ * A player in one step of the comparison. In the steps 1 to 3 the three lines are compared. Step 4 is for players who
+ * have won or lost all three.
+ */
 export interface Entry {
   step: 1 | 2 | 3 | 4
   id: number
@@ -10,7 +13,7 @@ export interface Entry {
   shown: Type
 }
 
-/** Strong lines have names of their own, and win more than one stake. */
+/** Strong lines have their own names and win more than one stake. */
 const strong: readonly Partial<Record<Type, readonly [Type, stakes: number]>>[] = [
   {
     [Type.TU_QUY]: [Type.TU_QUY_CHI_DAU, 4],
@@ -26,7 +29,7 @@ const strong: readonly Partial<Record<Type, readonly [Type, stakes: number]>>[] 
   { [Type.SAM_CO]: [Type.SAM_CHI_CUOI, 3] },
 ]
 
-/** What everybody pays to a hand that wins at once. */
+/** How many stakes everybody pays to a hand that wins at once. */
 const instantWins: Partial<Record<Type, number>> = {
   [Type.BA_SANH]: 6,
   [Type.BA_THUNG]: 6,
@@ -40,7 +43,7 @@ const misarranged = 6
 
 type Player = readonly [id: number, Arrangement]
 
-/** Stakes that `a` wins from `b`, line by line. */
+/** How many stakes `a` wins from `b` in each line. */
 const duel = (a: Arrangement, b: Arrangement) =>
   a.lines.map((line, at) => {
     const other = b.lines[at]!
@@ -52,7 +55,7 @@ const duel = (a: Arrangement, b: Arrangement) =>
 
 const sum = (values: readonly number[]) => values.reduce((all, value) => all + value, 0)
 
-/** Sets the laid-down hands against each other. `won` is in stakes and adds up to nothing. */
+/** Compares all hands. `won` is in stakes, and its sum is 0. */
 export function compare(players: readonly Player[]): { entries: Entry[]; won: Map<number, number> } {
   const won = new Map(players.map(([id]) => [id, 0]))
   const pay = (to: number, from: number, stakes: number) => {
@@ -76,7 +79,7 @@ export function compare(players: readonly Player[]): { entries: Entry[]; won: Ma
       const shown = strong[at]![type]?.[0] ?? type
       entries.push({ step: (at + 1) as 1, id, won: sum(duels.map(lines => lines[at]!)), shown })
     })
-    // Who wins or loses all three lines wins or loses them twice.
+    // A player who wins or loses all three lines gets or pays the double.
     const twice = duels.filter(lines => lines.every(line => line > 0) || lines.every(line => line < 0)).map(sum)
     const shown = sum(twice) > 0 ? Type.LAM_SAP : sum(twice) < 0 ? Type.SAP_BA_CHI : Type.NORMAL
     sweeps.push({ step: 4, id, won: sum(twice), shown })

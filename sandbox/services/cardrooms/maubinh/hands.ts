@@ -1,21 +1,21 @@
 import { type Card, numberOf, numbers } from '#games/cardrooms/kit/deck'
 import { MB_RESULT_TYPES as Type } from '#games/cardrooms/maubinh/codes'
 
-/** What a line of three or five cards is worth. */
+/** The value of a line with three or five cards. */
 export interface Hand {
   type: Type
-  /** Compares lines of all lengths: the higher one wins. */
+  /** For comparing lines of any length: the higher score wins. */
   score: number
-  /** The cards that make it what it is. */
+  /** The cards that make the line what it is, such as the pair. */
   lit: readonly Card[]
 }
 
-/** Here the two is the lowest card. */
+/** In this game the two is the lowest card. */
 export const heightOf = (card: Card) => (numberOf(card) === numbers.two ? 2 : numberOf(card))
 const suitOf = (card: Card) => card % 4
 
 const wheel = '14,5,4,3,2'
-/** Below ten to ace, above all others. */
+/** Ten to ace is the highest, and ace to five comes directly below it. */
 const wheelScore = 13.5
 
 const byGroups = [Type.MAU_THAU, Type.DOI, Type.THU, Type.SAM_CO, Type.CU_LU, Type.TU_QUY]
@@ -23,7 +23,7 @@ const byGroups = [Type.MAU_THAU, Type.DOI, Type.THU, Type.SAM_CO, Type.CU_LU, Ty
 export function handOf(cards: readonly Card[]): Hand {
   const groups = new Map<number, Card[]>()
   for (const card of cards) groups.set(heightOf(card), [...(groups.get(heightOf(card)) ?? []), card])
-  // Larger groups decide first, then higher cards.
+  // Larger groups come first, and then higher cards.
   const sorted = [...groups].sort(([a, one], [b, other]) => other.length - one.length || b - a)
   const values = sorted.map(([value]) => value)
   const [first = [], second = []] = sorted.map(([, group]) => group)
@@ -49,6 +49,6 @@ export function handOf(cards: readonly Card[]): Hand {
   return { type, score: scoreOf(type, values), lit }
 }
 
-/** Missing cards count as the lowest, so that a line of three can be set against one of five. */
+/** Missing cards count as the lowest. So a line of three can be compared with a line of five. */
 const scoreOf = (type: Type, values: readonly number[]) =>
   [0, 1, 2, 3, 4].reduce((score, at) => score * 16 + (values[at] ?? 0), type)

@@ -35,7 +35,7 @@ export interface Finish {
   won: number
 }
 
-/** What a strong play or card is worth, in stakes. */
+/** The price of strong cards, in stakes. */
 function priceOf({ type, cards }: Pick<Play, 'type' | 'cards'>): number {
   if (type === Type.BA_DOI_THONG) return 3
   if (type === Type.TU_QUY) return 4
@@ -43,19 +43,25 @@ function priceOf({ type, cards }: Pick<Play, 'type' | 'cards'>): number {
   return cards.reduce((sum, card) => sum + (numberOf(card) < numbers.two ? 0 : card % 4 < 2 ? 1 : 2), 0)
 }
 
-/** One game from the deal to the money. It knows rules, not time: its table asks it what comes next. */
+/**
+ * One game, from the dealt cards to the payment. It knows only the rules. The table measures the time and asks for the
+ * next step.
+ */
 export class Game {
-  /** Of this round, newest first. */
+  /** The plays of this round. The newest comes first. */
   plays: Played[] = []
   turn: Hand
-  /** Who was beaten by a stronger shape last, and what that costs at the end of the round. */
+  /**
+   * The last play that was beaten by strong cards of another kind: who has lost to whom, and how much he pays at the
+   * end of the round.
+   */
   private chop: { by: number; from: number; price: number } | null = null
   private readonly lowest: Card
   private readonly isOpening: boolean
 
   constructor(
     readonly hands: readonly Hand[],
-    /** Leads; none in an opening game, where the lowest card does. */
+    /** The player who begins. Null in the first game of a table: there the lowest card begins. */
     leader: number | null,
   ) {
     this.lowest = Math.min(...hands.flatMap(({ cards }) => cards))
@@ -65,7 +71,7 @@ export class Game {
 
   hand = (id: number) => this.hands.find(hand => hand.id === id)
 
-  /** Whoever won on the dealt cards. */
+  /** A player who wins with his dealt cards, before anybody has played. */
   get instantWinner(): Hand | null {
     return this.hands.find(({ cards }) => instantWinOf(cards, this.isOpening) !== Dealt.NONE) ?? null
   }
@@ -74,12 +80,12 @@ export class Game {
     return this.hands.find(({ cards }) => cards.length === 0) ?? null
   }
 
-  /** The round's last play beats all: its player leads next. */
+  /** True when nobody can beat the last play. Its player begins the next round. */
   get isRoundOver() {
     return this.plays.length > 0 && this.turn.id === this.plays[0]!.id
   }
 
-  /** The first play of an opening game has to hold this card. */
+  /** The card that the first play of a table's first game must contain. */
   get due(): Card | null {
     return this.isOpening && this.hands.every(({ hasPlayed }) => !hasPlayed) ? this.lowest : null
   }
@@ -88,7 +94,7 @@ export class Game {
     return hand === this.turn && this.plays.length > 0
   }
 
-  /** Four consecutive pairs may be played out of turn by who has passed. */
+  /** A player who has passed can still play four consecutive pairs. */
   chopOutOfTurn(hand: Hand, find: (hand: readonly Card[]) => Card[]): Card[] {
     const [last] = this.plays
     if (!last || last.id === hand.id || hand === this.turn || !hand.hasPassed) return []
@@ -96,7 +102,7 @@ export class Game {
     return play && isChop(play, last) && beats(play, last) ? [...play.cards] : []
   }
 
-  /** None when the cards may not be played. */
+  /** Returns null when these cards may not be played. */
   play(id: number, chosen: readonly Card[]): Played | null {
     const hand = this.hand(id)
     const play = playOf(chosen)
@@ -131,7 +137,7 @@ export class Game {
     return hand.cards
   }
 
-  /** Gives what a chop costs, once. */
+  /** Returns the money for beaten strong cards, once. */
   takeChop() {
     const { chop } = this
     this.chop = null
@@ -170,7 +176,7 @@ export class Game {
     return [{ id: winner.id, family, penalties: [], dealt, won }, ...lost]
   }
 
-  /** Passed players are left out until the round ends. */
+  /** Players who have passed wait until the round is over. */
   private nextAfter(hand: Hand): Hand {
     const from = this.hands.indexOf(hand) + 1
     const others = [...this.hands.slice(from), ...this.hands.slice(0, from)]

@@ -11,10 +11,10 @@ import type { Sitter } from '../Sitter'
 import { choose } from './bot'
 import { type Finish, Game, Hand, type Played } from './Game'
 
-/** Seconds. */
+/** In seconds. */
 const time = { deal: 2, turn: 20, nextTurn: 1, result: 8 }
 
-/** What the client's label knows, and a phase without a text. */
+/** Phases that the client's label knows. -1 has no text. */
 const phase = { waiting: -1, result: 4, playing: 5 }
 
 const outOfTurn = (hand: readonly Card[]) => consecutivePairs(hand, 4)
@@ -24,7 +24,7 @@ export class TienLenTable extends HostedTable {
   private results: Finish[] | null = null
   private paid = new Map<number, number>()
   private lastWinner: number | null = null
-  /** Who was offered to play out of turn. */
+  /** Players who can play now although it is not their turn. */
   private offered: number[] = []
 
   isPlaying(id: number) {
@@ -139,14 +139,14 @@ export class TienLenTable extends HostedTable {
     const mayPass = game.canPass(hand)
     const actions = mayPass ? [Action.DANH_BAI, Action.BO_LUOT] : [Action.DANH_BAI]
     const act = (cards: readonly Card[] | null) => (cards ? this.play(hand.id, cards) : this.pass(hand.id))
-    // Who leads and says nothing plays the lowest card.
+    // If the player who begins does nothing, his lowest card is played.
     const lowest = [Math.min(...hand.cards)]
     this.ask({ id: hand.id, actions, total: time.turn }, () => act(mayPass ? null : lowest))
     const sitter = this.sitters.find(({ id }) => id === hand.id)
     if (!sitter || sitter.isBot) this.think(1 + Math.floor(Math.random() * 3), () => act(choose(game, hand)))
   }
 
-  /** Strong pairs may break in, as long as nothing else has been played. */
+  /** Players with strong pairs can beat this play out of turn, until the next play. */
   private offer(on: Played) {
     const { game } = this
     if (!game || on.type === Type.ONE_CARD_NORMAL) return

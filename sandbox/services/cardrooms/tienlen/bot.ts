@@ -3,13 +3,15 @@ import { byNumber } from '#games/cardrooms/tienlen/hand/groups'
 import type { Game, Hand } from './Game'
 import { beats, type Play, playOf } from './plays'
 
-/** All ways to take so many of the cards. */
+/** All ways to take so many of these cards. */
 function some(cards: readonly Card[], size: number): Card[][] {
   if (size === 0) return [[]]
   return cards.flatMap((card, at) => some(cards.slice(at + 1), size - 1).map(rest => [card, ...rest]))
 }
 
-/** What can be made of a hand. Runs take the lowest cards and differ in the highest. */
+/**
+ * All plays that are possible with a hand. Of runs it lists only those with the lowest cards, for each highest card.
+ */
 export function playsIn(hand: readonly Card[]): Play[] {
   const groups = byNumber([...hand].sort((a, b) => a - b))
   const found: Card[][] = [...groups.values()].flatMap(cards => [1, 2, 3, 4].flatMap(size => some(cards, size)))
@@ -29,7 +31,7 @@ export function playsIn(hand: readonly Card[]): Play[] {
   return found.map(playOf).filter(play => play !== null)
 }
 
-/** With how few plays a hand can be emptied, twos left aside: they are strong alone. */
+/** The smallest number of plays that empties a hand. Twos do not count, because they are strong alone. */
 export function playsToEmpty(hand: readonly Card[]): number {
   const counts = Array<number>(numbers.two).fill(0)
   let twos = 0
@@ -61,7 +63,7 @@ export function playsToEmpty(hand: readonly Card[]): number {
   return fewest() + (twos > 0 ? 0.5 : 0)
 }
 
-/** What a sensible player does: keeps sets together and strong cards for later. None is to pass. */
+/** What a sensible player does: he keeps groups together and saves strong cards. Null means that he passes. */
 export function choose(game: Game, hand: Hand): readonly Card[] | null {
   const [last] = game.plays
   const now = playsToEmpty(hand.cards)
@@ -71,7 +73,7 @@ export function choose(game: Game, hand: Hand): readonly Card[] | null {
     .map(play => {
       const rest = hand.cards.filter(card => !play.cards.includes(card))
       const broken = playsToEmpty(rest) + 1 - now
-      // Near the end the higher card holds the lead, before it the lower one goes first.
+      // Near the end it plays high cards to keep the lead, and before that low ones.
       const height = play.max / 52
       const long = last ? 0 : -play.cards.length / 5
       return { play, rest, rating: 2 * broken + (others <= 2 ? -height : height) + long }

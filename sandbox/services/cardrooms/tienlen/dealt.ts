@@ -4,7 +4,10 @@ import { byNumber, consecutivePairs, fourOf } from '#games/cardrooms/tienlen/han
 
 const threeOfSpades: Card = 0
 
-/** Whether a dealt hand wins at once. Those with threes count in a table's opening game only, where the lowest card leads. */
+/**
+ * Whether a dealt hand wins at once. Some of these hands need threes, and count only in a table's first game, where the
+ * lowest card begins.
+ */
 export function instantWinOf(hand: readonly Card[], isOpening: boolean): Dealt {
   const groups = [...byNumber(hand).values()]
   const pairs = groups.reduce((sum, cards) => sum + Math.floor(cards.length / 2), 0)
@@ -18,7 +21,7 @@ export function instantWinOf(hand: readonly Card[], isOpening: boolean): Dealt {
   return consecutivePairs(low, 3).length > 0 ? Dealt.BA_DOI_THONG_CHUA_BA_BICH : Dealt.NONE
 }
 
-/** Strong cards that cost their holder when somebody else finishes first. */
+/** Strong cards that a player must pay for if he still has them when somebody else finishes. */
 export function penaltyCards(hand: readonly Card[]): Card[] {
   const fours = [...byNumber(hand).values()].filter(cards => cards.length === 4).flat()
   const pairs = [4, 3].map(length => consecutivePairs(hand, length)).find(run => run.length > 0) ?? []

@@ -2,11 +2,11 @@ import { byOrder, type Card, numberOf, numbers } from '#games/cardrooms/kit/deck
 import { TLMNResultTypes as Type } from '#games/cardrooms/tienlen/codes'
 import { isRising } from '#games/cardrooms/tienlen/hand/groups'
 
-/** Cards that can be played together, lowest first. */
+/** Cards that can be played together. The lowest comes first. */
 export interface Play {
   type: Type
   cards: readonly Card[]
-  /** By which it is compared. */
+  /** The card that decides when two plays are compared. */
   max: Card
 }
 
@@ -32,7 +32,7 @@ export function playOf(chosen: readonly Card[]): Play | null {
   return type === null ? null : { type, cards, max: cards.at(-1)! }
 }
 
-/** Plays that beat others of another shape. */
+/** Plays that can beat another kind of play. */
 const chops: Partial<Record<Type, readonly Type[]>> = {
   [Type.BA_DOI_THONG]: [Type.HEO],
   [Type.TU_QUY]: [Type.HEO, Type.DOI_HEO, Type.BA_DOI_THONG],
@@ -42,7 +42,7 @@ const chops: Partial<Record<Type, readonly Type[]>> = {
 export const isChop = (play: Play, on: Play) =>
   (chops[play.type]?.includes(on.type) ?? false) || (play.type === on.type && play.type in chops)
 
-/** A two is an ordinary card, or pair, or triple, when it is compared with its like. */
+/** Compared with other twos, a two counts like any other card. The same is true for pairs and triples. */
 const plain = (type: Type): Type => {
   const at = twos.indexOf(type as Type & (typeof twos)[number])
   return at < 0 ? type : sameNumber[at]!
