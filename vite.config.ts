@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { defineConfig, type Plugin } from 'vite'
 import { early } from './scripts/early.ts'
 import { startLastingSandbox } from './scripts/sandbox.mjs'
+import { withoutUnusedParts } from './scripts/unusedParts.ts'
 
 /** Writes settings into the page. The client reads them when it starts. */
 const settings = (values: object): Plugin => ({
@@ -48,6 +49,6 @@ export default defineConfig(async ({ command, mode }) => {
       proxy: portal ? { '^/([a-z0-9]+\\.|sandbox)/': { target: portal, ws: true } } : undefined,
       watch: { ignored: ['**/art/**', '**/docs/**'] },
     },
-    plugins: [settings(own), early, freshSandbox(sandbox?.restart)],
+    plugins: [settings(own), early, withoutUnusedParts, freshSandbox(sandbox?.restart)],
   }
 })

@@ -1,11 +1,11 @@
-import { chromium as browsers, type CDPSession, type Page } from 'playwright'
+import { chromium as browsers, type Page } from 'playwright'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { chromium } from '../scripts/chromium.mjs'
 import { countDrawing } from './drawing'
 import { closeBrowser, openPortal, Player, type Portal } from './player'
 
 const kilobyte = 1024
-const limits = { scripts: 215 * kilobyte, calls: 100, uploads: 1 }
+const limits = { scripts: 195 * kilobyte, calls: 100, uploads: 1 }
 
 let portal: Portal
 beforeAll(async () => {
@@ -24,33 +24,34 @@ const screens = {
 /** Opens the lobby in a new browser. Returns what was loaded, and when the lobby could be used. */
 async function load(
   { deviceScaleFactor, ...size }: (typeof screens)['phone'],
-  prepare: (page: Page, session: CDPSession) => Promise<unknown>,
+  prepare: (page: Page) => Promise<unknown>,
 ) {
   const browser = await browsers.launch({ executablePath: chromium() })
   const page = await browser.newPage({ viewport: size, screen: size, deviceScaleFactor })
-  const session = await page.context().newCDPSession(page)
-  await session.send('Network.enable')
-  await prepare(page, session)
-  const scripts = new Set<string>()
-  const bytes = { scripts: 0, everything: 0 }
-  session.on('Network.responseReceived', ({ requestId, type }) => {
-    if (type === 'Script') scripts.add(requestId)
-  })
-  session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-    bytes.everything += encodedDataLength
-    if (scripts.has(requestId)) bytes.scripts += encodedDataLength
-  })
+  await prepare(page)
   await page.goto(portal.address)
   await page.waitForFunction(() => performance.getEntriesByName('lobby').length > 0, undefined, { timeout: 60_000 })
-  const seconds = await page.evaluate(() => performance.getEntriesByName('lobby')[0]!.startTime / 1000)
-  const drawing = await page.evaluate(() => window.drawing)
+  const { drawing, ready, resources } = await page.evaluate(() => ({
+    drawing: window.drawing,
+    ready: performance.getEntriesByName('lobby')[0]!.startTime,
+    resources: (performance.getEntriesByType('resource') as PerformanceResourceTiming[]).map(
+      ({ name, responseEnd, transferSize }) => ({ name, responseEnd, transferSize }),
+    ),
+  }))
   await browser.close()
-  return { ...bytes, seconds, drawing }
+  const before = resources.filter(({ responseEnd }) => responseEnd <= ready)
+  const bytesOf = (some: typeof before) => some.reduce((sum, { transferSize }) => sum + transferSize, 0)
+  return {
+    scripts: bytesOf(before.filter(({ name }) => name.endsWith('.js'))),
+    everything: bytesOf(before),
+    seconds: ready / 1000,
+    drawing,
+  }
 }
 
 test.each([
-  ['phone', 750, 8],
-  ['monitor', 970, 13],
+  ['phone', 560, 7],
+  ['monitor', 750, 11],
 ] as const)('on a %s, the lobby can be used after few bytes and pixels', async (screen, kilobytes, megapixels) => {
   const { scripts, everything, drawing } = await load(screens[screen], countDrawing)
   const { pixels, contexts } = drawing
@@ -66,7 +67,8 @@ test.each([
 })
 
 test('measures how long a player with a slow phone waits', async () => {
-  const { seconds } = await load(screens.phone, async (_, session) => {
+  const { seconds } = await load(screens.phone, async page => {
+    const session = await page.context().newCDPSession(page)
     const speed = (9 * 1_000_000) / 8
     await session.send('Network.emulateNetworkConditions', {
       offline: false,

@@ -3,6 +3,6 @@ import { bay } from '../things/bay'
 
 export const sheet: Sheet = {
   scale: 1,
-  quality: 85,
+  quality: 76,
   drawings: { bay },
 }

@@ -1,17 +1,32 @@
-import type { Sheet } from '../sheet'
+import { each, type Sheet } from '../sheet'
 import { die } from '../things/dice'
 import { games } from '../things/games'
-import { banner, featured, loginArt } from '../things/posters'
+import { banner, featured } from '../things/posters'
 import { tile } from '../things/tile'
+
+/** The tiles that a wide phone shows before the player scrolls. The others are in `lobbymore`. */
+export const firstTiles = [
+  'haitac',
+  'rongho',
+  'thuycung',
+  'baucua',
+  'natra',
+  'tlmn',
+  'thantai',
+  'xocdia',
+  'kimcuong',
+  'banca',
+  'ruvadiru',
+  'poker',
+]
 
 export const sheet: Sheet = {
   scale: 1.5,
-  quality: 74,
+  quality: 72,
   drawings: {
-    ...Object.fromEntries(Object.entries(games).map(([name, game]) => [`tile-${name}`, tile(game)])),
+    ...each(firstTiles, 'tile', name => tile(games[name]!)),
     'tile-featured': featured,
     banner,
-    'login-art': loginArt,
     'mini-dice': {
       width: 64,
       height: 64,

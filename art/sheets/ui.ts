@@ -7,7 +7,7 @@ import { busyRing, dot, field, toggleKnob, toggleTrack } from '../things/control
 import { raised } from '../things/icons'
 import { fadeLight, glowLight, rayLight, whiteSquare } from '../things/lights'
 import { boldPlus, caret, closingCross, mark, signs, titleStar } from '../things/signs'
-import { bar, board, dock, listHeader, menu, panel, paper, row, well } from '../things/surfaces'
+import { bar, board, dock, listHeader, menu, panel, row, well } from '../things/surfaces'
 
 const buttons = Object.fromEntries(
   buttonKinds.flatMap((kind: ButtonKind) => [
@@ -17,42 +17,29 @@ const buttons = Object.fromEntries(
 )
 
 const icons = [
-  'bank',
-  'bar-chart',
   'carrot',
-  'counterclockwise-arrows-button',
-  'credit-card',
   'crown',
   'envelope',
-  'eye',
   'ferris-wheel',
   'gear',
   'handshake',
   'headphone',
   'hourglass-done',
-  'identification-card',
   'locked',
-  'locked-with-key',
   'loudspeaker',
-  'magnifying-glass-tilted-left',
   'mobile-phone',
   'money-with-wings',
   'newspaper',
-  'open-book',
   'scroll',
   'shield',
-  'speech-balloon',
   'ticket',
   'trophy',
   'wrapped-gift',
-  '1st-place-medal',
-  '2nd-place-medal',
-  '3rd-place-medal',
 ]
 
 export const sheet: Sheet = {
   scale: 2,
-  quality: 77,
+  quality: 75,
   drawings: {
     ...buttons,
     'round-close': roundButton('red', 72, closingCross),
@@ -67,7 +54,6 @@ export const sheet: Sheet = {
     'title-star': titleStar,
     well,
     menu,
-    paper,
     dock,
     'list-header': listHeader,
     'row-light': row('#8f97ff', 0.09),
@@ -109,20 +95,6 @@ export const sheet: Sheet = {
     'ring-gold': ring('#fff0b0', '#ffc54a', '#b0640f'),
 
     'avatar-fox': avatar('fox', '#8fe3c0', '#146f6a'),
-    'avatar-panda': avatar('panda', '#ffd08a', '#c9602a'),
-    'avatar-tiger': avatar('tiger-face', '#8fc7ff', '#2148c8'),
-    'avatar-rabbit': avatar('rabbit-face', '#ffb3d6', '#b32f80'),
-    'avatar-lion': avatar('lion', '#b9a3ff', '#4a2bb0'),
-    'avatar-wolf': avatar('wolf', '#ffe08a', '#c98a1a'),
-    'avatar-unicorn': avatar('unicorn', '#9fe8ff', '#1b7fb8'),
-    'avatar-monkey': avatar('monkey-face', '#a8e89a', '#2b7f46'),
-    'avatar-dragon': avatar('dragon-face', '#ffb08a', '#b8303c'),
-    'avatar-bear': avatar('bear', '#9ff0dc', '#17867c'),
-    'avatar-koala': avatar('koala', '#ffc7a0', '#b8573a'),
-    'avatar-cat': avatar('cat-face', '#c9a6ff', '#6a35c8'),
-    'avatar-dog': avatar('dog-face', '#9fc4ff', '#2f55c8'),
-    'avatar-chicken': avatar('chicken', '#ff9fb8', '#b02a58'),
-    'avatar-elephant': avatar('elephant', '#ffe6a0', '#b8862a'),
 
     ...each(icons, 'icon', name => raised(name)),
   },

@@ -1,5 +1,5 @@
 import { LoginView } from '#account/login/LoginView'
-import { loadFirstPictures } from '#core/pictures'
+import { loadFirstPictures, loadSecondPictures } from '#core/pictures'
 import { OneSignalController } from '#core/push/OneSignalController'
 import { registerLogoutSteps } from '#core/session/steps'
 import { openSound } from '#core/sound/cues'
@@ -10,11 +10,15 @@ import { Scenes } from '#core/windows/Scenes'
 import { Windows } from '#core/windows/Windows'
 import { device } from '#engine/device'
 import { stage } from '#engine/stage'
+import { after } from '#engine/wallclock'
 import { publishPackageBridge } from '#lobby/outside/package/publish'
 import { lobbyScene } from './background'
 import { LoadingScene } from './LoadingScene'
 import { accountTabLoaders, gameLoaders, windowLoaders } from './modules'
 import { placeholderGame, placeholderWindow } from './placeholders'
+
+/** Milliseconds. */
+const secondPicturesWait = 300
 
 const failedText = 'Không tải được dữ liệu. Vui lòng thử lại!'
 
@@ -42,7 +46,11 @@ async function start() {
   Scenes.run('lobby')
   LoadingScene.close()
   openSound()
-  requestAnimationFrame(() => performance.mark('lobby'))
+  requestAnimationFrame(() => {
+    performance.mark('lobby')
+    // What the lobby asks for in its first frames goes first.
+    after(secondPicturesWait, loadSecondPictures)
+  })
 }
 
 OneSignalController.start()

@@ -1,5 +1,5 @@
 import { bitmapOf } from '#engine/device/http'
-import { addSheet, type SheetData } from '#engine/frames'
+import { addSheet, announceSheet, type SheetData } from '#engine/frames'
 import { stage } from '#engine/stage'
 import { showsSmallPictures } from './screen'
 
@@ -19,6 +19,7 @@ declare module '#engine/frames' {
     haitac: typeof import('./sheets/haitac.json')
     haitaccave: typeof import('./sheets/haitaccave.json')
     lobby: typeof import('./sheets/lobby.json')
+    lobbymore: typeof import('./sheets/lobbymore.json')
     lottery: typeof import('./sheets/lottery.json')
     luckywheel: typeof import('./sheets/luckywheel.json')
     maubinh: typeof import('./sheets/maubinh.json')
@@ -38,6 +39,7 @@ declare module '#engine/frames' {
     thuycung: typeof import('./sheets/thuycung.json')
     treasure: typeof import('./sheets/treasure.json')
     ui: typeof import('./sheets/ui.json')
+    uimore: typeof import('./sheets/uimore.json')
     vip: typeof import('./sheets/vip.json')
     wallet: typeof import('./sheets/wallet.json')
     wide: typeof import('./sheets/wide.json')
@@ -45,19 +47,23 @@ declare module '#engine/frames' {
   }
 }
 
-/** The sheets in `firstSheets` are loaded with the lobby. All others are loaded when a screen needs them. */
-const descriptions = import.meta.glob<SheetData>(['./sheets/*.json', '!./sheets/{ui,lobby,bay}.json'], {
+/** The sheets in `firstSheets` are loaded with the lobby, those in `secondSheets` right after it. All others are loaded when a screen needs them. */
+const descriptions = import.meta.glob<SheetData>(['./sheets/*.json', '!./sheets/{ui,lobby,bay,uimore,lobbymore}.json'], {
   import: 'default',
 })
 /** Every sheet in its full size. Most also have a small file with one pixel per unit. */
 const images = import.meta.glob<string>('./sheets/*.webp', { query: '?url', import: 'default', eager: true })
 const first = import.meta.glob<SheetData>('./sheets/{ui,lobby,bay}.json', { import: 'default', eager: true })
+const second = import.meta.glob<SheetData>('./sheets/{uimore,lobbymore}.json', { import: 'default', eager: true })
 
 /** For example, "./sheets/ui.json" becomes "ui". */
 const nameOf = (path: string) => path.split('/').at(-1)!.replace('.json', '')
 
 export const firstSheets = Object.keys(first).map(nameOf)
-export const sheetNames = [...firstSheets, ...Object.keys(descriptions).map(nameOf)]
+/** Screens use these pictures as if they were loaded with the lobby, but their files come a moment later. */
+export const secondSheets = Object.keys(second).map(nameOf)
+Object.values(second).forEach(announceSheet)
+export const sheetNames = [...firstSheets, ...secondSheets, ...Object.keys(descriptions).map(nameOf)]
 
 const loaded = new Map<string, Promise<() => void>>()
 
@@ -77,7 +83,7 @@ async function fetchSheet(name: string) {
   const small = showsSmallPictures() ? images[`./sheets/${name}.small.webp`] : undefined
   const [picture, data] = await Promise.all([
     fetchPicture(small ?? images[`./sheets/${name}.webp`]!),
-    first[path] ?? descriptions[path]!(),
+    first[path] ?? second[path] ?? descriptions[path]!(),
   ])
   const { source, release } = addSheet(data, picture, small ? 1 : data.scale)
   await stage.handOver(source)

@@ -1,6 +1,10 @@
-import { firstSheets, loadSheet } from '#assets/sheets'
+import { firstSheets, loadSheet, secondSheets } from '#assets/sheets'
 import { drawDigits } from '#engine/digits'
+import { after } from '#engine/wallclock'
 import { bodyFont, headingFont } from '#engine/widgets/textStyles'
+
+/** Milliseconds. */
+const retryTime = 5000
 
 const weights = [
   [headingFont, 700],
@@ -23,4 +27,9 @@ const sample = 'Đăng nhập ẾỔợ 09'
 export function loadFirstPictures(): Promise<unknown>[] {
   const fonts = weights.map(([family, weight]) => document.fonts.load(`${weight} 20px "${family}"`, sample))
   return [Promise.all(fonts).then(drawDigits), ...firstSheets.map(loadSheet)]
+}
+
+/** Loads what the lobby's first frame does not show. It tries again until it succeeds. */
+export function loadSecondPictures() {
+  for (const name of secondSheets) loadSheet(name).catch(() => after(retryTime, loadSecondPictures))
 }

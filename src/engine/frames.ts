@@ -1,4 +1,4 @@
-import { ImageSource, Rectangle, Texture } from 'pixi.js'
+import { ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js'
 
 /**
  * A picture in a sheet, as the scripts in `art/` describe it. Lengths are in pixels, but `pad` and `slice` in design
@@ -46,6 +46,25 @@ type Numbered<Name> = Name extends `${infer Word}-${infer Rest}`
 
 const frames = new Map<string, Frame>()
 
+/** Textures of pictures whose file has not arrived. */
+const announcedTextures = new Map<string, Texture>()
+
+function addFrame(name: string, { x, y, w, h, pad = 0, slice }: FrameData, unit: number, source: TextureSource) {
+  const dynamic = source === Texture.EMPTY.source
+  const texture = new Texture({ source, frame: new Rectangle(x / unit, y / unit, w / unit, h / unit), dynamic })
+  frames.set(name, { texture, pad, slice: slice ?? null, width: w / unit - 2 * pad, height: h / unit - 2 * pad })
+  return texture
+}
+
+/**
+ * Makes the pictures of a sheet usable before its file has arrived. Until `addSheet` brings them they have their size,
+ * but nothing is seen.
+ */
+export function announceSheet(data: SheetData) {
+  for (const [name, frame] of Object.entries(data.frames))
+    announcedTextures.set(name, addFrame(name, frame, data.scale, Texture.EMPTY.source))
+}
+
 /**
  * Adds the pictures of a loaded sheet under their names. Phones load a smaller file: then `resolution` is lower than
  * the scale in the data.
@@ -59,10 +78,15 @@ export function addSheet(data: SheetData, resource: ImageBitmap, resolution = da
     autoGenerateMipmaps: data.scale > 1,
     autoGarbageCollect: false,
   })
-  for (const [name, { x, y, w, h, pad = 0, slice }] of Object.entries(data.frames)) {
-    const unit = data.scale
-    const texture = new Texture({ source, frame: new Rectangle(x / unit, y / unit, w / unit, h / unit) })
-    frames.set(name, { texture, pad, slice: slice ?? null, width: w / unit - 2 * pad, height: h / unit - 2 * pad })
+  for (const [name, frame] of Object.entries(data.frames)) {
+    const announced = announcedTextures.get(name)
+    announcedTextures.delete(name)
+    if (!announced) addFrame(name, frame, data.scale, source)
+    else {
+      announced.source = source
+      // Everything that shows it is drawn again.
+      announced.update()
+    }
   }
   const release = () => {
     for (const name of Object.keys(data.frames)) frames.delete(name)

@@ -43,18 +43,23 @@ export const noticePage = ({ icon, title, action, open }: Notice) =>
 /** A banner from the portal's list. Until its picture is loaded, the own banner is shown. */
 export class BannerPage extends Pressable {
   private readonly image: ImageUrl
+  private address: string | undefined
 
   constructor({ picture, open }: Banner) {
     super()
     this.image = imageUrl({ ...bannerSize, frame: own, cut })
     new Node({ ...bannerSize, children: [this.image] }).attach(this)
-    if (picture) void this.load(picture)
+    this.address = picture
     if (!open) return
     this.onPress = open
     this.listen('Xem ngay')
   }
 
-  private async load(address: string) {
+  /** Loads its picture, the first time. */
+  async prepare() {
+    const { address } = this
+    this.address = undefined
+    if (!address) return
     await this.whileAlive(this.image.load(address))
     if (this.image.isEmpty) this.image.frame = own
   }

@@ -13,6 +13,8 @@ import { readBanner } from './readBanner'
 
 const turnSeconds = 7
 const fade = 0.4
+/** Seconds until the pictures of the next banners are loaded. */
+const loadAfter = 1
 /** If the finger moves farther sideways than this, the page turns. */
 const swipe = 50
 
@@ -39,6 +41,7 @@ function movingPages(cutOff: DulmOffCheckData | null): Node[] {
 export class BannerView extends Component implements BannerPages {
   private readonly room = new Node(bannerSize)
   private pages: readonly Node[] = []
+  private portalPages: readonly BannerPage[] = []
   private readonly dots = row({ gap: 10, y: 24 - bannerSize.height / 2 }, [])
   private links: readonly string[] = []
   private cutOff: DulmOffCheckData | null = null
@@ -56,10 +59,11 @@ export class BannerView extends Component implements BannerPages {
     this.links = links
     this.room.destroyChildren()
     this.dots.destroyChildren()
+    this.portalPages = links.map(link => new BannerPage(readBanner(link)))
     this.pages = [
       ...movingPages(this.cutOff),
       ownPage(() => destinations.momo('')),
-      ...links.map(link => new BannerPage(readBanner(link)).node),
+      ...this.portalPages.map(({ node }) => node),
     ]
     for (const page of this.pages) this.room.add(page)
     if (this.pages.length > 1) for (const _page of this.pages) this.dots.add(picture('dot', { height: 8 }))
@@ -112,6 +116,15 @@ export class BannerView extends Component implements BannerPages {
       })
   }
 
+  /** The pictures of banners are loaded when the player may soon see them, and never while the lobby opens. */
+  private prepareNeighbours() {
+    this.after(loadAfter, () => {
+      const { index, pages, portalPages } = this
+      const near = [index - 1, index, index + 1].map(at => pages[(at + pages.length) % pages.length])
+      for (const page of portalPages) if (near.includes(page.node)) void page.prepare()
+    })
+  }
+
   private show(index: number) {
     this.index = index
     this.pages.forEach((page, i) => {
@@ -125,5 +138,6 @@ export class BannerView extends Component implements BannerPages {
     })
     this.wait?.cancel()
     this.wait = this.after(turnSeconds, () => this.turn(1))
+    this.prepareNeighbours()
   }
 }
