@@ -36,6 +36,20 @@ export default defineConfig({
         },
       },
       {
+        // If Vite found one of these while tests run, it would load their pages anew.
+        optimizeDeps: {
+          include: [
+            'pixi.js',
+            'pixi.js/accessibility',
+            'pixi.js/events',
+            'pixi.js/filters',
+            'pixi.js/graphics',
+            '@msgpack/msgpack',
+            '@noble/hashes/legacy.js',
+            '@noble/hashes/utils.js',
+            'zzfx',
+          ],
+        },
         test: {
           name: 'browser',
           include: ['src/**/*.browser.test.ts'],
