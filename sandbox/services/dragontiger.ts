@@ -9,6 +9,7 @@ import {
 } from '#games/tables/dragontiger/rules'
 import { totalsOf } from '#games/tables/kit/bets'
 import { whole } from '../fields'
+import { writtenNow } from '../mails'
 import { service } from '../service'
 import { stateDialect } from './tables/stateDialect'
 import { type HouseRules, TableHouse } from './tables/TableHouse'
@@ -27,16 +28,27 @@ function resultOf(DragonCard: number, TigerCard: number): DragonTigerResult {
 const card = () => 1 + Math.floor(Math.random() * 52)
 const isCard = (value: unknown) => Number.isInteger(value) && Number(value) >= 1 && Number(value) <= 52
 
+const phases = [
+  { code: PREPARE_NEW_SESSION, seconds: 3 },
+  { code: BETTING, seconds: 26 },
+  { code: END_BETTING, seconds: 3 },
+  { code: RESULT, seconds: 12 },
+]
+const roundSeconds = phases.reduce((sum, { seconds }) => sum + seconds, 0)
+
+/** The oldest first, as they are given. */
+const pastRounds = (results: readonly DragonTigerResult[], firstId: number) =>
+  results.map((result, i) => ({
+    SessionID: firstId + i,
+    CreateTime: writtenNow(new Date(Date.now() - (results.length - i) * roundSeconds * 1000)),
+    ...result,
+  }))
+
 const house: HouseRules<DragonTigerResult> = {
   rules: dragonTiger,
   game: 'dragontiger',
   api: 'api/DragonTiger/',
-  phases: [
-    { code: PREPARE_NEW_SESSION, seconds: 3 },
-    { code: BETTING, seconds: 26 },
-    { code: END_BETTING, seconds: 3 },
-    { code: RESULT, seconds: 12 },
-  ],
+  phases,
   winsAfter: 3,
   draw: () => resultOf(card(), card()),
   forced: order =>
@@ -51,7 +63,7 @@ const house: HouseRules<DragonTigerResult> = {
       return { ...told, IsShuffler: id % shoe === 0 }
     },
     betUser: (id, amount, gate, balance) => [amount, gate, id, balance],
-    history: (results, firstId) => results.map((result, i) => ({ SessionID: firstId + i, ...result })),
+    history: pastRounds,
   }),
 }
 
@@ -63,7 +75,7 @@ export default service(SubdomainName.DRAGON_TIGER, tools => {
   const table = new TableHouse(house, tools)
   tools.get('api/DragonTiger/GetSoiCau', {}, () => {
     const { results, round } = table
-    return results.map((result, i) => ({ SessionID: round.id - results.length + i, ...result })).reverse()
+    return pastRounds(results, round.id - results.length).reverse()
   })
   tools.get('api/DragonTiger/GetSessionInfo', { sessionId: whole }, ({ input }) => table.betsOf(input.sessionId))
 })

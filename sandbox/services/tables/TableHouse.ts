@@ -56,6 +56,15 @@ export interface HouseRules<Result> {
   play(gate: number, result: Result): object
 }
 
+/** A bet as the records of past rounds show it. */
+interface BetRecord {
+  CreateTime: string
+  UserName: string
+  BetSide: number
+  Bet: number
+  Refund: number
+}
+
 interface Play {
   account: number
   record: object
@@ -77,7 +86,9 @@ export class TableHouse<Result> {
   private bets: TableBet[] = []
   private past: Result[] = []
   private readonly plays: Play[] = []
-  private readonly rounds = new Map<number, readonly TableBet[]>()
+  /** The same bets as records, with their times and names. */
+  private records: BetRecord[] = []
+  private readonly rounds = new Map<number, readonly BetRecord[]>()
   private readonly winners = new Map<string, number>()
   private bots = newBots(seats)
   private readonly watching = newBots(8)
@@ -115,13 +126,7 @@ export class TableHouse<Result> {
 
   /** Everybody's bets in a past round. */
   betsOf(session: number) {
-    return (this.rounds.get(session) ?? []).map(({ accountId, gate, value }) => ({
-      CreateTime: writtenNow(),
-      UserName: this.nameOf(accountId),
-      BetSide: gate,
-      Bet: value,
-      Refund: 0,
-    }))
+    return this.rounds.get(session) ?? []
   }
 
   private nameOf(id: number) {
@@ -207,6 +212,13 @@ export class TableHouse<Result> {
 
   private take(bet: TableBet, balance: number) {
     this.bets.push(bet)
+    this.records.push({
+      CreateTime: writtenNow(),
+      UserName: this.nameOf(bet.accountId),
+      BetSide: bet.gate,
+      Bet: bet.value,
+      Refund: 0,
+    })
     const total = this.bets
       .filter(({ accountId, gate }) => accountId === bet.accountId && gate === bet.gate)
       .reduce((sum, { value }) => sum + value, 0)
@@ -241,11 +253,15 @@ export class TableHouse<Result> {
 
   private begin() {
     this.past = [...this.past, this.result].slice(-remembered)
-    this.rounds.set(this.id, this.bets)
+    this.rounds.set(
+      this.id,
+      this.records.map(record => ({ ...record, Refund: this.refundOf(record.BetSide, record.Bet) })),
+    )
+    this.records = []
     this.rounds.delete(this.id - remembered)
+    this.id++
     for (const player of this.players)
       this.hubPushes(player, [this.house.dialect.history(this.past, this.id - this.past.length)])
-    this.id++
     this.bets = []
     this.result = this.nextResult()
   }
@@ -281,8 +297,13 @@ export class TableHouse<Result> {
   /** What a bet brings, the stake included. */
   private awardOf({ gate, value }: TableBet) {
     const { rules, odds } = this.house
-    if (rules.refunds?.(this.result).includes(gate)) return value
+    const refund = this.refundOf(gate, value)
+    if (refund > 0) return refund
     return rules.winners(this.result).includes(gate) ? Math.floor(value * (1 + odds(this.result, gate))) : 0
+  }
+
+  private refundOf(gate: number, value: number) {
+    return this.house.rules.refunds?.(this.result).includes(gate) ? value : 0
   }
 
   private pay() {
@@ -315,17 +336,20 @@ export class TableHouse<Result> {
 
   private remember(player: Account) {
     const own = this.bets.filter(({ accountId }) => accountId === player.info.AccountID)
-    for (const bet of own)
+    for (const bet of own) {
+      const Refund = this.refundOf(bet.gate, bet.value)
       this.plays.unshift({
         account: bet.accountId,
         record: {
           SessionID: this.id,
           CreateTime: writtenNow(),
           Bet: bet.value,
-          Award: this.awardOf(bet),
+          Refund,
+          Award: this.awardOf(bet) - Refund,
           ...this.house.play(bet.gate, this.result),
         },
       })
+    }
   }
 
   private historyOf(player: Account) {

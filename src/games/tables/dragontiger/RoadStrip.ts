@@ -46,7 +46,7 @@ export class RoadStrip extends Component {
 
   /** The server tells the oldest first. */
   draw(history: readonly PastRound[]) {
-    this.rounds = [...history].reverse()
+    this.rounds = [...history].reverse().slice(0, this.road.places)
     this.road.show(this.rounds.flatMap(({ Result }) => markOf(Result) ?? []))
     const { dragon, tie, tiger } = countsOf(this.rounds)
     this.counts.dragon.text = String(dragon)

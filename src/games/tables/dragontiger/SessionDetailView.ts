@@ -1,5 +1,5 @@
 import { popupWindow } from '#core/kit/PopupWindow'
-import { nameColumn, timeColumn } from '#core/kit/records/columns'
+import { moneyColumn, nameColumn, timeColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
@@ -16,21 +16,7 @@ import { DragonTigerBetSide, sideNames } from './rules'
 
 const { RONG, HOA, HO } = DragonTigerBetSide
 const panel = { width: 1220, height: 672 }
-const short = (amount: number) => (amount ? Tool.formatMoneyToKMB(amount) : '')
-
-const betList = (pin: { left?: number; right?: number }) =>
-  recordList<RoundBet>({
-    width: 568,
-    height: 430,
-    pin: { ...pin, bottom: 24 },
-    columns: [
-      timeColumn(bet => bet.CreateTime, { width: 110, text: bet => Tool.convertUTCTime3(bet.CreateTime) }),
-      nameColumn(bet => bet.UserName),
-      { title: 'Đặt', width: 90, align: 'right', text: bet => short(bet.Bet) },
-      { title: 'Hoàn', width: 90, align: 'right', text: bet => short(bet.Refund) },
-    ],
-    empty: { text: 'Không có cược' },
-  })
+const sides = [RONG, HOA, HO] as const
 
 function detailLayout() {
   const turn = (icon: 'sign-left' | 'sign-right', caption: string) => iconButton({ face: 'icon-button', icon, caption })
@@ -39,20 +25,33 @@ function detailLayout() {
   const cards = [0, 1].map(() => picture('card-back', { width: 62, height: 86 }))
   const names = [RONG, HO].map(side => text(sideNames[side]!, 'heading', { size: 34 }))
   const result = text('', 'strong', { colour: colour.gold300, size: 26 })
-  const totals = [RONG, HOA, HO].map(() => text('', 'caption'))
-  const lists = [betList({ left: 32 }), betList({ right: 32 })]
-  const head = row({ gap: 26, pin: { top: 66 } }, [
+  const session = text('', 'caption', { pin: { top: 62 } })
+  const totals = sides.map(() => text('', 'strong'))
+  const bets = recordList<RoundBet>({
+    height: 400,
+    pin: { bottom: 24 },
+    columns: [
+      timeColumn(bet => bet.CreateTime, { width: 150, text: bet => Tool.convertUTCTime2(bet.CreateTime) }),
+      nameColumn(bet => bet.UserName),
+      { title: 'Cửa', width: 160, text: bet => sideNames[bet.BetSide] ?? '' },
+      moneyColumn('Đặt cược', bet => bet.Bet, { width: 200 }),
+      moneyColumn('Hoàn trả', bet => bet.Refund || '', { width: 200 }),
+    ],
+    empty: { text: 'Không có cược' },
+  })
+  const head = row({ gap: 26, pin: { top: 96 } }, [
     back,
     names[0]!,
     cards[0]!,
-    stack({ width: 190, height: 86 }, [result]),
+    stack({ width: 150, height: 86 }, [result]),
     cards[1]!,
     names[1]!,
     next,
   ])
-  const sums = row({ gap: 60, pin: { top: 164 } }, totals)
-  const window = popupWindow({ title: 'CHI TIẾT PHIÊN', size: 'list', content: stack(panel, [head, sums, ...lists]) })
-  return { window, back, next, cards, names, result, totals, lists }
+  const sums = row({ gap: 90, pin: { top: 194 } }, totals)
+  const content = stack(panel, [session, head, sums, bets])
+  const window = popupWindow({ title: 'CHI TIẾT PHIÊN', size: 'list', content })
+  return { window, back, next, cards, names, result, session, totals, bets }
 }
 
 /** A past round with everybody's bets, and the ways to the rounds before and after it. */
@@ -81,12 +80,13 @@ export class SessionDetailView extends Component {
     ui.next.interactable = index > 0
     ui.back.interactable = index < rounds.length - 1
     if (!round) return
-    ui.result.text = `#${round.SessionID}\n${sideNames[round.Result] ?? ''}`
+    ui.session.text = `Phiên: #${round.SessionID} - Ngày: ${Tool.convertUTCTime(round.CreateTime)}`
+    ui.result.text = sideNames[round.Result] ?? ''
     ui.cards[0]!.frame = faceByNumber(round.DragonCard)
     ui.cards[1]!.frame = faceByNumber(round.TigerCard)
     for (const [i, side] of [RONG, HO].entries())
       ui.names[i]!.node.opacity = round.Result === side || round.Result === HOA ? 255 : 90
-    for (const list of ui.lists) list.clear()
+    ui.bets.clear()
     for (const total of ui.totals) total.text = ''
     void this.fetch(round.SessionID)
   }
@@ -98,11 +98,9 @@ export class SessionDetailView extends Component {
     if (index !== this.index) return
     if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
     const bets = Array.isArray(answer.data) ? answer.data : []
-    const of = (side: number) => bets.filter(({ BetSide }) => BetSide === side)
-    this.ui.lists[0]!.records = of(RONG)
-    this.ui.lists[1]!.records = of(HO)
-    for (const [i, side] of [RONG, HOA, HO].entries()) {
-      const sum = of(side).reduce((total, { Bet }) => total + Bet, 0)
+    this.ui.bets.records = bets
+    for (const [i, side] of sides.entries()) {
+      const sum = bets.filter(({ BetSide }) => BetSide === side).reduce((total, { Bet }) => total + Bet, 0)
       this.ui.totals[i]!.text = `${sideNames[side]}: ${Tool.formatNumber(sum)}`
     }
   }

@@ -7,7 +7,7 @@ export interface PastRound {
   Result: number
   DragonCard: number
   TigerCard: number
-  CreateTime?: string
+  CreateTime: string
 }
 
 const marks: Readonly<Record<number, RoadMark>> = {

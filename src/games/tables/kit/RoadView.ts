@@ -35,18 +35,19 @@ export class RoadView extends Component {
     this.cells = Array.from({ length: columns * rows }, (_, i) => {
       const dot = picture('road-none', { width: size, height: size })
       const letter = text('', 'tag', { size: (21 * size) / dotSize })
-      const button = press
-        ? iconButton({ width: step, caption: `Kết quả ${i + 1}`, press: () => press(i), active: false })
-        : null
       const x = (Math.floor(i / rows) + 0.5 - columns / 2) * step
       const y = (rows / 2 - 0.5 - (i % rows)) * step
-      return { dot, letter, node: new Node({ x, y, children: [dot, letter, button] }), button }
+      const button = press
+        ? iconButton({ x, y, width: step, caption: `Kết quả ${i + 1}`, press: () => press(i), active: false })
+        : null
+      return { dot, letter, node: new Node({ x, y, children: [dot, letter] }), button }
     })
     new Node({
       ...props,
       width: columns * step,
       height: rows * step,
-      children: this.cells.map(({ node }) => node),
+      // Buttons that have the same parent leave one another's touches alone.
+      children: [...this.cells.map(({ node }) => node), ...this.cells.map(({ button }) => button)],
     }).attach(this)
   }
 
