@@ -37,7 +37,10 @@ const games: readonly Game[] = [
     leave: ['Quay lại'],
   })),
   ...[
+    { tile: 'Baccarat', ready: 'BANKER', round: ['BANKER'] },
     { tile: 'Bầu Cua', ready: 'NAI', round: ['NAI'] },
+    { tile: 'RỒNG HỔ', ready: 'HÒA', round: ['HÒA'] },
+    { tile: 'Div Izur Iri Ve', ready: 'LABO vàng', round: ['LABO vàng'] },
     { tile: 'Sicbo', ready: 'TÀI', round: ['TÀI'] },
     { tile: 'Xóc Dĩa', ready: 'Phòng 1', round: ['Phòng 1', 'CHẴN'] },
   ].map(table => ({ ...table, told: 'Đã đặt', leave: ['Quay lại'] })),

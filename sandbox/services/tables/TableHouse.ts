@@ -1,5 +1,5 @@
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
-import type { TableBet } from '#games/tables/kit/bets'
+import { type TableBet, totalsOf } from '#games/tables/kit/bets'
 import type { TableRules } from '#games/tables/kit/rules'
 import type { SeatRecord } from '#games/tables/kit/seats'
 import type { Account } from '../../accounts'
@@ -168,7 +168,14 @@ export class TableHouse<Result> {
     from.push(MethodHubOnName.SUMMARY_PLAYER, this.count)
     from.pushTogether([dialect.history(this.past, this.id - this.past.length)])
     from.pushTogether(dialect.phase(this.round, player))
-    if (!more) from.push(MethodHubOnName.BET_SESSION, lists)
+    if (!more) {
+      const own = totalsOf(this.bets.filter(({ accountId }) => accountId === AccountID))
+      from.push(
+        MethodHubOnName.BET_OF_ACCOUNT,
+        [...own].map(([BetSide, BetValue]) => ({ BetSide, BetValue })),
+      )
+      from.push(MethodHubOnName.BET_SESSION, lists)
+    }
     for (const other of this.players)
       if (other !== player) this.hub.pushTo(other, MethodHubOnName.VIP_PLAYERS, this.seated())
     return 1

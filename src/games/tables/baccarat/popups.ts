@@ -2,14 +2,7 @@ import { helpWindow } from '#core/kit/play/helpWindow'
 import { moneyColumn } from '#core/kit/records/columns'
 import { portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
-import {
-  type BystanderRecord,
-  bystandersPopup,
-  historyPopup,
-  type PlayRecord,
-  topPopup,
-  type WinnerRecord,
-} from '../kit/records'
+import { type BystanderRecord, type PlayRecord, recordPopups, type WinnerRecord } from '../kit/records'
 import { BacaratBetSite } from './rules'
 
 const options = { label: SubdomainName.BACCARAT }
@@ -57,15 +50,14 @@ const help = () =>
 
 export const baccaratPopups = {
   help,
-  history: () =>
-    historyPopup(
-      () => BacaratHistoryCommand.execute({ top: 50 }),
-      [
-        { title: 'Cửa', width: 100, text: play => sideNames[Number(play.BetGateID)] ?? '' },
-        { title: 'Kết quả', text: play => sidesText(play.GateData) },
-        moneyColumn('Hoàn trả', play => play.Refund || '', { width: 130 }),
-      ],
-    ),
-  top: () => topPopup(BacaratWinnerCommand.execute, winner => winner.DisplayName),
-  players: () => bystandersPopup(BacaratGroupUserCommand.execute),
+  ...recordPopups({
+    history: () => BacaratHistoryCommand.execute({ top: 50 }),
+    columns: [
+      { title: 'Cửa', width: 100, text: play => sideNames[Number(play.BetGateID)] ?? '' },
+      { title: 'Kết quả', text: play => sidesText(play.GateData) },
+      moneyColumn<BaccaratPlay>('Hoàn trả', play => play.Refund || '', { width: 130 }),
+    ],
+    winners: BacaratWinnerCommand.execute,
+    bystanders: BacaratGroupUserCommand.execute,
+  }),
 }

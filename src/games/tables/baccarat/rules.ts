@@ -60,7 +60,8 @@ export const baccarat: TableRules<BaccaratResult> = {
   nothingToRepeat: nothingToRepeat.short,
   wins: { after: 'result', seconds: result => revealSeconds(result) + 4.8 },
   payout(result, left) {
-    const lose = left < enoughToReveal ? 1 : revealSeconds(result)
+    if (left < enoughToReveal) return { lose: 1, dealerPays: 1.5, pay: 3 }
+    const lose = revealSeconds(result)
     return { lose, dealerPays: lose + 2, pay: lose + 3.8 }
   },
   winners: ({ GateData }) => GateData.split(',').map(Number),

@@ -1,3 +1,5 @@
+import { portalRead } from '#core/net/command'
+import { SubdomainName } from '#core/net/subdomains'
 import { Component } from '#engine/component'
 import { numberedFrame } from '#engine/frames'
 import { row } from '#engine/layout'
@@ -11,6 +13,8 @@ export interface DiceRecord {
   SecondDice: number | string
   ThirdDice: number | string
 }
+
+const BauCuaSoiCauCommand = portalRead<DiceRecord[]>('api/BauCua/GetSoiCau', { label: SubdomainName.BAUCUA })
 
 const facesOf = ({ FirstDice, SecondDice, ThirdDice }: DiceRecord) => [FirstDice, SecondDice, ThirdDice].map(Number)
 
@@ -38,6 +42,7 @@ export class DiceRoad extends Component {
       }),
     ),
   )
+  private isDrawn = false
   private readonly counts = sides.map(() => text('0', 'strong', { size: 19 }))
 
   constructor() {
@@ -58,8 +63,19 @@ export class DiceRoad extends Component {
     }).attach(this)
   }
 
+  protected override onLoad() {
+    void this.fetch()
+  }
+
+  private async fetch() {
+    const answer = await this.whileAlive(BauCuaSoiCauCommand.execute())
+    // The table itself tells the same list with every round.
+    if (answer.ok && Array.isArray(answer.data) && !this.isDrawn) this.draw(answer.data)
+  }
+
   /** Newest first. */
   draw(records: readonly DiceRecord[]) {
+    this.isDrawn = true
     for (const [column, dice] of this.cells.entries()) {
       const record = records[column]
       const faces = record ? facesOf(record) : []

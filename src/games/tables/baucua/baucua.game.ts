@@ -24,6 +24,7 @@ export const create = () =>
     sheets,
     sounds: AudioPoolXocXoc,
     popups: bauCuaPopups,
+    phaseMessage: phase => (phase === 'bet' ? 'Xin mời đặt cược!' : phase === 'open' ? 'Mở bát' : undefined),
     build: table => {
       const road = new DiceRoad()
       return {

@@ -2,14 +2,7 @@ import { helpWindow } from '#core/kit/play/helpWindow'
 import { portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { pictureCell } from '../kit/cells'
-import {
-  type BystanderRecord,
-  bystandersPopup,
-  historyPopup,
-  type PlayRecord,
-  topPopup,
-  type WinnerRecord,
-} from '../kit/records'
+import { type BystanderRecord, type PlayRecord, recordPopups, type WinnerRecord } from '../kit/records'
 import { type BauCuaResult, diceOf } from './rules'
 
 const options = { label: SubdomainName.BAUCUA }
@@ -41,14 +34,14 @@ const help = () =>
 
 export const bauCuaPopups = {
   help,
-  history: () =>
-    historyPopup(
-      () => BauCuaHistoryCommand.execute({ top: 50 }),
-      [
-        { title: 'Cửa', width: 110, align: 'center', cell: pictureCell(1, 44, play => [die(play.GateID)]) },
-        { title: 'Kết quả', align: 'center', cell: pictureCell(3, 44, play => diceOf(play).map(die)) },
-      ],
-    ),
-  top: () => topPopup(BauCuaWinnerCommand.execute, winner => winner.UserName),
-  players: () => bystandersPopup(BauCuaGroupUserCommand.execute),
+  ...recordPopups({
+    history: () => BauCuaHistoryCommand.execute({ top: 50 }),
+    columns: [
+      { title: 'Cửa', width: 110, align: 'center', cell: pictureCell(1, 44, play => [die(play.GateID)]) },
+      { title: 'Kết quả', align: 'center', cell: pictureCell(3, 44, play => diceOf(play).map(die)) },
+    ],
+    winners: BauCuaWinnerCommand.execute,
+    neededName: 'UserName',
+    bystanders: BauCuaGroupUserCommand.execute,
+  }),
 }

@@ -11,7 +11,7 @@ import { CardView } from '#games/kit/CardView'
 import { faceByNumber } from '#games/kit/cards/faces'
 import type { LiveTable } from '../kit/LiveTable'
 import type { Phase } from '../kit/rules'
-import { DragonTigerBetSide, type DragonTigerResult, sideNames } from './rules'
+import { DragonTigerBetSide, type DragonTigerResult, enoughToDeal, sideNames } from './rules'
 
 const shoe = { x: 372, y: 176 }
 const burnt = { x: -372, y: 176 }
@@ -74,8 +74,7 @@ export class CardsView extends Component {
 
   private deal() {
     this.putAway()
-    // Who comes in the midst finds the cards lying.
-    if (loop.paused || this.table.countdown.seconds <= 20) return this.layClosed()
+    if (loop.paused || this.table.countdown.seconds <= enoughToDeal) return this.layClosed()
     const fly = (card: CardView) => () => {
       card.node.active = true
       card.dealFrom(shoe, 0, 0.5)

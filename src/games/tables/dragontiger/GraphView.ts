@@ -7,11 +7,11 @@ import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { progressBar } from '#engine/widgets/progressBar'
-import { tabs } from '#engine/widgets/tabs'
 import { chartPanel, chartSize } from '#games/kit/charts/chartPanel'
 import { dottedLine, lineSwitch, scrolled } from '#games/kit/charts/lineChart'
 import { runsOf } from '#games/kit/charts/runs'
 import { RoadView, roadFrame } from '../kit/RoadView'
+import { tabbedPages } from '../kit/tabbedPages'
 import { DragonTigerGetSoiCauCommand } from './commands'
 import { countsOf, markOf, type PastRound, sharesOf } from './marks'
 import { DragonTigerBetSide, rankOf, sideNames } from './rules'
@@ -84,26 +84,16 @@ function cardLines(rounds: readonly PastRound[]) {
 
 /** Past rounds for those who look for a pattern. */
 export class GraphView extends Component {
-  private readonly pages = [0, 1].map(page => column({ gap: 10, pin: { top: 136 }, active: page === 0 }, []))
-  private readonly choice = tabs({
-    items: [
-      { id: '0', text: 'Bảng cầu' },
-      { id: '1', text: 'Lá bài' },
-    ],
-    pin: { left: 32, top: 62 },
-  })
   private readonly hint = text('Đang tải...', 'body', { colour: colour.mist })
+
+  private readonly content = stack({ width: 1220, height: 672 }, [this.hint])
 
   constructor() {
     super()
-    const content = stack({ width: 1220, height: 672 }, [this.hint, this.choice, ...this.pages])
-    popupWindow({ title: 'SOI CẦU', size: 'list', content }).node.attach(this)
+    popupWindow({ title: 'SOI CẦU', size: 'list', content: this.content }).node.attach(this)
   }
 
   protected override onLoad() {
-    this.choice.onChange = id => {
-      for (const [i, page] of this.pages.entries()) page.active = i === Number(id)
-    }
     this.after(0.2, () => void this.fetch())
   }
 
@@ -118,8 +108,13 @@ export class GraphView extends Component {
     if (rounds.length === 0) return
     const road = new RoadView({ columns: 15, rows: 3, step: 40 })
     road.show(rounds.flatMap(({ Result }) => markOf(Result) ?? []))
-    this.pages[0]!.add(chartPanel(`${rounds.length} phiên`, shares(rounds), runs(rounds)))
-    this.pages[0]!.add(chartPanel('Kết quả', [], road))
-    this.pages[1]!.add(cardLines(rounds))
+    const pages = tabbedPages([
+      {
+        title: 'Bảng cầu',
+        parts: [chartPanel(`${rounds.length} phiên`, shares(rounds), runs(rounds)), chartPanel('Kết quả', [], road)],
+      },
+      { title: 'Lá bài', parts: [cardLines(rounds)] },
+    ])
+    for (const page of pages) this.content.add(page)
   }
 }

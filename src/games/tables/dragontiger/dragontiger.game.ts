@@ -1,8 +1,6 @@
 import { sheetLoader } from '#core/kit/play/sheetLoader'
 import { MethodHubOnName } from '#core/net/methods'
-import { PopupController } from '#core/popups/PopupController'
 import { AudioPoolBacarat } from '#core/sound/pools'
-import { loop } from '#engine/loop'
 import { picture } from '#engine/widgets/picture'
 import { StateDial } from '../kit/StateDial'
 import { TableWindow } from '../kit/TableWindow'
@@ -12,7 +10,7 @@ import type { PastRound } from './marks'
 import { dragonTigerPopups } from './popups'
 import { type DragonTigerRecord, dragonTigerPushes } from './pushes'
 import { RoadStrip } from './RoadStrip'
-import { DragonTigerState, dragonTiger } from './rules'
+import { DragonTigerState, dragonTiger, enoughToDeal } from './rules'
 import { SessionDetailView } from './SessionDetailView'
 
 const sheets = ['table', 'tables', 'cardroom', 'cards', 'dragontiger']
@@ -29,16 +27,16 @@ export const create = () =>
     sheets,
     sounds: AudioPoolBacarat,
     popups: dragonTigerPopups,
+    phaseMessage: (phase, { countdown }) => {
+      if (phase === 'closed') return 'Hết thời gian đặt cửa'
+      return phase === 'bet' && countdown.seconds > enoughToDeal ? 'Đặt cửa' : undefined
+    },
     build: (table, popups) => {
       const cards = new CardsView(table)
       let detailIndex = 0
       const road = new RoadStrip(index => {
         detailIndex = index
         popups.createSessionDetailView()
-      })
-      // Old by the time that the player looks again.
-      table.on('phase', phase => {
-        if (phase === 'closed' && !loop.paused) PopupController.showMessage('Hết thời gian đặt cửa')
       })
       const pushes = dragonTigerPushes(table)
       const enter = pushes[MethodHubOnName.SESSION_INFO] as (record: DragonTigerRecord) => void

@@ -1,7 +1,12 @@
 import { helpWindow } from '#core/kit/play/helpWindow'
 import { moneyColumn } from '#core/kit/records/columns'
-import { bystandersPopup, historyPopup, topPopup } from '../kit/records'
-import { DragonTigerGetBigWinnerCommand, DragonTigerGetHistoryCommand, DragonTigerGroupUserCommand } from './commands'
+import { recordPopups } from '../kit/records'
+import {
+  DragonTigerGetBigWinnerCommand,
+  DragonTigerGetHistoryCommand,
+  DragonTigerGroupUserCommand,
+  type DragonTigerPlay,
+} from './commands'
 import { GraphView } from './GraphView'
 import { sideNames } from './rules'
 
@@ -23,12 +28,15 @@ const help = () =>
 export const dragonTigerPopups = {
   help,
   graph: () => new GraphView(),
-  history: () =>
-    historyPopup(DragonTigerGetHistoryCommand.execute, [
+  ...recordPopups({
+    history: DragonTigerGetHistoryCommand.execute,
+    columns: [
       { title: 'Cửa', width: 110, text: play => sideNames[play.BetSide] ?? '' },
       { title: 'Kết quả', text: play => sideNames[play.Result] ?? '' },
-      moneyColumn('Hoàn trả', play => play.Refund || '', { width: 130 }),
-    ]),
-  top: () => topPopup(DragonTigerGetBigWinnerCommand.execute, winner => winner.UserName),
-  players: () => bystandersPopup(DragonTigerGroupUserCommand.execute),
+      moneyColumn<DragonTigerPlay>('Hoàn trả', play => play.Refund || '', { width: 130 }),
+    ],
+    winners: DragonTigerGetBigWinnerCommand.execute,
+    neededName: 'UserName',
+    bystanders: DragonTigerGroupUserCommand.execute,
+  }),
 }

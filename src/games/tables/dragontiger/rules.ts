@@ -24,6 +24,9 @@ export interface DragonTigerResult {
 /** From the ace, 1, to the king, 13. */
 export const rankOf = (card: number) => card % 13 || 13
 
+/** Seconds of betting. Who comes when fewer are left finds the cards on the table. */
+export const enoughToDeal = 24
+
 export const dragonTiger: TableRules<DragonTigerResult> = {
   gameId: GameId.DRAGON_TIGER,
   title: 'Rồng Hổ',

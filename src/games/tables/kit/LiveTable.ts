@@ -311,6 +311,16 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     if (this.isSettled && this.state.result) this.settle(this.state.result)
   }
 
+  /** The player's own sums, for who comes back. The bets themselves may have come before or come after it. */
+  completeOwnBets(told: ReadonlyMap<number, number>) {
+    const known = totalsOf(this.ownBets)
+    const missing = [...told].flatMap(([gate, sum]) => {
+      const value = sum - (known.get(gate) ?? 0)
+      return value > 0 ? [{ accountId: this.ownId, gate, value }] : []
+    })
+    if (missing.length > 0) this.setBets([...this.state.bets, ...missing])
+  }
+
   /** As the server counts them: bets that still wait to be shown are among them. */
   setTotals(totals: ReadonlyMap<number, number>) {
     this.showWaitingBets()

@@ -13,6 +13,7 @@ import { type GamePopup, PopupHost, type PopupMakers } from '#core/windows/Popup
 import { Component } from '#engine/component'
 import type { FrameName } from '#engine/frames'
 import { row } from '#engine/layout'
+import { loop } from '#engine/loop'
 import { type Child, Node } from '#engine/node'
 import { backdrop } from '#engine/widgets/backdrop'
 import { iconButton } from '#engine/widgets/iconButton'
@@ -23,7 +24,7 @@ import { CrowdButton } from './CrowdButton'
 import { type GateLook, GateView } from './GateView'
 import type { LiveTable, TableState } from './LiveTable'
 import { RepeatButtons } from './RepeatButtons'
-import type { TableRules } from './rules'
+import type { Phase, TableRules } from './rules'
 import { type SeatSpot, TableSeats } from './TableSeats'
 import { TableSession } from './TableSession'
 import { TotalWinView } from './TotalWinView'
@@ -73,6 +74,8 @@ export interface TableProps<Result> {
   readonly tools?: readonly Tool[]
   /** Below the table's name; the round's number unless told. */
   readonly subtitle?: (state: TableState<Result>) => string
+  /** What the player is told when a phase begins. */
+  readonly phaseMessage?: (phase: Phase, table: LiveTable<Result>) => string | undefined
   /** Chat lines show in the chat's panel only, not at their speaker's seat. */
   readonly isQuiet?: boolean
 }
@@ -104,8 +107,9 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
         ...look.gates.map(gate => new GateView(table, gate)),
         new ChipField(table, look.gates, look, look.chipSize),
         ...own.front,
-        this.seats,
         new CrowdButton(table, () => this.popups.show('players'), look.crowd),
+        // What players say must not be hidden.
+        this.seats,
         new RepeatButtons(table, look.repeats.width, look.repeats),
         new ChipBar(table, look.chips, { x: look.chips.x, y: look.chips.y }),
         new TotalWinView(table, { x: look.chips.x, y: -226 }),
@@ -122,6 +126,14 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
 
   protected override onLoad() {
     ChatRoomController.setHubView(this)
+    const { table } = this.session
+    this.addCleanup(
+      table.on('phase', phase => {
+        // It would be old by the time that the player looks again.
+        const words = loop.paused ? '' : this.props.phaseMessage?.(phase, table)
+        if (words) PopupController.showMessage(words)
+      }),
+    )
     const links: SettingLink[] = [
       { text: 'Lịch sử', icon: 'icon-scroll', press: this.popups.createHistoryView },
       { text: 'Vinh danh', icon: 'icon-trophy', press: this.popups.createTopView },

@@ -4,7 +4,7 @@ import type { SeatSpot } from './TableSeats'
 const upper = (side: -1 | 1): SeatSpot => ({
   x: side * 495,
   y: 236,
-  wonAt: { x: side * -18, y: -82 },
+  wonAt: { x: side * -32, y: -82 },
   chatAt: { x: side * -60, y: -96 },
 })
 

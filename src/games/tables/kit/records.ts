@@ -33,9 +33,20 @@ export interface BystanderRecord {
 }
 
 type Load<Item> = () => Promise<Answer<readonly Item[]>>
+type WinnerName = 'UserName' | 'DisplayName'
 
-/** The player's last bets. `columns` tell where he has bet and what came out. */
-export const historyPopup = <Play extends PlayRecord>(load: Load<Play>, columns: readonly Column<Play>[]) =>
+interface TableRecords<Play> {
+  readonly history: Load<Play>
+  /** Columns of the history that show where the player has bet and what came out. */
+  readonly columns: readonly Column<Play>[]
+  readonly winners: Load<WinnerRecord>
+  /** Winners without this name are left out. */
+  readonly neededName?: WinnerName
+  readonly bystanders: Load<BystanderRecord>
+}
+
+/** The player's last bets. */
+const historyPopup = <Play extends PlayRecord>(load: Load<Play>, columns: readonly Column<Play>[]) =>
   recordPopup({
     title: 'LỊCH SỬ CƯỢC',
     list: recordList<Play>({
@@ -51,11 +62,11 @@ export const historyPopup = <Play extends PlayRecord>(load: Load<Play>, columns:
     }),
   })
 
-/** Who has won most. Rows without a name, as the table's `name` reads it, are left out. */
-export function topPopup(load: Load<WinnerRecord>, name: (winner: WinnerRecord) => string | null | undefined) {
+/** Who has won most. */
+function topPopup(load: Load<WinnerRecord>, needed?: WinnerName) {
   const named: Load<WinnerRecord> = async () => {
     const answer = await load()
-    return answer.ok ? { ...answer, data: answer.data.filter(name) } : answer
+    return answer.ok && needed ? { ...answer, data: answer.data.filter(winner => winner[needed]) } : answer
   }
   return recordPopup({
     title: 'TOP THẮNG LỚN',
@@ -73,7 +84,7 @@ export function topPopup(load: Load<WinnerRecord>, name: (winner: WinnerRecord) 
 }
 
 /** Who plays along without a seat. */
-export const bystandersPopup = (load: Load<BystanderRecord>) =>
+const bystandersPopup = (load: Load<BystanderRecord>) =>
   recordPopup({
     title: 'NGƯỜI CHƠI',
     list: recordList<BystanderRecord>({
@@ -86,3 +97,10 @@ export const bystandersPopup = (load: Load<BystanderRecord>) =>
       empty: { icon: 'icon-speech-balloon', text: 'Mọi người đều đã có chỗ ngồi' },
     }),
   })
+
+/** The lists that every table has. */
+export const recordPopups = <Play extends PlayRecord>(records: TableRecords<Play>) => ({
+  history: () => historyPopup(records.history, records.columns),
+  top: () => topPopup(records.winners, records.neededName),
+  players: () => bystandersPopup(records.bystanders),
+})

@@ -26,6 +26,8 @@ export const statePushes = <Result>(table: LiveTable<Result>, { totals, betUser 
     table.enter(CurrentState, SessionID, { result: Result, seconds: Number(Ellapsed) })
     table.setTotals(totals(record))
   },
+  [MethodHubOnName.BET_OF_ACCOUNT]: (sums: Pick<BetRecord, 'BetSide' | 'BetValue'>[] | null) =>
+    table.completeOwnBets(new Map((sums ?? []).map(({ BetSide, BetValue }) => [Number(BetSide), BetValue]))),
   [MethodHubOnName.BET_SUCCESS]: ({ BetValue, BetSide }: BetRecord, balance: number) =>
     table.taken(table.ownId, BetValue, BetSide, balance),
   [MethodHubOnName.BET_USER]: (...args: (number | string)[]) => {

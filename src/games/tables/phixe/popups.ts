@@ -2,14 +2,7 @@ import { helpWindow } from '#core/kit/play/helpWindow'
 import { portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { pictureCell } from '../kit/cells'
-import {
-  type BystanderRecord,
-  bystandersPopup,
-  historyPopup,
-  type PlayRecord,
-  topPopup,
-  type WinnerRecord,
-} from '../kit/records'
+import { type BystanderRecord, type PlayRecord, recordPopups, type WinnerRecord } from '../kit/records'
 import { PhiXeGraphView } from './GraphView'
 import type { PastRace } from './RoadStrip'
 import { carOdds } from './rules'
@@ -46,12 +39,14 @@ const help = () =>
 
 export const phiXePopups = {
   help,
-  history: () =>
-    historyPopup(PhiXeGetHistoryCommand.execute, [
+  ...recordPopups({
+    history: PhiXeGetHistoryCommand.execute,
+    columns: [
       { title: 'Xe đặt', align: 'center', cell: pictureCell(1, 44, play => [`phixe-medal-${play.TypeCarID}`]) },
       { title: 'Xe thắng', align: 'center', cell: pictureCell(1, 44, play => [`phixe-medal-${play.GateID}`]) },
-    ]),
-  top: () => topPopup(PhiXeGetBigWinnerCommand.execute, winner => winner.DisplayName ?? ' '),
-  players: () => bystandersPopup(PhiXeGroupUserCommand.execute),
+    ],
+    winners: PhiXeGetBigWinnerCommand.execute,
+    bystanders: PhiXeGroupUserCommand.execute,
+  }),
   graph: () => new PhiXeGraphView(PhiXeSoiCauCommand.execute),
 }

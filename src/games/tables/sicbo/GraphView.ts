@@ -1,15 +1,15 @@
 import { popupWindow } from '#core/kit/PopupWindow'
 import { Component } from '#engine/component'
-import { column, grid, stack } from '#engine/layout'
+import { grid, stack } from '#engine/layout'
 import { Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import { tabs } from '#engine/widgets/tabs'
 import { chartPanel } from '#games/kit/charts/chartPanel'
 import { dottedLine, lineSwitch, scrolled } from '#games/kit/charts/lineChart'
 import { runsOf } from '#games/kit/charts/runs'
 import { type RoadColour, roadFrame } from '../kit/RoadView'
+import { tabbedPages } from '../kit/tabbedPages'
 import { type Dice, isTriple, sumOfDice } from './gates'
 import { sideOf } from './rules'
 
@@ -84,29 +84,28 @@ export class SicboGraphView extends Component {
     )
     const [newest] = throws
     const head = newest ? `${sideOf(newest)}(${newest.join('-')})` : 'Chưa có dữ liệu'
-    const pages = [
-      [chartPanel(`${throws.length} phiên`, count, all), chartPanel('Soi cầu', legend(throws), streakChart(throws))],
-      [
-        chartPanel('Tổng xúc xắc', [text(head, 'strong')], scrolled(throws.length, [sums])),
-        chartPanel(
-          'Từng xúc xắc',
-          lines.map((line, die) => lineSwitch(`Xúc xắc ${die + 1}`, dieShades[die]!, line)),
-          scrolled(throws.length, lines),
-        ),
-      ],
-    ].map((charts, page) => column({ gap: 10, pin: { top: 136 }, active: page === 0 }, charts))
-    const choice = tabs({
-      items: [
-        { id: '0', text: 'Bảng cầu' },
-        { id: '1', text: 'Biểu đồ' },
-      ],
-      pin: { left: 32, top: 62 },
-      change: id => {
-        for (const [i, page] of pages.entries()) page.active = i === Number(id)
+    const pages = tabbedPages([
+      {
+        title: 'Bảng cầu',
+        parts: [
+          chartPanel(`${throws.length} phiên`, count, all),
+          chartPanel('Soi cầu', legend(throws), streakChart(throws)),
+        ],
       },
-    })
+      {
+        title: 'Biểu đồ',
+        parts: [
+          chartPanel('Tổng xúc xắc', [text(head, 'strong')], scrolled(throws.length, [sums])),
+          chartPanel(
+            'Từng xúc xắc',
+            lines.map((line, die) => lineSwitch(`Xúc xắc ${die + 1}`, dieShades[die]!, line)),
+            scrolled(throws.length, lines),
+          ),
+        ],
+      },
+    ])
     const round = text(newest ? `#${session - 1}` : '', 'strong', { pin: { right: 40, top: 78 } })
-    const content = stack(panel, [choice, round, ...pages])
+    const content = stack(panel, [round, ...pages])
     popupWindow({ title: 'SOI CẦU', size: 'list', content }).node.attach(this)
   }
 }

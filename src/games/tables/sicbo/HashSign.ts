@@ -21,8 +21,9 @@ export interface Proof {
 export class HashSign extends Component {
   private readonly words = text('', 'body', { size: 21, x: -6, colour: colour.azure300, maxWidth: 400 })
   private hash = ''
+  /** Empty until the result is known. */
   private key = ''
-  private isKeyShown = false
+  private dice = ''
 
   constructor(private readonly table: LiveTable<SicboResult>) {
     super()
@@ -42,23 +43,20 @@ export class HashSign extends Component {
     }).attach(this)
   }
 
-  /** Comes with every message about the round. */
+  /** Called with every message about the round. */
   tell({ Md5Encript, Md5Decript }: Proof) {
-    this.hash = Md5Encript ?? this.hash
-    this.key = Md5Decript ?? ''
-    this.show()
-  }
-
-  protected override onLoad() {
-    this.addCleanup(this.table.on('phase', () => this.show()))
-  }
-
-  private show() {
     const { phase, result } = this.table.state
-    if (phase === 'bet') this.isKeyShown = false
-    if (phase === 'result' && this.key) this.isKeyShown = true
-    const dice = result && this.isKeyShown ? `${diceOf(result).join('-')}  ` : ''
-    const words = this.isKeyShown ? `${dice}${this.key}` : this.hash
+    if (Md5Encript) this.hash = Md5Encript
+    // The text stays until the next bets, together with the dice that it proves.
+    if (phase === 'bet' || phase === 'open') this.key = ''
+    else if (Md5Decript) {
+      this.key = Md5Decript
+      this.dice = result ? diceOf(result).join('-') : ''
+    }
+    this.show(this.key ? `${this.dice}  ${this.key}` : this.hash)
+  }
+
+  private show(words: string) {
     if (words === this.words.text) return
     this.words.text = words
     this.words.node.scale = 0.9
@@ -66,8 +64,8 @@ export class HashSign extends Component {
   }
 
   private async copyMd5() {
-    const words = this.isKeyShown ? this.key : this.hash
-    if (!words || !(await Tool.copyToClipboard(words))) return
-    PopupController.showMessage(this.isKeyShown ? 'Copy chuỗi kết quả thành công' : 'Copy chuỗi MD5 thành công')
+    const { hash, key } = this
+    if (!(hash || key) || !(await Tool.copyToClipboard(key || hash))) return
+    PopupController.showMessage(key ? 'Copy chuỗi kết quả thành công' : 'Copy chuỗi MD5 thành công')
   }
 }

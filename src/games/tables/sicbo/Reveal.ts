@@ -22,7 +22,7 @@ export class Reveal extends Component {
   private readonly bowl: Node
   private readonly words = text('', 'title', { size: 40 })
   private readonly banner = new Node({
-    y: -214,
+    y: -234,
     width: 250,
     height: 76,
     active: false,

@@ -1,14 +1,7 @@
 import { helpWindow } from '#core/kit/play/helpWindow'
 import { portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
-import {
-  type BystanderRecord,
-  bystandersPopup,
-  historyPopup,
-  type PlayRecord,
-  topPopup,
-  type WinnerRecord,
-} from '../kit/records'
+import { type BystanderRecord, type PlayRecord, recordPopups, type WinnerRecord } from '../kit/records'
 import { XXGate, XXOdds } from './rules'
 import { betText, resultText } from './texts'
 
@@ -42,11 +35,14 @@ const help = () =>
 
 export const xocDiaPopups = {
   help,
-  history: () =>
-    historyPopup(XXGetHistoryCommand.execute, [
+  ...recordPopups({
+    history: XXGetHistoryCommand.execute,
+    columns: [
       { title: 'Cửa', width: 190, text: play => betText(play.GateID) },
       { title: 'Kết quả', text: play => resultText(play.GatesData) },
-    ]),
-  top: () => topPopup(XXGetBigWinnerCommand.execute, winner => winner.UserName),
-  players: () => bystandersPopup(XXGroupUserCommand.execute),
+    ],
+    winners: XXGetBigWinnerCommand.execute,
+    neededName: 'UserName',
+    bystanders: XXGroupUserCommand.execute,
+  }),
 }
