@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, it, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { configure } from '#core/config/settings'
+import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName } from '#core/net/methods'
@@ -36,7 +37,7 @@ afterAll(async () => {
   vi.unstubAllGlobals()
 })
 
-it('connects again after the phone has slept, but only if the old connection does not answer', async () => {
+it('connects again and loads the balance when the server is silent, also after the phone has slept', async () => {
   const root = new Node()
   Node.plant(root)
   const onEntered = vi.fn()
@@ -44,6 +45,7 @@ it('connects again after the phone has slept, but only if the old connection doe
   root.attach(connection)
   connection.open()
   await expect.poll(() => onEntered.mock.calls.length).toBe(1)
+  const refreshed = vi.spyOn(LobbyController, 'refreshAccountInfo').mockImplementation(() => {})
 
   const sleep = async () => {
     wake()
@@ -52,8 +54,17 @@ it('connects again after the phone has slept, but only if the old connection doe
   }
   await sleep()
   expect(connection.isOpen).toBe(true)
+  expect(refreshed).not.toHaveBeenCalled()
   portal.control.fault({ target: MethodHubName.PING_PONG, kind: 'ignore' })
   await sleep()
   await expect.poll(() => onEntered.mock.calls.length).toBe(2)
+  // The balance may have changed in the meantime.
+  expect(refreshed).toHaveBeenCalledTimes(1)
+
+  // The same after a result that never came.
+  connection.expect(() => true)
+  loop.step(10.1)
+  await expect.poll(() => onEntered.mock.calls.length).toBe(3)
+  expect(refreshed).toHaveBeenCalledTimes(2)
   root.destroy()
 })

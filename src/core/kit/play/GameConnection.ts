@@ -49,6 +49,8 @@ export class GameConnection extends Component implements GameCalls {
   private owed: Timer | null = null
   /** Number of the present connection: what was to be repeated on an older one is dropped. */
   private count = 0
+  /** True while the game connects again because the server has been silent. */
+  private isReopening = false
 
   constructor(private readonly options: GameConnectionOptions) {
     super()
@@ -106,9 +108,7 @@ export class GameConnection extends Component implements GameCalls {
   expect(isOwed: () => boolean) {
     this.owed?.cancel()
     this.owed = this.after(patience, () => {
-      if (!isOwed()) return
-      this.onClose()
-      this.open()
+      if (isOwed()) this.reopen()
     })
   }
 
@@ -134,15 +134,20 @@ export class GameConnection extends Component implements GameCalls {
       },
     )
     this.after(wakingTime, () => {
-      if (isAlive || count !== this.count) return
-      this.onClose()
-      this.open()
+      if (!isAlive && count === this.count) this.reopen()
     })
+  }
+
+  private reopen() {
+    this.isReopening = true
+    this.onClose()
+    this.open()
   }
 
   private onOpen(again: boolean) {
     // The balance may have changed while there was no connection.
-    if (again) LobbyController.refreshAccountInfo()
+    if (again || this.isReopening) LobbyController.refreshAccountInfo()
+    this.isReopening = false
     if (this.options.onOpen) this.options.onOpen(again)
     else this.insist(hub => hub.enterLobby(), this.options.onEntered)
   }
