@@ -221,6 +221,8 @@ export class SlotGame extends Emitter<SlotEvents> {
   playX2 = () => this.askForX2(hub => hub.playX2Game())
   finishX2 = () => this.askForX2(hub => hub.finishX2Game())
 
+  x2Seen = ({ RoundPrize }: X2Result) => this.emit('x2Seen', RoundPrize)
+
   closeX2() {
     this.set({ doubleUp: null })
     this.popups.close('x2Game')

@@ -67,7 +67,7 @@ export class SpinView extends Component {
     this.addCleanup(game.on('result', result => this.startSpin(result)))
     this.addCleanup(game.on('bonusClosed', prize => this.bonusClosed(prize)))
     // What was doubled, or lost, is the win from now on.
-    this.addCleanup(game.on('x2Result', ({ RoundPrize }) => this.updateTotalWinUI(RoundPrize)))
+    this.addCleanup(game.on('x2Seen', prize => this.updateTotalWinUI(prize)))
     this.addCleanup(game.on('change', () => this.followFreeSpins()))
     this.followFreeSpins()
     this.lbiTotalWin.setValue(0)

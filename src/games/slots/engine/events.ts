@@ -16,6 +16,8 @@ export interface SlotEvents {
   bonusOver: [balance: number]
   bonusClosed: [prize: number]
   x2Result: [result: X2Result]
+  /** The player has seen what the last turn has brought. */
+  x2Seen: [prize: number]
   /** The server does not give the player's room back after a lost connection. */
   lostRoom: []
   /** Funds of the rooms, first room first. */

@@ -1,3 +1,4 @@
+import { BalanceController } from '#core/balance/BalanceController'
 import { LabelIncrement } from '#core/balance/LabelIncrement'
 import { GameMessage } from '#core/config/messages'
 import { PopupController } from '#core/popups/PopupController'
@@ -44,7 +45,12 @@ export class X2GameView extends Component {
     this.begin()
   }
 
+  protected override onDestroy() {
+    BalanceController.release(this)
+  }
+
   private begin() {
+    BalanceController.release(this)
     const { doubleUp } = this.game.state
     if (!doubleUp) return
     this.x2GameData = doubleUp.game
@@ -57,6 +63,8 @@ export class X2GameView extends Component {
 
   private pickClicked(card: X2Card) {
     if (!this.game.playX2()) return
+    // The new balance would tell the end before the card does.
+    BalanceController.hold(this)
     AudioController.playSound(AudioTypes.X2_CLICK)
     this.picked = card
     this.activeCards(false)
@@ -86,8 +94,11 @@ export class X2GameView extends Component {
   }
 
   /** What may follow this turn. */
-  private checkData({ IsStop, RoundPrize, TotalPrize, Step }: X2Result) {
+  private checkData(result: X2Result) {
+    const { IsStop, RoundPrize, TotalPrize, Step } = result
     const { ui } = this
+    BalanceController.release(this)
+    this.game.x2Seen(result)
     if (!IsStop) {
       this.next.tweenValueto(2 * TotalPrize)
       ui.btnClose.interactable = true

@@ -1,4 +1,5 @@
-import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { BalanceController } from '#core/balance/BalanceController'
 import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
 import { loop } from '#engine/loop'
@@ -125,8 +126,15 @@ it.each([
   press('Lá 3')
   press('Lá 4')
   expect([calls, answers('DỪNG LẠI')]).toEqual([[['playX2Game']], false])
+  const balance = vi.fn()
+  const label = { updateBalance: balance }
+  BalanceController.addBalanceView(label)
   game.onX2Result(result)
+  // Neither balance nor total may tell the end before the card does.
+  expect(balance).not.toHaveBeenCalled()
   pass(0.9)
+  expect(balance).toHaveBeenCalledWith(result.Balance)
+  BalanceController.removeBalanceView(label)
   expect(told.join()).toBe(message)
   pass(closesAfter)
   expect(game.state.doubleUp !== null).toBe(goesOn)
