@@ -34,7 +34,7 @@ export interface SlotSkin extends SlotLook {
     readonly title: string
     readonly found: string
     readonly rule: string
-    /** What is opened there, in place of chests. */
+    /** What is opened there, in place of the usual chests or seals. */
     readonly cardAt?: (place: number) => PickCard
   }
 }

@@ -12,5 +12,6 @@ export const olderThemes = {
     wilds: { grow: true, stick: false, isBriefInFreeSpins: false },
     bonusFinish: 20,
   },
+  ruvadiru: { ...themeOf(GameId.RUVADIRU), amounts: wholeAmounts },
   thantai: { ...themeOf(GameId.RUZA_DOR), amounts: wholeAmounts, revealsCardAtOnce: true },
 } as const satisfies Record<string, SlotTheme>

@@ -42,11 +42,15 @@ export class Seal extends Pressable implements PickCard {
 
   private showPrize(step: BonusStep, multiplier: number) {
     this.face.frame = this.pictures.sealTurned
-    this.lbiPrize.text = isKey(step) ? `x${multiplier}` : Tool.formatNumber(step.PrizeValue)
+    this.lbiPrize.text = this.textOf(step, multiplier)
     const prize = this.prizeOf(step)
     this.node.add(prize)
     prize.node.scale = 0.4
     tween(prize.node).to({ scale: 1 }, 0.3, backOut)
+  }
+
+  protected textOf(step: BonusStep, multiplier: number) {
+    return isKey(step) ? `x${multiplier}` : Tool.formatNumber(step.PrizeValue)
   }
 
   private prizeOf(step: BonusStep) {

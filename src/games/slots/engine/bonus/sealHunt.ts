@@ -1,7 +1,7 @@
 import { grid } from '#engine/layout'
 import { Node } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
-import type { SlotPictures } from '../pictures'
+import type { SlotSkin } from '../SlotSkin'
 import { BonusGameLuckyBoardView } from './BonusGameLuckyBoardView'
 import { BonusGamePickView } from './BonusGamePickView'
 import type { BonusGameView } from './BonusGameView'
@@ -12,8 +12,9 @@ import { Seal } from './Seal'
 const { places } = bonusRules.chests
 
 /** Seals to turn over. Some of them lead to chests, and back again. */
-export function sealHunt(frame: BonusGameView, pictures: SlotPictures) {
-  const seals = Array.from({ length: places }, (_, i) => new Seal(i + 1, pictures))
+export function sealHunt(frame: BonusGameView, { pictures, bonus }: SlotSkin) {
+  const cardAt = bonus.cardAt ?? (place => new Seal(place, pictures))
+  const seals = Array.from({ length: places }, (_, i) => cardAt(i + 1))
   const board = new Node({
     children: [picture(pictures.bonus, boardSize), grid({ columns: places / 2, gap: 8 }, seals)],
   })

@@ -51,7 +51,7 @@ export function treasureHunt(game: SlotGame, skin: SlotSkin) {
     title: skin.bonus.title,
     panels: frame => ({
       START: new TreasureFoundView(frame, skin),
-      ...(kind === 'chests' ? sealHunt(frame, skin.pictures) : chestHunt(frame, kind, skin)),
+      ...(kind === 'chests' ? sealHunt(frame, skin) : chestHunt(frame, kind, skin)),
       RESULT: new BonusGameResultView(frame),
     }),
   })

@@ -6,7 +6,8 @@ import type { SlotSkin } from '../../engine/SlotSkin'
 import { sandboxScene } from '../../engine/skinScenes'
 import { themeOf } from '../../engine/theme'
 
-const lake = picturesOf('natra')
+const { seal, sealTurned } = picturesOf('ruvadiru')
+const lake = { ...picturesOf('natra'), seal, sealTurned }
 const palace = withSymbols(picturesOf('thuycung'), {
   1: 'thuycung-4',
   4: 'thuycung-5',
@@ -18,12 +19,12 @@ const palace = withSymbols(picturesOf('thuycung'), {
 /** Each room is a country of its own: a lake, a temple, and for the dearest a palace in the sea. */
 const skin: SlotSkin = {
   title: 'Ba Miền',
-  sheets: ['slots', 'slotbonus', 'natra', 'thantai', 'thuycung'],
+  sheets: ['slots', 'slotbonus', 'ruvadiru', 'natra', 'thantai', 'thuycung'],
   pictures: lake,
   rooms: [{ pictures: lake }, { pictures: picturesOf('thantai') }, { pictures: palace }],
   light: '#ffd667',
   help: ({ pictures }) => onePageHelp(pictures, withoutWild),
-  bonus: { title: 'RƯƠNG BA MIỀN', found: 'Tìm thấy kho báu!', rule: 'trò chơi mở rương' },
+  bonus: { title: 'ẤN BA MIỀN', found: 'Tìm thấy kho báu!', rule: 'trò chơi lật ấn' },
 }
 
 export const scenes = { ruvadiruByRoom: sandboxScene(themeOf(GameId.RUVADIRU), skin) }
