@@ -7,6 +7,7 @@ import {
   baccarat,
   handsOf,
   scoreOf,
+  wonGates,
 } from '#games/tables/baccarat/rules'
 import { totalsOf } from '#games/tables/kit/bets'
 import { service } from '../service'
@@ -91,7 +92,7 @@ const house: HouseRules<BaccaratResult> = {
     history: results =>
       [...results].reverse().map(result => {
         const { player, banker } = handsOf(result)
-        const gates = result.GateData.split(',').map(Number)
+        const gates = wonGates(result)
         return {
           BigGateIDWin: gates[0],
           IsPlayerPair: gates.includes(PLAYER_PAIR),

@@ -7,6 +7,7 @@ import { leaksOf, nodesIn, watchLeaks } from '#engine/leaks'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { button, press } from '#engine/testButtons'
+import { faultsDuring } from '#engine/testing'
 import type { Push } from '#sandbox/hub'
 import { BaCayTable } from '#sandbox/services/cardrooms/bacay/Table'
 import { dealFor } from '#sandbox/services/cardrooms/deal'
@@ -93,6 +94,15 @@ it.each(rooms)('%s: twenty openings leave nothing behind', async (_, game, open)
     loop.step(0.3)
   })
   expect(after).toEqual(before)
+})
+
+it.each(rooms)('%s: players without a name can sit at the table', async (_, game, open) => {
+  const [name, ...told] = serverOf(open).joined()
+  const nameless = JSON.parse(JSON.stringify(told).replace(/"NickName":"[^"]*"/g, '"NickName":null')) as unknown[]
+  await game.load(() => {})
+  const view = game.create()
+  stage.root.add(view)
+  expect(faultsDuring(() => tell(view, [[name, ...nameless]]))).toEqual([])
 })
 
 /** A game's window whose calls are kept instead of sent. */

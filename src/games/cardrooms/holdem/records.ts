@@ -10,7 +10,7 @@ export interface PokerCard {
 export interface PokerAccount {
   Avatar: number
   ServiceID?: number
-  NickName: string
+  NickName: string | null
 }
 
 export interface AllowedAction {

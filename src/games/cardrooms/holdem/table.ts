@@ -68,7 +68,7 @@ const ordinals = (cards: readonly { OrdinalValue: number }[]): Card[] => cards.m
 
 const newcomer = (id: number | string, { Avatar, NickName, ServiceID }: PokerAccount, chips: number): Seat => ({
   id: Number(id),
-  nickName: NickName,
+  nickName: NickName ?? '',
   serviceId: ServiceID ?? 0,
   avatar: Avatar,
   balance: chips,

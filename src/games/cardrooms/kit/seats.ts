@@ -4,7 +4,8 @@ import { ConnectionStatus, isInGame } from '#core/config/seats'
 export interface PlayerRecord {
   Account: {
     AccountID: number
-    NickName: string
+    /** Null until the player has chosen one. */
+    NickName: string | null
     Avatar: number
     ServiceID?: number
     /** The balance. */
@@ -39,7 +40,7 @@ type SeatOf<T extends Seated> = NonNullable<T['seats'][number]>
 
 export const sitterOf = ({ Account, RegisterLeaveRoom, Status }: PlayerRecord): Sitter => ({
   id: Number(Account.AccountID),
-  nickName: Account.NickName,
+  nickName: Account.NickName ?? '',
   serviceId: Account.ServiceID ?? 0,
   avatar: Account.Avatar,
   balance: Account.Star,

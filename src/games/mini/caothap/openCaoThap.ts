@@ -20,7 +20,7 @@ export function openCaoThap() {
     pushes: {
       ...usualPushes(GameId.CAO_THAP),
       [MethodHubOnName.JOIN_GAME]: (room: { Jackpot: number }) => game.onJoinGame(room),
-      [MethodHubOnName.UPDATE_JACKPOT]: (funds: string) => game.onJackpots(funds),
+      [MethodHubOnName.UPDATE_JACKPOT]: (funds: unknown) => game.onJackpots(String(funds)),
       [MethodHubOnName.RESULT_START_GAME]: (result: StartResult) => game.onStart(result),
       [MethodHubOnName.RESULT_SPIN]: (offer: Offer) => game.onCard(offer),
       [MethodHubOnName.RESULT_END_GAME]: (end: EndResult) => game.onLost(end),

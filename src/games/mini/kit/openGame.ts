@@ -14,7 +14,7 @@ export function openGame<Choice, Result extends SpinResult>(rules: SpinRules<Cho
       ...pushes,
       [MethodHubOnName.JOIN_GAME]: (room: RoomRecord) => game.onJoinGame(room),
       [MethodHubOnName.RESULT_SPIN]: (result: Result) => game.onResult(result),
-      [MethodHubOnName.UPDATE_JACKPOT]: (funds: string) => game.onJackpots(funds),
+      [MethodHubOnName.UPDATE_JACKPOT]: (funds: unknown) => game.onJackpots(String(funds)),
     },
     onEntered: () => game.onEntered(),
     onClose: () => game.onClose(),

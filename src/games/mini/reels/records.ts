@@ -36,7 +36,7 @@ export interface WinnerRecord {
 
 const nameOf = ({ Username, UserName }: WinnerRecord) => Username ?? UserName
 const withPortal = (winner: WinnerRecord) =>
-  `${Config.getServiceNameNoFormat(winner.ServiceID ?? -1) ?? ''}${nameOf(winner)?.toLowerCase()}`
+  `${Config.getServiceNameNoFormat(winner.ServiceID ?? -1) ?? ''}${nameOf(winner)?.toLowerCase() ?? ''}`
 
 /** The jackpots and the big wins of a game. Rows without a name are left out. */
 export function winnersPopup(load: (type: BigWinnerType) => Promise<Answer<WinnerRecord[]>>) {

@@ -11,7 +11,7 @@ import { CardView } from '#games/kit/CardView'
 import { faceByNumber } from '#games/kit/cards/faces'
 import type { LiveTable } from '../kit/LiveTable'
 import type { Phase } from '../kit/rules'
-import { BacaratBetSite, type BaccaratResult, enoughToReveal, type Hand, handsOf, scoreOf } from './rules'
+import { BacaratBetSite, type BaccaratResult, enoughToReveal, type Hand, handsOf, scoreOf, wonGates } from './rules'
 
 const shoe = { x: 0, y: 120 }
 const cardWidth = 84
@@ -183,7 +183,7 @@ export class HandsView extends Component {
 
   private tell(result: BaccaratResult) {
     const { player, banker } = handsOf(result)
-    const won = result.GateData.split(',').map(Number)
+    const won = wonGates(result)
     if (won.includes(BacaratBetSite.PLAYER)) this.player.win(player.length)
     if (won.includes(BacaratBetSite.BANKER)) this.banker.win(banker.length)
     announce(`Player ${scoreOf(player)}, Banker ${scoreOf(banker)}`)

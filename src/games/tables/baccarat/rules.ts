@@ -10,7 +10,7 @@ export type BacaratBetSite = (typeof BacaratBetSite)[keyof typeof BacaratBetSite
 /** Cards are 1 to 52; 0 is a third card that was not drawn. */
 export interface BaccaratResult {
   /** The winning sides: "2,1". */
-  GateData: string
+  GateData: string | null
   PlayerCard1: number
   PlayerCard2: number
   PlayerCard3: number
@@ -40,6 +40,9 @@ export function revealSeconds(result: BaccaratResult) {
   return banker.length < 3 ? 5 : 7
 }
 
+/** The gates that have won, as the server lists them. */
+export const wonGates = ({ GateData }: BaccaratResult) => (GateData ? GateData.split(',').map(Number) : [])
+
 /** Who comes with less time left sees the cards lying open. */
 export const enoughToReveal = 15
 
@@ -64,7 +67,7 @@ export const baccarat: TableRules<BaccaratResult> = {
     const lose = revealSeconds(result)
     return { lose, dealerPays: lose + 2, pay: lose + 3.8 }
   },
-  winners: ({ GateData }) => GateData.split(',').map(Number),
-  refunds: ({ GateData }) =>
-    GateData.split(',').includes(String(BacaratBetSite.TIE)) ? [BacaratBetSite.PLAYER, BacaratBetSite.BANKER] : [],
+  winners: wonGates,
+  refunds: result =>
+    wonGates(result).includes(BacaratBetSite.TIE) ? [BacaratBetSite.PLAYER, BacaratBetSite.BANKER] : [],
 }

@@ -57,7 +57,10 @@ export function tablePushes<Result>(
       if (isOwn(id) && Number(status) === ConnectionStatus.REGISTER_LEAVE_GAME) owner.leave()
     },
     [MethodHubOnName.UPDATE_PLAYER_STATUS]: (status: number | string) => owner.setAway(!isInGame(status)),
-    [MethodHubOnName.PLAYER_MESSAGE]: (told: unknown) => PopupController.showMessage(textOf(told)),
+    [MethodHubOnName.PLAYER_MESSAGE]: (told: unknown) => {
+      const text = textOf(told)
+      if (text) PopupController.showMessage(text)
+    },
     [MethodHubOnName.BET_SESSION]: (lists: BetRecord[][]) => table.setBets(betsOf(lists)),
     [MethodHubOnName.WIN_RESULT]: (win?: WinRecord) => {
       if (!win) return

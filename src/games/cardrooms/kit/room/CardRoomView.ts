@@ -224,7 +224,9 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
       else this.follow(On.PLAYER_LEAVE, [id, text])
     },
     [On.BUY_MANUAL]: (text: string) => this.buyManual(text),
-    [On.PLAYER_MESSAGE]: (text: string) => PopupController.showMessage(text),
+    [On.PLAYER_MESSAGE]: (text: string | null) => {
+      if (text) PopupController.showMessage(text)
+    },
     // Old by the time that the player looks again.
     [On.MESSAGE]: (told: unknown) => {
       const text = textOf(told)
