@@ -9,7 +9,13 @@ import type { Winners } from './winners'
 
 /** The stakes of the rooms, beginning with room 1. A jackpot starts at a multiple of the stake. */
 const usualStakes = [100, 1_000, 5_000, 10_000]
-const ownStakes: Partial<Record<GameId, readonly number[]>> = { [GameId.CAO_THAP]: highLowStakes }
+/** A live table has one jackpot for everybody. */
+const tableStakes = [10_000]
+const ownStakes: Partial<Record<GameId, readonly number[]>> = {
+  [GameId.CAO_THAP]: highLowStakes,
+  [GameId.BAUCUA]: tableStakes,
+  [GameId.XOC_XOC]: tableStakes,
+}
 const stakesOf = (game: GameId) => ownStakes[game] ?? usualStakes
 const start = 5_000
 

@@ -1,3 +1,4 @@
+import { GameId } from '#core/config/games'
 import { MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { type PhaseRecord, totalNames } from '#games/tables/baucua/pushes'
@@ -8,11 +9,11 @@ import { type HouseRules, type Round, TableHouse } from './tables/TableHouse'
 
 const { Waiting, Shaking, Betting, EndBetting, OpenPlate, ShowResult } = BauCuaPharse
 
-const resultOf = ([Dice1 = 1, Dice2 = 1, Dice3 = 1]: readonly number[]): BauCuaResult => ({
+const resultOf = ([Dice1 = 1, Dice2 = 1, Dice3 = 1]: readonly number[], Jackpot: number): BauCuaResult => ({
   Dice1,
   Dice2,
   Dice3,
-  Jackpot: 31_406_200,
+  Jackpot,
 })
 
 const die = () => 1 + Math.floor(Math.random() * 6)
@@ -28,7 +29,7 @@ function recordOf({ phase, id, result, bets }: Round<BauCuaResult>): PhaseRecord
   }
 }
 
-const house: HouseRules<BauCuaResult> = {
+const houseOf = (jackpot: () => number): HouseRules<BauCuaResult> => ({
   rules: bauCua,
   game: 'baucua',
   api: 'api/BauCua/',
@@ -41,8 +42,9 @@ const house: HouseRules<BauCuaResult> = {
     { code: ShowResult, seconds: 9 },
   ],
   winsAfter: 2,
-  draw: () => resultOf([die(), die(), die()]),
-  forced: order => (Array.isArray(order) && order.length === 3 && order.every(isFace) ? resultOf(order) : null),
+  draw: () => resultOf([die(), die(), die()], jackpot()),
+  forced: order =>
+    Array.isArray(order) && order.length === 3 && order.every(isFace) ? resultOf(order, jackpot()) : null,
   odds: (result, gate) => diceOf(result).filter(face => face === gate).length,
   play: (gate, { Dice1, Dice2, Dice3 }) => ({ GateID: gate, Dice1, Dice2, Dice3 }),
   dialect: {
@@ -65,10 +67,11 @@ const house: HouseRules<BauCuaResult> = {
       }),
     ],
   },
-}
+})
 
 /** `force({ game: 'baucua', result: [2, 2, 5] })` decides the dice of the next round. */
 export default service(SubdomainName.BAUCUA, tools => {
+  const house = houseOf(() => tools.jackpots.amount(GameId.BAUCUA, 1))
   const table = new TableHouse(house, tools)
   tools.get('api/BauCua/GetSoiCau', {}, () => house.dialect.history(table.results, 0)[1])
 })

@@ -1,3 +1,4 @@
+import { GameId } from '#core/config/games'
 import { MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { blacksOf, XXGate, XXOdds, type XXResult, XXState, xocDia } from '#games/tables/xocdia/rules'
@@ -13,10 +14,10 @@ const smallGates: Readonly<Record<number, number>> = {
 }
 
 /** The result for this number of black coins. */
-const resultOf = (blacks: number): XXResult => ({
+const resultOf = (blacks: number, Jackpot: number): XXResult => ({
   BigGate: blacks % 2 ? XXGate.ODD : XXGate.EVEN,
   SmallGate: smallGates[blacks] ?? 0,
-  Jackpot: 52_618_400,
+  Jackpot,
 })
 
 const fourCoins = () => [0, 1, 2, 3].filter(() => Math.random() < 0.5).length
@@ -28,7 +29,7 @@ const speech = phaseDialect<XXResult>({ betting: BETTING, open: [OPEN_PLATE, SHO
   results.map(blacksOf),
 )
 
-const house: HouseRules<XXResult> = {
+const houseOf = (jackpot: () => number): HouseRules<XXResult> => ({
   rules: xocDia,
   game: 'xocdia',
   api: 'api/XocDia/',
@@ -39,8 +40,8 @@ const house: HouseRules<XXResult> = {
     { code: OPEN_PLATE, seconds: 6 },
     { code: SHOW_RESULT, seconds: 10 },
   ],
-  draw: () => resultOf(fourCoins()),
-  forced: order => (typeof order === 'number' && order >= 0 && order <= 4 ? resultOf(order) : null),
+  draw: () => resultOf(fourCoins(), jackpot()),
+  forced: order => (typeof order === 'number' && order >= 0 && order <= 4 ? resultOf(order, jackpot()) : null),
   odds: (_, gate) => XXOdds[gate] ?? 0,
   play: (gate, result) => ({
     GateID: gate,
@@ -55,7 +56,10 @@ const house: HouseRules<XXResult> = {
       ...speech.phase(round, to),
     ],
   },
-}
+})
 
 /** `force({ game: 'xocdia', result: 3 })` decides how many of the four coins are black in the next round. */
-export default service(SubdomainName.XOC_XOC, tools => void new TableHouse(house, tools))
+export default service(SubdomainName.XOC_XOC, tools => {
+  const house = houseOf(() => tools.jackpots.amount(GameId.XOC_XOC, 1))
+  void new TableHouse(house, tools)
+})

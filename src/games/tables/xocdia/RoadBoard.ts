@@ -60,7 +60,7 @@ export class RoadBoard extends Component {
   constructor() {
     super()
     const { counts } = this
-    const pair = (mark: Node, count: (typeof counts)['even']) => row({ gap: 4 }, [mark, count])
+    const pair = (mark: Node, count: (typeof counts)['even']) => row({ gap: 2 }, [mark, count])
     new Node({
       x: 518,
       y: -284,
@@ -69,7 +69,7 @@ export class RoadBoard extends Component {
       children: [
         picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
         this.road,
-        row({ gap: 6, y: -68 }, [
+        row({ gap: 5, y: -68 }, [
           pair(dot(even), counts.even),
           pair(dot(odd), counts.odd),
           pair(cluster(4), counts.fourUp),
