@@ -190,14 +190,17 @@ const scalesOf = (node: Node) =>
 
 const noLines = { nodeLines: [], rims: [], lights: [], hideEffect: () => {}, dim: () => {} }
 
-it('symbols that win move as soon as the win shows, until it ends; others stand still', () => {
+it.each<[string, (at: number) => boolean, boolean[]]>([
+  ['move as soon as the win shows, until it ends; others stand still', () => false, [true, false, true]],
+  ['stand still, too, where they are no figures', at => at === 2, [true, false, false]],
+])('symbols that win %s', (_, isStill, expected) => {
   const { reel } = column()
   const iconSkeletons = reel.icons
-  const view = new PayLinesView({ ...noLines, iconSkeletons, isWildReel: () => false })
+  const view = new PayLinesView({ ...noLines, iconSkeletons, isWildReel: () => false, isStill })
   reel.node.attach(view)
   const moving = () => iconSkeletons.map(({ node }) => scalesOf(node.children[0]!).size > 1)
   view.playEffect([{ LineID: 1, Items: [1, 3] }], -1)
-  expect(moving()).toEqual([true, false, true])
+  expect(moving()).toEqual(expected)
   view.stopEffect()
   expect(moving()).toEqual([false, false, false])
 })
