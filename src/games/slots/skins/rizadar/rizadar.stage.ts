@@ -16,12 +16,12 @@ const pictures = withSymbols(picturesOf('haitac'), {
   10: 'thuycung-9',
 })
 
-/** A bay by day; free spins dive to the palace below it. */
+/** A bay by night; free spins dive to the palace below it. */
 const skin: SlotSkin = {
   title: 'Dez Urev',
   sheets: ['slots', 'slotbonus', 'haitac', 'haitaccave', 'thuycung'],
   pictures,
-  hour: '#ffe2a8',
+  hour: '#d8b4ff',
   freeSpins: {
     pictures: {
       ...withSymbols(pictures, { 5: 'thuycung-5', 6: 'thuycung-8', 7: 'thuycung-7', 9: 'thuycung-9', 10: 'haitac-10' }),
