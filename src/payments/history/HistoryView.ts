@@ -65,10 +65,10 @@ const paymentTransactions = () =>
     rowHeight,
     paged: 'giao dịch',
     columns: [
-      { title: 'Mã GD', width: 130, text: payment => ({ text: payment.ma_gd, colour: colour.mist }) },
+      { title: 'Mã GD', width: 122, text: payment => ({ text: payment.ma_gd, colour: colour.mist }) },
       stampColumn(payment => payment.time),
-      { title: 'Kênh', width: 150, text: payment => payment.gateway ?? '-' },
-      { title: 'Loại', width: 90, text: payment => payment.type },
+      { title: 'Kênh', width: 124, text: payment => payment.gateway ?? '-' },
+      { title: 'Loại', width: 66, text: payment => payment.type },
       { title: 'Ghi chú', text: payment => payment.description ?? '-' },
       moneyColumn('Số tiền', payment => payment.amount, {
         width: 150,

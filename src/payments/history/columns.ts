@@ -14,7 +14,7 @@ export function signed(amount: number, zero: TextPiece = { text: '0' }): TextPie
 /** "2026-12-23 20:14:05" is shown in two lines: the time above the date. */
 export const stampColumn = <Item>(time: (item: Item) => string): Column<Item> => ({
   title: 'Thời gian',
-  width: 150,
+  width: 140,
   text: item => {
     const [date = '', clock = ''] = time(item).split(' ')
     return { text: `${clock}\n${date}`, colour: colour.mist }

@@ -21,6 +21,8 @@ export const operatorCodes = operators.map(({ id }) => id)
 
 export interface CardOffer {
   value: number
+  /** Stands after the value. */
+  unit?: string
   /** What the card costs, or how much the player gets for it. */
   price?: string
 }
@@ -34,9 +36,9 @@ class OfferTile extends Pressable {
   private readonly face = new Picture({ frame: 'field', pin: everywhere })
   private readonly value = label({ style: 'name', size: 36 })
 
-  constructor({ value, price }: CardOffer, width: number, height: number, press: () => void) {
+  constructor({ value, unit = '', price }: CardOffer, width: number, height: number, press: () => void) {
     super()
-    const amount = Tool.formatNumber(value)
+    const amount = `${Tool.formatNumber(value)} ${unit}`.trim()
     this.value.text = amount
     const note = price && label({ text: price, style: 'caption', maxWidth: width - 16 })
     new Node({ width, height, children: [this.face, column({ gap: -4 }, [this.value, note || null])] }).attach(this)

@@ -58,6 +58,7 @@ export class SMSView extends Component {
     ui.prices.cards = operatorCodes.map(code =>
       (operators.find(({ Telecom }) => Telecom === code)?.cards ?? []).map(({ Value, Amount, Systax }) => ({
         value: Value,
+        unit: 'VNĐ',
         price: `${Tool.formatNumber(Amount)} ${Config.currency()}`,
         message: Systax,
       })),
