@@ -86,6 +86,8 @@ export class TableHouse<Result> {
   private bets: TableBet[] = []
   private past: Result[] = []
   private readonly plays: Play[] = []
+  /** Players who have bet in this round. They are paid also when they have left the table. */
+  private readonly bettors = new Set<Account>()
   /** The same bets as records, with their times and names. */
   private records: BetRecord[] = []
   private readonly rounds = new Map<number, readonly BetRecord[]>()
@@ -213,6 +215,7 @@ export class TableHouse<Result> {
     const { chips, gates, title } = this.house.rules
     if (!chips.includes(amount) || !gates.includes(gate)) refuse(refusals.amount)
     this.tools.ledger.take(player, amount, `${title} #${this.id}`)
+    this.bettors.add(player)
     this.take({ accountId: player.info.AccountID, gate, value: amount }, player.info.Balance)
     return 1
   }
@@ -265,6 +268,7 @@ export class TableHouse<Result> {
       this.records.map(record => ({ ...record, Refund: this.refundOf(record.BetSide, record.Bet) })),
     )
     this.records = []
+    this.bettors.clear()
     this.rounds.delete(this.id - remembered)
     this.id++
     for (const player of this.players)
@@ -319,7 +323,7 @@ export class TableHouse<Result> {
     const { title } = this.house.rules
     const wins: { AccountID: number; Award: number; Balance: number }[] = []
     for (const bot of this.bots) this.payBot(bot, awards, wins)
-    for (const player of this.players) {
+    for (const player of this.bettors) {
       const { AccountID, AccountName } = player.info
       const Award = awards.get(AccountID) ?? 0
       this.remember(player)
