@@ -42,8 +42,10 @@ export class FreeSpinView extends Component {
   }
 
   private updateFreeSpinText() {
-    const { freeSpins } = this.game.state
-    if (freeSpins === null) this.parts.counter.hideFreeSpin()
+    const { state, theme } = this.game
+    const { freeSpins } = state
+    // Where the scene stays the same, the counter goes with the last spin.
+    if (freeSpins === null || (freeSpins === 0 && !theme.freeSpins.changeScene)) this.parts.counter.hideFreeSpin()
     else this.parts.counter.showFreeSpin(freeSpins)
     if ((freeSpins !== null) !== this.isFreeSpin) this.activeFreeSpin(freeSpins !== null)
     this.showFrame()
