@@ -7,9 +7,12 @@ import { type WinPanel, winPanel, winPlate } from './winPanel'
 
 export type WinPanels = Partial<Record<EffectType, WinPanel>>
 
-/** The portal's usual panels for three kinds of wins. A game can use its own. */
-export const usualWins = (): WinPanels => ({
-  JACKPOT: winPanel({ title: 'NỔ HŨ', light: '#ff9a3a', size: 120, seconds: 3 }),
+/**
+ * The portal's usual panels for three kinds of wins. A game can use its own. `opening` is how long the jackpot is
+ * announced before its amount counts, in seconds.
+ */
+export const usualWins = ({ opening = 0 } = {}): WinPanels => ({
+  JACKPOT: winPanel({ title: 'NỔ HŨ', light: '#ff9a3a', size: 120, seconds: 3, opening }),
   BIG_WIN: winPanel({ title: 'THẮNG LỚN', light: '#ffc94d', size: 96, seconds: 3 }),
   NORMAL_WIN: winPlate('THẮNG'),
 })

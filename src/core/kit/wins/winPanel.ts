@@ -30,6 +30,8 @@ export interface WinPanelProps {
   size: number
   /** How long the amount counts, in seconds. */
   seconds: number
+  /** The panel first opens for so many seconds. Then the amount appears and counts. */
+  opening?: number
 }
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
@@ -38,28 +40,43 @@ const growth = { by: 0.08, seconds: 0.3 }
 
 /** An amount that counts slower and slower and grows a little at the end. */
 class BigAmount extends LabelIncrement {
+  /** Seconds until the count begins. */
+  private waiting = 0
+
   constructor(
     private readonly figures: NumberLabel,
     duration: number,
+    private readonly opening: number,
   ) {
     super(figures, { duration, ease: cubicOut })
+  }
+
+  override get left() {
+    return this.waiting + super.left
   }
 
   override tweenValueWithTime(start: number, target: number, duration: number) {
     super.tweenValueWithTime(start, target, duration)
     const { node } = this.figures
+    this.waiting = this.opening
     stopTweens(node)
-    node.scale = 1
+    node.scale = this.opening > 0 ? 0 : 1
+    if (this.opening > 0) tween(node).wait(this.opening).to({ scale: 1 }, growth.seconds, backOut)
     tween(node)
-      .wait(duration - growth.seconds)
+      .wait(this.opening + duration - growth.seconds)
       .to({ scale: 1 + growth.by }, growth.seconds, backOut)
+  }
+
+  protected override update(seconds: number) {
+    this.waiting = Math.max(this.waiting - seconds, 0)
+    if (this.waiting === 0) super.update(seconds)
   }
 }
 
 /** The panel for a big win: it covers the whole screen, and coins fall. */
-export function winPanel({ title, light, size, seconds }: WinPanelProps): WinPanel {
+export function winPanel({ title, light, size, seconds, opening = 0 }: WinPanelProps): WinPanel {
   const figures = numberLabel({ size: size * 1.15, y: -size * 0.62, maxWidth: 1100 })
-  const amount = new BigAmount(figures, seconds)
+  const amount = new BigAmount(figures, seconds, opening)
   const heart = new Node({ children: [label({ text: title, style: 'display', size, y: size * 0.62 }), figures] })
   heart.attach(amount)
   const glow = picture('glow', { width: size * 13, height: size * 7, tint: light, opacity: 150 })

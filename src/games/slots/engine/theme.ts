@@ -52,6 +52,8 @@ export interface SlotTheme {
   reels: 'inOrder' | 'random' | 'together'
   /** None in games whose pay table has no wild. */
   wilds: Wilds | null
+  /** Symbols that come with a result only. */
+  notOnIdleReels: readonly number[]
   /** Symbols that never stand on idle reels during free spins. */
   notInFreeSpins: readonly number[]
   freeSpins: {
@@ -78,6 +80,8 @@ export interface SlotTheme {
   doubleUp: 'offered' | 'resumedOnly' | 'never'
   /** The card of the double-up turns as soon as the server has answered. */
   revealsCardAtOnce: boolean
+  /** So many seconds a jackpot is announced before its amount counts. */
+  jackpotOpening: number
   /** Lights the lines of a result also when it pays nothing. */
   showsLinesWithoutPrize: boolean
   /** "updateJackpot" tells the funds of all rooms. */
@@ -106,6 +110,7 @@ const usual = {
   bonus: 'doors',
   collects: null,
   amounts: { bet: 'whole', total: 'short' },
+  notOnIdleReels: [],
   notInFreeSpins: [],
   freeSpins: {
     call: 'Spin',
@@ -121,6 +126,7 @@ const usual = {
   },
   doubleUp: 'offered',
   revealsCardAtOnce: false,
+  jackpotOpening: 0,
   showsLinesWithoutPrize: false,
   jackpotOfEachRoom: true,
   rooms: [1, 2, 4],
@@ -216,6 +222,8 @@ const themes: readonly SlotTheme[] = [
     collects: 'pieces',
     freeSpins: { ...usual.freeSpins, endFast: true },
     timings: CowboyConfig,
+    notOnIdleReels: [withoutWild.jackpot],
+    jackpotOpening: 1.2,
     showsLinesWithoutPrize: true,
     jackpotOfEachRoom: false,
   },

@@ -19,9 +19,9 @@ const window = { width: reels * cell.width, height: rows * cell.height }
 /** The reels in their frame, with everything that wins lay over them. */
 export function reelsLayout(game: SlotGame, skin: SlotSkin) {
   const { theme } = game
-  const { payTable, notInFreeSpins, timings, wilds } = theme
+  const { payTable, notOnIdleReels, notInFreeSpins, timings, wilds } = theme
   const wild = wilds?.grow ? payTable.wild : undefined
-  const symbols = symbolsIn(payTable)
+  const symbols = symbolsIn(payTable).filter(symbol => !notOnIdleReels.includes(symbol))
   const randomIcon = (): number => {
     const icon = symbols[Math.floor(Math.random() * symbols.length)]!
     return game.state.freeSpins !== null && notInFreeSpins.includes(icon) ? randomIcon() : icon
@@ -42,7 +42,7 @@ export function reelsLayout(game: SlotGame, skin: SlotSkin) {
   const rims = cells.map(at => picture('slot-cell', spotOf(at)).node)
   const iconSkeletons = cells.map(at => icons[at % reels]![Math.floor(at / reels)]!)
   const wins = {
-    ...usualWins(),
+    ...usualWins({ opening: theme.jackpotOpening }),
     ...(theme.collects === 'pieces' && {
       SUPER_WIN: winPanel({ title: 'THẮNG TÍCH LŨY', light: '#ff9a3a', size: 96, seconds: 1 }),
     }),

@@ -18,7 +18,7 @@ import { reelsLayout } from '../reels/reelsLayout'
 import type { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
 import { Mascot } from './Mascot'
-import { mainSpots } from './mainSpots'
+import { collectingSpots, mainSpots } from './mainSpots'
 import { moneyPill } from './moneyPill'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
@@ -148,7 +148,8 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
   const { slots } = groups.slots
   const nodeForMains = game.theme.freeSpins.hideJackpot ? [parts.jackpot] : []
   const node = new Node({ name: 'main', pin: everywhere, children: [...Object.values(parts), slots.effect] })
-  node.attach(new Arrange({ ...parts, normalWin: slots.nodeNormalWin }, mainSpots))
+  const spots = collection ? collectingSpots : mainSpots
+  node.attach(new Arrange({ ...parts, normalWin: slots.nodeNormalWin }, spots))
   return {
     ...groups.title,
     ...groups.jackpot,

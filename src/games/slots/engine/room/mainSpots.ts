@@ -80,3 +80,9 @@ export const mainSpots: Spots<Part> = {
     }
   },
 }
+
+/** The same where a strip of collected pieces lies below the reels: the plate of a win keeps clear of it. */
+export const collectingSpots: Spots<Part> = {
+  ...mainSpots,
+  lying: { ...mainSpots.lying, normalWin: [-127, -168] },
+}

@@ -1,8 +1,11 @@
 import { GameId } from '#core/config/games'
+import { asPlayer } from '#core/session/sandboxPlayer'
 import { playingScene, roomsScene } from '../../engine/skinScenes'
-import { thantai } from './thantai.game'
+import { create, thantai } from './thantai.game'
 
 export const scenes = {
+  /** With the sandbox behind it. */
+  thantai: asPlayer('demo01', () => create(GameId.RUZA_DOR)),
   thantaiGame: () => playingScene(thantai, GameId.RUZA_DOR),
   thantaiRooms: () => roomsScene(thantai, GameId.RUZA_DOR),
 }
