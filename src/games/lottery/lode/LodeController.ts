@@ -17,6 +17,8 @@ import { type Bet, writeNumbers } from './rules'
 interface LodeEvents {
   /** Phase, time, draw or payouts have been told. */
   session: []
+  /** Bets are for another draw now. */
+  nextDraw: []
   /** All bets that the player has in the running period, in place of those known. */
   ownBets: [bets: readonly BetRecord[]]
   ownBet: [bet: BetRecord]
@@ -97,7 +99,7 @@ export class LodeController extends Emitter<LodeEvents> {
   }
 
   private updateDataResult({ Phrase, Elapsed, OpenDate, Result, LstGateInfo }: SessionInfo) {
-    const known = this.resultDate
+    const [known, betOn] = [this.resultDate, this.openDate]
     this.currPharse = Number(Phrase)
     this.openDate = dayOfTime(OpenDate)
     this.result = Result ?? null
@@ -111,5 +113,6 @@ export class LodeController extends Emitter<LodeEvents> {
     // The draw may have won something.
     if (known && known.getTime() !== this.resultDate?.getTime()) LobbyController.refreshAccountInfo()
     this.emit('session')
+    if (betOn && betOn.getTime() !== this.openDate?.getTime()) this.emit('nextDraw')
   }
 }

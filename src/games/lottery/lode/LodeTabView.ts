@@ -78,6 +78,7 @@ export class LodeTabView extends Component {
     // Servers tell the newest first.
     this.addCleanup(lode.on('ownBets', bets => (this.betted.bets = bets.map(ownLine).reverse())))
     this.addCleanup(lode.on('ownBet', bet => this.betted.add(ownLine(bet))))
+    this.addCleanup(lode.on('nextDraw', () => (this.betted.bets = this.betting.bets = [])))
     this.addCleanup(lode.on('bet', bet => this.betting.add(anyLine(bet))))
   }
 
