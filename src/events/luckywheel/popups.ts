@@ -10,7 +10,7 @@ export const VQMMPopupController = new PopupHost<'captcha'>()
 
 const prizeColumns = [
   winColumn<PastSpin>('Tiền thưởng', spin => spin.PrizeValue, { width: 220 }),
-  { title: 'Free spin', width: 330, text: (spin: PastSpin) => spin.FreeSpinName ?? '' },
+  { title: 'Free spin', width: 330, align: 'right' as const, text: (spin: PastSpin) => spin.FreeSpinName ?? '' },
 ]
 
 export const historyPopup = () =>

@@ -36,6 +36,9 @@ export interface WinPanelProps {
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
+/** In sizes of the title: above it, the lobby tells all players of a jackpot. */
+const belowMiddle = 0.25
+
 const growth = { by: 0.08, seconds: 0.3 }
 
 /** An amount that counts slower and slower and grows a little at the end. */
@@ -77,7 +80,10 @@ class BigAmount extends LabelIncrement {
 export function winPanel({ title, light, size, seconds, opening = 0 }: WinPanelProps): WinPanel {
   const figures = numberLabel({ size: size * 1.15, y: -size * 0.62, maxWidth: 1100 })
   const amount = new BigAmount(figures, seconds, opening)
-  const heart = new Node({ children: [label({ text: title, style: 'display', size, y: size * 0.62 }), figures] })
+  const heart = new Node({
+    y: -size * belowMiddle,
+    children: [label({ text: title, style: 'display', size, y: size * 0.62 }), figures],
+  })
   heart.attach(amount)
   const glow = picture('glow', { width: size * 13, height: size * 7, tint: light, opacity: 150 })
   const rays = picture('rays', { width: 1100, height: 1100, tint: light, opacity: 110, additive: true }).node
@@ -93,7 +99,7 @@ export function winPanel({ title, light, size, seconds, opening = 0 }: WinPanelP
     pin: { left: 0, right: 0, top: -60 },
   })
   const cover = shade().node
-  const hint = text('Chạm để tiếp tục', 'caption', { colour: colour.mist, y: -size * 1.62 })
+  const hint = text('Chạm để tiếp tục', 'caption', { colour: colour.mist, y: -size * (1.62 + belowMiddle) })
   return {
     node: new Node({ active: false, pin: everywhere, children: [cover, rays, glow, coins, heart, hint] }),
     heart,

@@ -57,12 +57,12 @@ const bomb: FigureData = {
 /** The race for bombs, below the game's window: the player's bombs and rank, and the time. */
 export class TQKBView extends Component {
   private readonly bomb = figure(bomb, { x: -188, y: 6 })
-  private readonly count = numberLabel({ size: 32, x: -138, align: 'left', maxWidth: 92 })
+  private readonly count = numberLabel({ size: 32, x: -144, anchor: [0, 0.5], maxWidth: 92 })
   private readonly bombs = new LabelIncrement(this.count)
   private readonly rank = richText({ size: 22, x: -42, anchor: [0, 0.5] })
   private readonly time = richText({ size: 22, x: 192, anchor: [1, 0.5], colour: colour.gold300 })
   /** "6 x 2 = 12 BOM", in place of rank and time. */
-  private readonly doubled = richText({ size: 26, x: 80, anchor: [0.5, 0.5], colour: colour.gold300 })
+  private readonly doubled = richText({ size: 24, x: 72, anchor: [0.5, 0.5], colour: colour.gold300 })
   private readonly usual = new Node({ children: [this.rank, this.time] })
   private readonly panel: Node
 
@@ -97,17 +97,18 @@ export class TQKBView extends Component {
   }
 
   private show({ EventDay, Position, TotaBoom }: RaceInfo) {
+    const isRunning = EventDay === RaceDay.RUNNING
     this.panel.active = EventDay !== RaceDay.NONE
-    this.count.node.active = EventDay === RaceDay.RUNNING
-    if (EventDay === RaceDay.COMING) this.rank.text = 'Đua bom sau'
-    if (EventDay !== RaceDay.RUNNING) return
-    this.rank.text = `Hạng ${Position}`
-    this.bombs.setValue(TotaBoom)
+    this.count.node.active = isRunning
+    this.rank.node.x = isRunning ? -42 : this.count.node.x
+    this.rank.text = isRunning ? `Hạng ${Position}` : 'Đua bom bắt đầu sau'
+    if (isRunning) this.bombs.setValue(TotaBoom)
   }
 
   private rise({ multiplier, total }: BoomInfo) {
     const isMultiplied = multiplier > 1
     // Bombs tell of a race, even if the server has not said that there is one.
+    if (!this.count.node.active) this.rank.text = ''
     this.panel.active = this.count.node.active = true
     this.bombs.tweenValueto(total)
     this.cancelTimers()
