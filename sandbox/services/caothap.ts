@@ -2,8 +2,15 @@ import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
-import type { CollectResult, EndResult, FundWin, Offer, OpenGame, StartResult } from '#games/mini/caothap/HighLowGame'
-import { acesForFund, Guess, isRight, mayGuess, oddsOf, stakes, timeToChoose } from '#games/mini/caothap/rules'
+import type {
+  CollectResult,
+  EndResult,
+  JackpotWinResult,
+  Offer,
+  OpenGame,
+  StartResult,
+} from '#games/mini/caothap/HighLowGame'
+import { acesForJackpot, Guess, isRight, mayGuess, oddsOf, stakes, timeToChoose } from '#games/mini/caothap/rules'
 import { anyCard, deckSize, isAce, type MiniCard } from '#games/mini/kit/cards'
 import type { Account } from '../accounts'
 import { anything, whole } from '../fields'
@@ -84,10 +91,10 @@ export default service(SubdomainName.CAO_THAP, tools => {
   function payFund(player: Account, play: Play) {
     const { offers, room } = play
     const aces = offers.filter(({ Card }) => isAce(Card)).length
-    if (aces !== acesForFund || !isAce(offers.at(-1)!.Card)) return
+    if (aces !== acesForJackpot || !isAce(offers.at(-1)!.Card)) return
     const MoneyWinJP = jackpots.win(player, game, room)
     records.honour(player, recordOf(play, MoneyWinJP), true)
-    const win: FundWin = { MoneyWinJP, Balance: player.info.Balance, IntJackpot: jackpots.amount(game, room) }
+    const win: JackpotWinResult = { MoneyWinJP, Balance: player.info.Balance, IntJackpot: jackpots.amount(game, room) }
     table.pushTo(player, MethodHubOnName.RESULT_WIN_JP, win)
   }
 

@@ -24,7 +24,7 @@ const ball = { size: 62, step: 66, frames: [1, 2, 3, 4, 5] as const }
 const grid = { width: 54, height: 73, across: 59, down: 78, gap: 12, top: 184 }
 const digits = { width: 66, height: 110, across: 70 }
 
-/** A hundred numbers in two blocks, so that tens are found at a glance; ten numbers in one line. */
+/** A hundred numbers stand in two blocks of ten columns. Ten numbers stand in one line. */
 function placeOf(number: number, count: number) {
   const middle = size.height / 2 - 340
   if (count === 10) {
@@ -37,7 +37,7 @@ function placeOf(number: number, count: number) {
   return { width, height, x, y: size.height / 2 - top - line * down }
 }
 
-/** Where the player picks numbers for a way to bet, sets a stake and confirms exactly what is sent. */
+/** The window for a bet: the player chooses numbers, types a stake and confirms both. */
 export class LodeChooseView extends Component {
   private readonly numberChoose: number[] = []
   private readonly cells: readonly LodeItemNumber[]
@@ -91,7 +91,7 @@ export class LodeChooseView extends Component {
       content: new Node({ ...size, children: [name, this.balls, this.edbNumber, well, ...this.cells, foot] }),
     })
     this.window.node.attach(this)
-    // What was to be confirmed would go to another draw.
+    // The bet would now belong to another draw, so the player has to confirm it again.
     this.addCleanup(lode.on('session', () => this.chooseAgain()))
   }
 
@@ -105,7 +105,7 @@ export class LodeChooseView extends Component {
     this.showTitleChooseNumber(at < 0)
   }
 
-  /** A number is chosen as soon as its last digit is typed. */
+  /** Chooses a number as soon as the player has typed its last digit. */
   private type(typed: string) {
     const length = digitsOf(this.typeBet)
     let rest = typed.replace(/\D/g, '')
@@ -156,14 +156,14 @@ export class LodeChooseView extends Component {
     this.confirmBox = null
   }
 
-  /** A second press finds no box. What could not leave can be sent again. */
+  /** Closes the box first, so that a second press sends nothing. Without a connection the window stays open. */
   private confirmBet(bet: Bet) {
     this.chooseAgain()
     if (this.lode.bet(bet)) this.window.close()
   }
 }
 
-/** Lies over the grid, so that nothing can change behind it. */
+/** The box that asks to confirm a bet. It covers the numbers, so that they cannot change meanwhile. */
 function confirmWindow(title: string, bet: Bet, { back, confirm }: { back: () => void; confirm: () => void }) {
   const line = (name: string, value: string, tint: string) =>
     richText({ size: 26, pieces: [{ text: `${name} ` }, { text: value, colour: tint, bold: true }] })

@@ -15,31 +15,31 @@ import { LodePharse, type SessionInfo } from './phases'
 import { type Bet, writeNumbers } from './rules'
 
 interface LodeEvents {
-  /** Phase, time, draw or payouts have been told. */
+  /** The server has sent the phase, the time left, the last draw and what bets pay. */
   session: []
-  /** Bets are for another draw now. */
+  /** A draw is over, and new bets are for the next one. */
   nextDraw: []
-  /** All bets that the player has in the running period, in place of those known. */
+  /** All bets of the player on the next draw. They replace the known ones. */
   ownBets: [bets: readonly BetRecord[]]
   ownBet: [bet: BetRecord]
-  /** Anybody's. */
+  /** A new bet of any player. */
   bet: [bet: BetRecord]
 }
 
 const waitText = 'VUI LÒNG CHỜ PHIÊN TIẾP THEO!'
 
-/** The lottery as the server tells it, and the way of the player's bets. Knows no pictures. */
+/** Keeps the state of the lottery and sends the player's bets. It shows nothing itself: views listen to its events. */
 export class LodeController extends Emitter<LodeEvents> {
-  /** None until the server has told it. */
+  /** Null until the server has sent it. */
   currPharse: number | null = null
   openDate: Date | null = null
   result: DrawResult | null = null
   /** The day of the last draw. */
   resultDate: Date | null = null
-  /** What each way to bet pays, by its number. */
+  /** By the number of a way to bet: a bet that wins pays the stake times this. */
   multipliers: ReadonlyMap<number, number> = new Map()
   readonly countdown = new Countdown(Number.POSITIVE_INFINITY)
-  /** Bets that were sent and of which nothing has been told yet. */
+  /** How many bets were sent that the server has neither accepted nor refused yet. */
   private owed = 0
 
   constructor(private readonly connection: GameCalls) {
@@ -53,14 +53,14 @@ export class LodeController extends Emitter<LodeEvents> {
     [On.BET_SUCCESS]: (bet: BetRecord, balance: number) => this.onBetSuccess(bet, balance),
   }
 
-  /** Tells the player when no bets are taken. */
+  /** Tells whether bets are accepted now. If not, it shows a message. */
   canBet() {
     const isWaiting = this.currPharse === LodePharse.WAITING
     if (isWaiting) PopupController.showMessageError(waitText)
     return !isWaiting
   }
 
-  /** Sends a bet, now or never. False when it has not left: nothing is lost then. */
+  /** Sends a bet. Returns false if it could not be sent. It is not sent later then. */
   bet(bet: Bet): boolean {
     if (!this.canBet()) return false
     const id = this.connection.call(
@@ -76,17 +76,17 @@ export class LodeController extends Emitter<LodeEvents> {
     return true
   }
 
-  /** What was under way on the old connection is told anew when the next one stands: "betOfAccount". */
+  /** After a new connection the server sends all bets of the player, with "betOfAccount". */
   lostConnection() {
     this.owed = 0
   }
 
   private onBetEnd(end: CallEnd) {
-    // "betSuccess" may have told of a bet whose answer got lost.
+    // The answer got lost, but "betSuccess" has already told that the bet was accepted.
     if (this.owed === 0) return
     tellBetEnd(end)
     if (end.is === 'refused') this.owed = Math.max(this.owed - 1, 0)
-    // It may have been taken.
+    // The bet may have been accepted, so the balance is read again.
     if (end.is === 'silent') LobbyController.refreshAccountInfo()
   }
 
@@ -110,7 +110,7 @@ export class LodeController extends Emitter<LodeEvents> {
         ...this.multipliers,
         ...LstGateInfo.map(gate => [Number(gate.GateID), gate.Multiplier] as const),
       ])
-    // The draw may have won something.
+    // The player may have won in this draw, so the balance is read again.
     if (known && known.getTime() !== this.resultDate?.getTime()) LobbyController.refreshAccountInfo()
     this.emit('session')
     if (betOn && betOn.getTime() !== this.openDate?.getTime()) this.emit('nextDraw')

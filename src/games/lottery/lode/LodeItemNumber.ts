@@ -13,11 +13,11 @@ export interface NumberCellProps {
   press: () => void
 }
 
-/** A number of the grid, to be chosen and given back. */
+/** A number in the grid. A press chooses it, and another press removes it again. */
 export class LodeItemNumber extends Pressable {
   private readonly spriteNumber = picture('lottery-cell', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
   private readonly lbNumber: NumberLabel
-  /** Dark letters for the golden face; few cells ever need them. */
+  /** The dark text of a chosen number. It is created when the number is chosen for the first time. */
   private lbChosen: Label | null = null
   private isChosen = false
 
@@ -36,7 +36,7 @@ export class LodeItemNumber extends Pressable {
     this.lbNumber.node.active = !isChosen
     if (isChosen && !this.lbChosen) this.node.add((this.lbChosen = this.makeChosen()))
     if (this.lbChosen) this.lbChosen.node.active = isChosen
-    // The glow lies over the neighbours.
+    // Its glow has to cover the numbers beside it.
     if (isChosen) this.node.toFront()
   }
 

@@ -18,7 +18,7 @@ interface Prize {
   lines?: number
 }
 
-/** The northern draw, as the printed sheet has it. */
+/** The prizes of the northern lottery, in the order of its printed results. */
 const prizes: readonly Prize[] = [
   { data: 'SpecialPrizeData', numbers: 1 },
   { data: 'FirstPrizeData', numbers: 1 },
@@ -31,12 +31,12 @@ const prizes: readonly Prize[] = [
 ]
 const sheet = { top: 72, special: 74, line: 41, gap: 7, left: 84, right: 16 }
 
-/** How far back and ahead of the last draw the player may look. */
+/** The player can look at the results of these days, counted from the last draw. */
 const range = { first: -7, last: 1 }
-/** New numbers appear prize by prize, from the seventh up. */
+/** New numbers appear one prize after another, beginning with the seventh. */
 const roll = { pause: 0.08, seconds: 0.16, drop: 14 }
 
-/** The places of a prize's numbers on the sheet, from its top. */
+/** Creates the labels for the numbers of a prize. `top` is their distance from the upper edge. */
 function prizeNode({ numbers, lines = 1 }: Prize, top: number, height: number, isSpecial: boolean) {
   const each = numbers / lines
   const step = (size.width - sheet.left - sheet.right) / each
@@ -52,7 +52,7 @@ function prizeNode({ numbers, lines = 1 }: Prize, top: number, height: number, i
   return { labels, node: new Node({ children: labels }) }
 }
 
-/** The printed sheet of a draw. The player turns back to the draws of a week. */
+/** Shows the results of a draw like a printed sheet. With two arrows the player sees other days. */
 export class LodeResultView extends Component {
   private readonly lbTitle = label({ style: 'heading', size: 34, colour: '#fff6dc', y: size.height / 2 - 33 })
   private readonly rows: readonly { labels: readonly Label[]; node: Node }[]
@@ -72,9 +72,9 @@ export class LodeResultView extends Component {
     y: size.height / 2 - 32,
     press: () => this.browse(1),
   })
-  /** Days from the last draw to the one that shows. */
+  /** How many days after the last draw the shown day is. It is negative for older draws. */
   private dayAgo = 0
-  /** Answers to older questions are late. */
+  /** Counts the requests. Only the answer to the newest one is shown. */
   private asked = 0
 
   constructor(
@@ -106,7 +106,7 @@ export class LodeResultView extends Component {
     this.showLast()
   }
 
-  /** Whatever the player was looking at, the newest draw is shown when it comes. */
+  /** Shows the last draw. This happens also when a new draw arrives while the player looks at another day. */
   private showLast() {
     const { result, resultDate } = this.lode
     this.asked++
@@ -146,7 +146,7 @@ export class LodeResultView extends Component {
     this.lbTitle.text = day ? `XSMB ${day}` : 'XSMB'
   }
 
-  /** Without a result the sheet is empty. */
+  /** Without a result the sheet stays empty. */
   private setResultUI(result: DrawResult | null) {
     this.rows.forEach(({ labels, node }, i) => {
       const numbers = (result?.[prizes[i]!.data] ?? '').split(',')

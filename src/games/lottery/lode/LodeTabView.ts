@@ -33,7 +33,7 @@ const anyLine = (bet: BetRecord) => [
   time(bet),
 ]
 
-/** Bets as lines, the newest at the foot, and a word while there are none. */
+/** A list of bets, the newest at the bottom. It shows a text while there are none. */
 class BetLines extends Component {
   private readonly lines = new ChatLines({ width: size.width - 56, height: size.height - 120, y: -42, most })
   private readonly empty: Node
@@ -57,7 +57,7 @@ class BetLines extends Component {
 
 type Tab = 'betting' | 'betted'
 
-/** The bets of the running period: everybody's, and the player's own. */
+/** The bets on the next draw, under two tabs: those of all players, and the player's own. */
 export class LodeTabView extends Component {
   private readonly betting = new BetLines('Chưa có ai đặt cược')
   private readonly betted = new BetLines('Bạn chưa đặt cược kỳ này')
@@ -75,7 +75,7 @@ export class LodeTabView extends Component {
     super()
     const ground = picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
     new Node({ ...props, ...size, children: [ground, this.betting, this.betted, this.tabs] }).attach(this)
-    // Servers tell the newest first.
+    // The server sends the newest bet first.
     this.addCleanup(lode.on('ownBets', bets => (this.betted.bets = bets.map(ownLine).reverse())))
     this.addCleanup(lode.on('ownBet', bet => this.betted.add(ownLine(bet))))
     this.addCleanup(lode.on('nextDraw', () => (this.betted.bets = this.betting.bets = [])))

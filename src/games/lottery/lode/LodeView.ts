@@ -24,17 +24,17 @@ const phases = {
 
 const two = (value: number) => String(value).padStart(2, '0')
 
-/** "02 : 14 : 09"; days are counted in hours. */
+/** Formats a time like "02 : 14 : 09". There can be more than 24 hours. */
 export const clockText = (seconds: number) =>
   [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map(two).join(' : ')
 
-/** Betting on the numbers of the daily northern draw. */
+/** The screen of the lottery Lô Đề: bets on the numbers of the daily northern draw. */
 export class LodeView extends Component {
   private readonly connection: GameConnection
   private readonly lode: LodeController
   private readonly ui
   private readonly pushes: Pushes = {
-    // Old by the time that the player looks again.
+    // While the page is hidden nobody reads it, and later it would be too old.
     [MethodHubOnName.MESSAGE]: (told: unknown) => {
       const text = textOf(told)
       if (text && !loop.paused) PopupController.showMessageError(text)

@@ -3,9 +3,9 @@ import { SubdomainName } from '#core/net/subdomains'
 
 const options = { label: SubdomainName.LODE }
 
-/** The numbers of a draw, prize by prize, each with commas between them. */
+/** The result of a draw. Each prize has one or more numbers, with commas between them. */
 export interface DrawResult {
-  /** Day first: "5/1/2024". */
+  /** Written with the day first: "5/1/2024" is in January. */
   DateResult?: string | null
   SpecialPrizeData?: string | null
   FirstPrizeData?: string | null
@@ -17,7 +17,7 @@ export interface DrawResult {
   SeventhPrizeData?: string | null
 }
 
-/** A bet of today, as the server words it. */
+/** A bet on the next draw. */
 export interface BetRecord {
   DisplayName: string | null
   TotalBetValue: number
@@ -43,7 +43,7 @@ export interface Winner {
   Profit: number
 }
 
-/** None for a day without a draw. Days are written by `requestDay`. */
+/** Answers null for a day without a draw. `requestDay` writes the day for it. */
 export const LodeGetSessionResultCommand = portalRead<DrawResult | null, { openDate: string }>(
   'api/Xoso/GetSessionResult',
   { ...options, orNone: true },

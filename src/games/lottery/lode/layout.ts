@@ -15,7 +15,7 @@ import { LodeType, waysToBet } from './rules'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** The two ways that most players take are large. */
+/** The two most popular ways to bet have large buttons. */
 const places = [
   { type: LodeType.DE, x: -514, y: 49, width: 318, height: 268 },
   { type: LodeType.LO, x: -180, y: 49, width: 318, height: 268 },

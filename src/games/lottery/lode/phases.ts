@@ -1,14 +1,14 @@
 import type { DrawResult } from './commands'
 
-/** Phases of a betting period. */
+/** Before a draw there is time to bet. During the draw players wait. */
 export const LodePharse = { WAITING: 0, BETTING: 1 } as const
 
-/** "currSessionInfo". Some servers write numbers as text. */
+/** The content of the push "currSessionInfo". Some servers send numbers as text. */
 export interface SessionInfo {
   Phrase: number | string
-  /** Seconds left. */
+  /** How many seconds of the phase are left. */
   Elapsed: number | string
-  /** The day of the draw that is bet on. */
+  /** The day of the next draw. */
   OpenDate: string
   /** The last draw. */
   Result?: DrawResult | null

@@ -30,10 +30,10 @@ export const historyPopup = () =>
     }),
   })
 
-/** Days that can be chosen, from the one that is bet on now. */
+/** So many days can be chosen. The first is the day of the next draw. */
 const days = 7
 
-/** The winners of a draw: first those of the last one. */
+/** Lists the winners of a day. It begins with the last draw, the day before `openDate`. */
 export function topPopup(openDate: Date) {
   const options = Array.from({ length: days }, (_, ago) => daysAfter(openDate, -ago)).map(day => ({
     value: requestDay(day),

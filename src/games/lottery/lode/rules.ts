@@ -1,16 +1,16 @@
 import type { Check } from '#core/kit/form'
 import { Tool } from '#core/tool'
 
-/** Ways to bet, by the server's numbers. */
+/** The ways to bet, with the server's numbers. */
 export const LodeType = { DE: 1, DE_DAU: 2, DE_CUOI: 3, LO: 4, XIEN2: 5, XIEN3: 6, XIEN4: 7 } as const
 export type LodeType = (typeof LodeType)[keyof typeof LodeType]
 
 export interface WayToBet {
   title: string
-  /** From 0 on; with a hundred of them each is written with two digits. */
+  /** How many numbers there are. They begin with 0. If there are 100, each is written with two digits. */
   numbers: 10 | 100
   most: number
-  /** All numbers together are one bet: as many as `most`, for one stake. */
+  /** True if all numbers together are one bet with one stake. Then the player has to choose exactly `most` numbers. */
   together: boolean
   minimum: number
 }
@@ -31,9 +31,9 @@ export const waysToBet: Readonly<Record<LodeType, WayToBet>> = {
 
 export interface Bet {
   type: LodeType
-  /** In the order in which they were chosen. */
+  /** In the order in which the player has chosen them. */
   numbers: readonly number[]
-  /** For each number, or for all together. */
+  /** The stake for each number, or for all together. */
   stake: number
 }
 
@@ -41,13 +41,13 @@ export const digitsOf = (type: LodeType) => (waysToBet[type].numbers === 10 ? 1 
 
 export const writeNumber = (type: LodeType, number: number) => String(number).padStart(digitsOf(type), '0')
 
-/** As the server takes them: "05,37". */
+/** Writes the numbers for the server, such as "05,37". */
 export const writeNumbers = ({ type, numbers }: Pick<Bet, 'type' | 'numbers'>) =>
   numbers.map(number => writeNumber(type, number)).join(',')
 
 export const totalOf = ({ type, numbers, stake }: Bet) => (waysToBet[type].together ? stake : stake * numbers.length)
 
-/** What has to hold before a bet can be confirmed, in the order in which the player is told. */
+/** The conditions for a bet. The player sees the text of the first one that is not met. */
 export function checksOf(type: LodeType, numbers: readonly number[], stake: number | null, balance: number): Check[] {
   const { most, together, minimum } = waysToBet[type]
   return [

@@ -19,16 +19,16 @@ import { GuessButton } from './GuessButton'
 import type { HighLowGame } from './HighLowGame'
 import { PastCards } from './PastCards'
 import { caoThapPopups } from './popups'
-import { acesForFund, Guess, stakes } from './rules'
+import { acesForJackpot, Guess, stakes } from './rules'
 
 const size = { width: 604, stage: 244, foot: 206 }
 const cardWidth = 140.6
-/** A card is turned in this time. */
+/** Seconds in which a card is turned over. */
 const turning = 0.4
-/** The overlay of the fund goes by itself. */
-const fundShown = 3
+/** The message about a jackpot disappears after so many seconds. */
+const jackpotShown = 3
 
-/** What lies on the stage and below it. */
+/** Creates the parts on the stage and below it. */
 function parts(game: HighLowGame) {
   const card = new CardView({ width: cardWidth, y: 14 })
   const higher = new GuessButton('jade', 'CAO', { x: -188, y: 2 })
@@ -45,7 +45,7 @@ function parts(game: HighLowGame) {
       money,
     ],
   })
-  const aces = Array.from({ length: acesForFund }, () => picture('minigame-ace'))
+  const aces = Array.from({ length: acesForJackpot }, () => picture('minigame-ace'))
   const aceRow = row({ gap: 6, x: -200, y: -90 }, aces)
   const clock = richText({ size: 28, colour: '#d9fff4', x: 218, y: -90 })
   const prize = new WinCapsule({ y: -102 })
@@ -56,7 +56,7 @@ function parts(game: HighLowGame) {
   return { card, higher, lower, start, money, aces, clock, prize, past, rooms, collect, onStage }
 }
 
-/** Higher or lower than the card on the table, until the player takes the money or has lost. */
+/** The window of the game. The player guesses whether the next card is higher or lower, again and again. */
 export class CaoThapView extends MiniWindow {
   private readonly ui
   private readonly effect: EffectViewBase
@@ -92,7 +92,7 @@ export class CaoThapView extends MiniWindow {
     this.addCleanup(game.on('change', () => this.show()))
     this.addCleanup(game.on('jackpot', fund => this.showJackpot(fund)))
     this.addCleanup(game.on('deal', card => this.deal(card)))
-    this.addCleanup(game.on('fundWon', prize => this.showFund(prize)))
+    this.addCleanup(game.on('jackpotWon', prize => this.showJackpotWin(prize)))
     this.addCleanup(() => game.end())
     this.every(0.25, () => this.showClock())
     this.show()
@@ -107,9 +107,9 @@ export class CaoThapView extends MiniWindow {
     })
   }
 
-  private showFund(prize: number) {
+  private showJackpotWin(prize: number) {
     this.effect.playEffect(EffectType.JACKPOT, prize)
-    this.after(fundShown, () => this.effect.stopEffect())
+    this.after(jackpotShown, () => this.effect.stopEffect())
   }
 
   private show() {
@@ -123,7 +123,7 @@ export class CaoThapView extends MiniWindow {
     ui.lower.interactable = game.canGuess(Guess.LOWER)
     ui.collect.interactable = game.canCollect
     ui.rooms.chosen = room
-    // The money of a card is told when it lies open.
+    // The amounts of a new card appear when it has been turned over.
     if (phase !== 'dealing') {
       const money = (amount: number | undefined) => (offer && !end ? Tool.formatNumber(amount ?? 0) : '')
       ui.higher.amount = money(offer?.MoneyHigh)

@@ -10,7 +10,7 @@ const looks = {
   azure: { sign: 'sign-arrow-down', up: 'button-azure', down: 'button-azure-down' },
 } as const
 
-/** Higher or lower, with what the player would have then above it. */
+/** The button for "higher" or "lower". Above it stands the amount that the player has if the guess is right. */
 export class GuessButton extends Pressable {
   private readonly face: Picture
   private readonly content: Node
@@ -35,7 +35,7 @@ export class GuessButton extends Pressable {
     this.listen(name)
   }
 
-  /** None while there is no card. */
+  /** An empty text hides the amount. */
   set amount(text: string) {
     this.money.text = text
     this.plate.active = text !== ''

@@ -9,7 +9,7 @@ import { now } from '#engine/wallclock'
 import type { MiniCard } from '../kit/cards'
 import { type Guess, mayGuess, stakes, timeToChoose } from './rules'
 
-/** A card on the table, and what the player would have after either guess, or has now. */
+/** The card on the table, the amounts after a right guess, and the amount that the player can collect now. */
 export interface Offer {
   Card: MiniCard
   MoneyHigh: number
@@ -28,20 +28,20 @@ export interface EndResult {
 }
 
 export interface CollectResult extends EndResult {
-  /** The fund. */
+  /** The room's jackpot. */
   JP: number
 }
 
-/** A game that was not finished. */
+/** What the server sends when the player comes back to a game that has not ended. */
 export interface OpenGame {
   RoomID: number
-  /** All cards so far. */
+  /** All cards of the game, the newest last. */
   DataReconncets: readonly Offer[]
-  /** Seconds left for the choice. */
+  /** How many seconds are left for the guess. */
   Ellapsed: number
 }
 
-export interface FundWin {
+export interface JackpotWinResult {
   MoneyWinJP: number
   Balance: number
   IntJackpot: number
@@ -49,18 +49,18 @@ export interface FundWin {
 
 export interface HighLowState {
   readonly room: number
-  /** The server has let the player into the room, and the connection stands. */
+  /** True when there is a connection and the server has let the player into the room. */
   readonly isInRoom: boolean
-  /** dealing: a card is being turned. over: the end of a game is being shown. */
+  /** dealing: the new card is turned over. over: the player sees how the game has ended. */
   readonly phase: 'idle' | 'dealing' | 'choosing' | 'over'
-  /** The server owes the answer to a press: nothing else can be pressed. */
+  /** True while the server has not answered the last press. Until then all buttons are off. */
   readonly isAsked: boolean
   readonly offer: Offer | null
-  /** That have been seen in this game. */
+  /** The cards of this game that the player has seen. */
   readonly cards: readonly MiniCard[]
-  /** Cards before the one on the table: from the second card on the player may collect. */
+  /** How many cards came before the one on the table. The player can collect from the second card on. */
   readonly before: number
-  /** Of the clock, in milliseconds since 1970. */
+  /** When the time for the guess ends, in milliseconds since 1970. */
   readonly endsAt: number
   readonly end: { readonly isLost: boolean; readonly prize: number } | null
 }
@@ -68,19 +68,19 @@ export interface HighLowState {
 interface HighLowEvents {
   change: []
   jackpot: [fund: number]
-  fundWon: [prize: number]
-  /** A card has to be turned. */
+  jackpotWon: [prize: number]
+  /** A new card has to be turned over. */
   deal: [card: MiniCard]
 }
 
 const noGame = { phase: 'idle', isAsked: false, offer: null, cards: [], before: 0, endsAt: 0, end: null } as const
 
-/** The end of a game stays so long. */
+/** How many seconds the end of a game is shown. */
 const showingEnd = 2
-/** An unfinished game is told right after its room. */
+/** If a game has not ended, the server tells this within so many seconds after the room. */
 const patience = 1
 
-/** Higher or lower, without its pictures: what the player may do, what was sent, and what the server said. */
+/** The state and rules of the game. It shows nothing itself: the view listens to its events. */
 export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
   readonly activeInTree = true
   alive = true
@@ -114,7 +114,7 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
     return this.canChoose && this.state.before > 0
   }
 
-  /** Whole seconds of the clock. */
+  /** The seconds that are left for the guess. */
   get secondsLeft() {
     return Math.max(Math.ceil((this.state.endsAt - now()) / 1000), 0)
   }
@@ -139,7 +139,7 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
     if (this.isPlaying || isAsked)
       return PopupController.showMessageError('Không thể đổi mức cược khi ván chơi chưa kết thúc!')
     this.set({ room, isInRoom: false })
-    // Without a connection the room is taken when it stands again.
+    // If there is no connection now, `onEntered` asks for the room later.
     this.connection.call(
       hub => hub.playNow(room),
       ({ is }) => is === 'refused' && this.set({ room: before, isInRoom }),
@@ -158,7 +158,7 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
     this.waitForServer()
   }
 
-  /** What does not come is found out by taking the room again: it tells of a game that is open. */
+  /** If the server sends nothing, the game connects again. Then the server tells the state of an open game. */
   private waitForServer() {
     this.connection.expect(() => !this.state.isInRoom || this.state.isAsked)
   }
@@ -173,7 +173,7 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
   onJoinGame({ Jackpot }: { Jackpot: number }) {
     this.emit('jackpot', Jackpot)
     this.set({ isInRoom: true })
-    // One that was open before the connection was lost may have ended since.
+    // The game may have ended while there was no connection. Then the server does not tell of it.
     if (this.isPlaying)
       after(this, patience, () => {
         this.reset()
@@ -209,7 +209,7 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
     BalanceController.updateRealBalance(Balance)
     if (!this.isPlaying) return BalanceController.updateBalance(Balance)
     this.set({ isAsked: false, end: { isLost: true, prize: PrizeMoney } })
-    // The losing card has come before, and tells the end when it lies open.
+    // The server has sent the losing card before this. The end is shown when the card has been turned over.
     if (this.state.phase !== 'dealing') this.finish()
   }
 
@@ -220,10 +220,10 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
     this.finish()
   }
 
-  onFundWon({ MoneyWinJP, Balance, IntJackpot }: FundWin) {
+  onJackpotWon({ MoneyWinJP, Balance, IntJackpot }: JackpotWinResult) {
     this.takeBalance(Balance)
     this.emit('jackpot', IntJackpot)
-    this.emit('fundWon', MoneyWinJP)
+    this.emit('jackpotWon', MoneyWinJP)
   }
 
   onJackpots(text: string) {
@@ -237,14 +237,14 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
     this.set({ isInRoom: false, isAsked: false })
   }
 
-  /** The window is gone. */
+  /** Called when the window is destroyed. */
   end() {
     cancelTimers(this)
     this.alive = false
     this.forgetListeners()
   }
 
-  /** The card lies open, as its picture tells. */
+  /** Called by the view when the card has been turned over. */
   cardShown = () => {
     const { phase, offer, cards, end } = this.state
     if (phase !== 'dealing' || !offer) return

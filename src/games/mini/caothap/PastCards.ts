@@ -16,7 +16,7 @@ function pastCard(card: MiniCard) {
   return new Node({ width: 62, height: 56, children: [picture(`minigame-past-${suit}`), rank] })
 }
 
-/** The cards of this game, the newest at the right end, or a word about the game. */
+/** A row with the cards of this game, the newest at the right, or a text about the state of the game. */
 export class PastCards extends Component {
   private readonly strip = row({ gap }, [])
   private readonly scroll = new ScrollView({
@@ -40,7 +40,7 @@ export class PastCards extends Component {
     if (!isNext) this.strip.destroyChildren()
     for (const card of isNext ? cards.slice(this.shown.length) : cards) this.strip.add(pastCard(card))
     this.shown = cards
-    // The row has its new length by then.
+    // The row gets its new length a moment later.
     this.after(0.1, () => this.scroll.scrollToEnd())
   }
 }

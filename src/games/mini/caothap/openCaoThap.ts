@@ -6,14 +6,14 @@ import { MethodHubOnName } from '#core/net/methods'
 import {
   type CollectResult,
   type EndResult,
-  type FundWin,
   HighLowGame,
+  type JackpotWinResult,
   type Offer,
   type OpenGame,
   type StartResult,
 } from './HighLowGame'
 
-/** The game with its connection, which ends with the window that it is put on. */
+/** Creates the game and its connection. Attach the connection to the window: it closes together with it. */
 export function openCaoThap() {
   const connection: GameConnection = new GameConnection({
     hub: HubName.CaoThapHub,
@@ -26,7 +26,7 @@ export function openCaoThap() {
       [MethodHubOnName.RESULT_END_GAME]: (end: EndResult) => game.onLost(end),
       [MethodHubOnName.RESULT_NEW_GAME]: (end: CollectResult) => game.onCollected(end),
       [MethodHubOnName.CONTINUE_GAME]: (open: OpenGame) => game.onContinue(open),
-      [MethodHubOnName.RESULT_WIN_JP]: (win: FundWin) => game.onFundWon(win),
+      [MethodHubOnName.RESULT_WIN_JP]: (win: JackpotWinResult) => game.onJackpotWon(win),
     },
     onEntered: () => game.onEntered(),
     onClose: () => game.onClose(),

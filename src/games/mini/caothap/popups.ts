@@ -5,21 +5,21 @@ import { recordPopup } from '#core/kit/records/recordPopup'
 import { portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { Tool } from '#core/tool'
-import { acesForFund } from './rules'
+import { acesForJackpot } from './rules'
 
-/** A game of the player's own. */
+/** One past game of the player. */
 interface PlayRecord {
   SessionID: number
   CreatedDate: string
   BetValue: number
-  /** 0 when it was lost. */
+  /** The amount won. It is 0 for a lost game. */
   SumPrizeSession: number
 }
 
 interface WinnerRecord {
   CreatedTime: string
   Username: string | null
-  /** The room. */
+  /** The stake of the room. */
   BetValue: number
   TotalPrizeValue: number
 }
@@ -87,7 +87,7 @@ const help = () =>
     {
       icon: 'minigame-ace-lit',
       title: 'Nổ hũ',
-      text: `Gặp đủ ${acesForFund} lá A trong một ván, bạn nhận cả hũ của phòng. Lá A cao nhất, lá 2 thấp nhất.`,
+      text: `Gặp đủ ${acesForJackpot} lá A trong một ván, bạn nhận cả hũ của phòng. Lá A cao nhất, lá 2 thấp nhất.`,
     },
   ])
 

@@ -8,7 +8,7 @@ import { look } from './rules'
 
 type Lines = readonly number[]
 
-/** Three columns, and up to twenty lines to win on. */
+/** The game's window. The player chooses up to twenty lines on three columns. */
 export class Dader77View extends ReelView<Lines, ReelResult> {
   private readonly lines: Button
   private readonly popups: PopupHost

@@ -16,7 +16,7 @@ import { detailPopup, type PlayRecord, type WinnerRecord, winnersPopup } from '.
 import { jackpotSymbol, look, pays, shapes } from './rules'
 
 interface LinePlay extends PlayRecord {
-  /** On each line. */
+  /** The stake on each line. */
   BetValue: number
   TotalLines: number
 }
@@ -61,7 +61,7 @@ const history = (openDetail: (play: PlayRecord) => void) =>
     }),
   })
 
-/** `popups` is where these will open. */
+/** Functions that create the game's popups. `popups` is the host that will call them. */
 export function dader77Popups(game: SpinGame<readonly number[], ReelResult>, popups: PopupHost) {
   let play: PlayRecord | null = null
   return {

@@ -9,10 +9,10 @@ export const look: ReelLook = { symbols: 'kimcuong', grid: [1, 2, 3, 4, 5, 6], l
 export const shapes = lineShapes(look.lines)
 export const allLines = Array.from({ length: look.lines }, (_, i) => i + 1)
 
-/** Three of it on a line pay the fund. */
+/** Three of this symbol on a line win the jackpot. */
 export const jackpotSymbol = 1
 
-/** In stakes of a line. */
+/** By symbol: three equal ones on a line pay the stake of the line times this number. */
 export const pays: Pays = { 2: 150, 3: 60, 4: 25, 5: 12, 6: 6 }
 
 export const dader77: SpinRules<readonly number[], ReelResult> = {

@@ -6,11 +6,11 @@ import type { SpinResult, WinClass } from './SpinRules'
 
 const types: Partial<Record<WinClass, EffectType>> = { jackpot: EffectType.JACKPOT, big: EffectType.BIG_WIN }
 
-/** Large wins take the whole screen. A big one goes by itself; a jackpot stays until the player has seen it. */
+/** Shows large wins over the whole screen. A big win disappears by itself, a jackpot when the player touches it. */
 export class BigWins<Choice, Result extends SpinResult> extends Component {
-  /** The player has seen enough of a large win. */
+  /** Called when the player has touched the screen to close it. */
   onContinue: () => void = () => {}
-  /** Lies over the whole screen. */
+  /** The part that is seen. The window adds it above everything else. */
   readonly effect: EffectViewBase
   private isJackpot = false
 

@@ -6,13 +6,13 @@ import type { SpinResult } from './SpinRules'
 
 export interface ColumnsProps<Result> {
   columns: readonly RollColumn[]
-  /** By column, the uppermost first. */
+  /** The pictures on which each column has to stop. The top row comes first. */
   facesOf(result: Result): readonly (readonly FrameName[])[]
-  /** Left out, all results are shown here. */
+  /** Tells whether a result belongs to these columns. Without it, every result does. */
   shows?(result: Result): boolean
 }
 
-/** Lets the columns roll when a result has come, and stops them on it one after another. */
+/** When a result arrives, the columns start to roll and then stop on the result, one after another. */
 export class Columns<Choice, Result extends SpinResult> extends Component {
   private stopped = 0
 

@@ -22,21 +22,21 @@ export interface MiniWindowProps<Popup extends string> {
   gameId: GameId
   title: string
   width: number
-  /** The coloured stage on which the game is seen. */
+  /** The coloured picture behind cards or reels. */
   stage: FrameName
   stageHeight: number
-  /** Lies on the stage, placed from its middle. */
+  /** Parts on the stage. Their positions count from its centre. */
   onStage: readonly Child[]
-  /** Below the stage; placed from the middle of the foot. */
+  /** Parts below the stage. Their positions count from the centre of the foot. */
   foot: readonly Child[]
   footHeight: number
-  /** Shows large wins over the whole screen. */
+  /** The message about a large win. It covers the whole screen. */
   wins?: EffectViewBase
   popups: PopupHost<Popup>
   makers: PopupMakers<GamePopup | Popup>
-  /** Writes the jackpot; left out, as all amounts are written. */
-  fundText?: (fund: number) => string
-  /** The sizes between which the player chooses, and whether the window opens in the large one. */
+  /** Formats the jackpot. Without it, the jackpot looks like all amounts. */
+  jackpotText?: (fund: number) => string
+  /** The player can change between these two scales. `isLarge` is true if the window opens in the large one. */
   sizes?: { readonly small: number; readonly large: number; readonly isLarge: boolean }
 }
 
@@ -45,12 +45,12 @@ const head = 110
 const side = 22
 const closing = 0.12
 const toolSize = 60
-/** Of the lobby below: 62 % ink. */
+/** The opacity of the shade over the lobby: 62 % of 255. */
 const dimmed = 158
 
 let opened = 0
 
-/** The same popups; the step is done before one opens. */
+/** Returns functions that create the same popups, but call `step` first. */
 const withStep = <Makers extends object>(makers: Makers, step: () => void) =>
   Object.fromEntries(
     Object.entries(makers).map(([name, make]) => [
@@ -62,7 +62,7 @@ const withStep = <Makers extends object>(makers: Makers, step: () => void) =>
     ]),
   ) as Makers
 
-/** While its node is seen, the window lies above those of other games. */
+/** While the node of this component is visible, the window lies above the windows of other games. */
 class AboveOthers extends Component {
   constructor(private readonly window: Node) {
     super()
@@ -75,7 +75,7 @@ class AboveOthers extends Component {
   }
 }
 
-/** The window of a mini game: it floats over the lobby and other games, and the player moves it about. */
+/** The window of a mini game. It lies over the lobby, several can be open, and the player can drag them. */
 export class MiniWindow<Popup extends string = never> extends Component implements MiniOnDesk {
   readonly floating: Node
   readonly number = ++opened
@@ -91,11 +91,11 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
 
   constructor(private readonly props: MiniWindowProps<Popup>) {
     super()
-    const { title, width, stage, stageHeight, onStage, foot, footHeight, popups, wins, sizes, fundText } = props
+    const { title, width, stage, stageHeight, onStage, foot, footHeight, popups, wins, sizes, jackpotText } = props
     this.isLarge = sizes?.isLarge ?? false
     const fund = numberLabel({ size: 34, maxWidth: 190 })
     this.jackpot = new LabelIncrement(fund)
-    if (fundText) this.jackpot.formatNumber = fundText
+    if (jackpotText) this.jackpot.formatNumber = jackpotText
     const plate = new Node({
       width: Math.min(width - 340, 300),
       height: 52,
@@ -147,11 +147,11 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
 
   get scale() {
     const { sizes } = this.props
-    // The drawing is as large as the window is when it opens.
+    // The pictures are drawn for the size in which the window opens.
     return sizes ? sizes[this.isLarge ? 'large' : 'small'] / sizes[sizes.isLarge ? 'large' : 'small'] : 1
   }
 
-  /** A higher stage makes the window higher. */
+  /** The window grows and shrinks with its stage. */
   set stageHeight(height: number) {
     this.stage.height = height
     this.floating.height = head + height + this.props.footHeight
@@ -172,9 +172,9 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
     drag.onMove = () => {
       this.isMoved = true
     }
-    // A game that plays by itself may win behind the others.
+    // A game in auto play can win while its window is behind another one.
     this.props.wins?.node.attach(new AboveOthers(this.node))
-    // A popup lies in its window, and whoever presses a button by the keyboard has not touched that.
+    // Popups lie inside the window. A button can be pressed with the keyboard while the window is behind another one.
     this.props.popups.setPopupView(
       this.popupLayer,
       withStep(this.props.makers, () => this.comeForward()),

@@ -5,24 +5,24 @@ import { Picture } from '#engine/widgets/picture'
 import { ReelMotion } from '#games/kit/ReelMotion'
 
 export interface RollColumnProps extends Pick<NodeProps, 'x' | 'y'> {
-  /** That are seen. */
+  /** The number of visible rows. */
   rows: number
-  /** From one row to the next. */
+  /** The distance from one row to the next. */
   step: number
   face: { width: number; height: number }
-  /** Any face, for what only passes. */
+  /** Returns a random picture for the time while the column rolls. */
   random: () => FrameName
 }
 
-/** Faces that pass in a second. */
+/** Rows per second: at normal speed, and fast. */
 const speeds = [12, 20] as const
 const bounce = 10
 
-/** A column of cards or symbols that rolls behind the edge of its stage. */
+/** A column of cards or symbols that rolls and stops. The stage hides what is outside it. */
 export class RollColumn extends Component {
   onStopped: () => void = () => {}
   private readonly pictures: readonly Picture[]
-  /** From the lowest row upwards, with one above those that are seen. */
+  /** The pictures from the lowest row upwards. The last one is hidden above the visible rows. */
   private faces: FrameName[]
   private coming: FrameName[] = []
   private readonly motion: ReelMotion
@@ -45,7 +45,7 @@ export class RollColumn extends Component {
     this.place()
   }
 
-  /** Of a row that is seen, the uppermost is 0. */
+  /** The picture of a visible row. The top row is 0. */
   pictureAt(row: number) {
     return this.pictures[this.props.rows - 1 - row]!
   }
@@ -55,13 +55,13 @@ export class RollColumn extends Component {
     this.motion.start(speeds[isFast ? 1 : 0])
   }
 
-  /** The uppermost first. */
+  /** Stops the column on these pictures. The top row comes first. */
   stop(faces: readonly FrameName[], isFast: boolean) {
     this.coming = [...faces].reverse()
     this.motion.land(speeds[isFast ? 1 : 0])
   }
 
-  /** Shows them at once. */
+  /** Shows these pictures at once, without rolling. */
   show(faces: readonly FrameName[]) {
     this.faces = [...[...faces].reverse(), this.props.random()]
     this.motion.reset()

@@ -9,7 +9,7 @@ import { picture } from '#engine/widgets/picture'
 import { chipFrame } from '#games/kit/ChipLayer'
 
 export interface RoomChipsProps extends Pick<NodeProps, 'pin' | 'x' | 'y'> {
-  /** Of room 1 first. */
+  /** The stake of each room, beginning with room 1. */
   stakes: readonly number[]
   size: number
   gap: number
@@ -18,7 +18,7 @@ export interface RoomChipsProps extends Pick<NodeProps, 'pin' | 'x' | 'y'> {
 
 const chosenScale = 1.16
 
-/** Every stake is a room. The chosen one is larger, raised and lit. */
+/** Chips with which the player chooses a room by its stake. The chosen one is larger and has a glow. */
 export class RoomChips extends Component {
   private readonly chips: readonly IconButton[]
   private readonly glow

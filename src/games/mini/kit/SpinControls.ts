@@ -7,19 +7,19 @@ import { RoomChips } from './RoomChips'
 import type { SpinGame } from './SpinGame'
 import type { SpinResult } from './SpinRules'
 
-/** Of the foot of every game that spins. */
+/** The height of the controls. */
 export const controlsHeight = 204
 
 const mode = { width: 158, height: 62, textSize: 25 } as const
 const spinScale = 0.62
 
-/** What the player spins with: rooms, auto and fast play, the button. `choice` stands above the chips. */
+/** The controls of a game that spins: rooms, auto play, fast play, spin button. `choice` stands above the rooms. */
 export class SpinControls<Choice, Result extends SpinResult> extends Component {
   private readonly auto = new ModeButton({ text: 'Tự động', x: 65, y: 33, ...mode })
   private readonly fast = new ModeButton({ text: 'Nhanh', x: 65, y: -41, ...mode })
   private readonly spin: HoldButton
   private readonly rooms: RoomChips
-  /** Ready letters: it changes with every spin. */
+  /** The number of the spin. It changes often, and `richText` is fast at that. */
   private readonly session = richText({ size: 20, colour: '#7c84bf', anchor: [0, 0.5], x: -302, y: 86 })
 
   constructor(

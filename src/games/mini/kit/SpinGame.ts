@@ -9,23 +9,23 @@ import { PopupController } from '#core/popups/PopupController'
 import { after, cancelTimers, type TimerOwner } from '#engine/timers'
 import { type SpinResult, type SpinRules, type WinClass, winClassOf } from './SpinRules'
 
-/** The room as its server tells it. */
+/** What the server sends when the player enters a room. */
 export interface RoomRecord {
   Jackpot: number
   EventFreeSpin?: number
 }
 
 export interface SpinState<Choice> {
-  /** From 1. */
+  /** The first room is 1. */
   readonly room: number
-  /** The server has let the player into the room, and the connection stands. */
+  /** True when there is a connection and the server has let the player into the room. */
   readonly isInRoom: boolean
-  /** asked: a spin is on its way, and nobody knows its result. turning: the columns run to it. */
+  /** asked: the spin button was pressed, and there is no result yet. turning: the columns roll and show the result. */
   readonly phase: 'idle' | 'asked' | 'turning'
   readonly choice: Choice
   readonly isAuto: boolean
   readonly isFast: boolean
-  /** That are left of an event. */
+  /** How many free spins are left. */
   readonly freeSpins: number
 }
 
@@ -33,7 +33,7 @@ export interface Win<Result> {
   kind: WinClass
   prize: number
   result: Result
-  /** Until the next spin may follow. */
+  /** In auto play the next spin follows after this time. */
   seconds: number
 }
 
@@ -41,18 +41,18 @@ interface SpinEvents<Result> {
   change: []
   join: []
   jackpot: [fund: number]
-  /** The columns have to run to it. */
+  /** A result has arrived: the columns have to roll and show it. */
   result: [result: Result]
-  /** The columns stand. */
+  /** All columns have stopped. */
   end: [win: Win<Result>]
 }
 
-/** A mini game that spins, without its pictures: what the player may do, what was sent, and what the server said. */
+/** The state and rules of a mini game that spins. It shows nothing itself: views listen to its events. */
 export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEvents<Result>> implements TimerOwner {
   readonly activeInTree = true
   alive = true
   state: SpinState<Choice>
-  /** The spin has gone out: it may have cost money, whatever becomes of the connection. */
+  /** True when the server was called for this spin. Then it may have cost money, even if the answer gets lost. */
   private isSent = false
   private result: Result | null = null
 
@@ -72,7 +72,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
     }
   }
 
-  /** Of the room, without lines or hands. */
+  /** The stake of the room. Lines and hands are not counted. */
   get stake() {
     return this.rules.stakes[this.state.room - 1]!
   }
@@ -110,7 +110,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
     const { room: before, isInRoom } = this.state
     if (room === before || !this.mayChange()) return
     this.set({ room, isInRoom: false })
-    // Without a connection the room is taken when it stands again.
+    // If there is no connection now, `onEntered` asks for the room later.
     this.connection.call(
       hub => hub.playNow(room),
       ({ is }) => is === 'refused' && this.set({ room: before, isInRoom }),
@@ -118,12 +118,12 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
     this.waitForServer()
   }
 
-  /** Not while it is part of a spin. */
+  /** Does nothing during a spin. */
   choose(choice: Choice) {
     if (this.state.phase === 'idle') this.set({ choice })
   }
 
-  /** Whether the room may change now; the player hears why not. */
+  /** Tells whether the player may change the room now. If not, it shows the reason. */
   mayChange() {
     const { isAuto, phase } = this.state
     if (!isAuto && phase === 'idle') return true
@@ -161,7 +161,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
     this.waitForServer()
   }
 
-  /** Room and result are told by themselves, after the calls that ask for them. */
+  /** The server sends room and result separately, after it has answered the call. Without them, the game connects again. */
   private waitForServer() {
     this.connection.expect(() => !this.state.isInRoom || this.state.phase === 'asked')
   }
@@ -174,7 +174,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
 
   // What the server says
 
-  /** The player is in the server's lobby, for the first time or after a lost connection. */
+  /** Called when the connection is ready, also after a lost one. */
   onEntered = () => {
     this.connection.insist(hub => hub.playNow(this.state.room))
     this.waitForServer()
@@ -183,7 +183,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
   onJoinGame({ Jackpot, EventFreeSpin }: RoomRecord) {
     this.set({ isInRoom: true })
     this.emit('jackpot', Jackpot)
-    // While the columns run, their result tells of free spins.
+    // During a spin, its result tells how many free spins are left.
     if (this.state.phase !== 'idle') return
     this.setFreeSpins(EventFreeSpin)
     this.emit('join')
@@ -192,7 +192,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
   onResult(result: Result) {
     BalanceController.updateRealBalance(result.Balance)
     this.emit('jackpot', result.Jackpot)
-    // Its spin was given up: only the balance counts.
+    // Nobody waits for this result any more, for example after a lost connection. Only the balance is used.
     if (this.state.phase !== 'asked') return BalanceController.updateBalance(BalanceController.getBalance())
     cancelTimers(this)
     this.result = result
@@ -206,7 +206,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
     if (fund > 0) this.emit('jackpot', fund)
   }
 
-  /** Whoever comes back does not learn what became of a spin on its way. */
+  /** After a lost connection the server does not send the result of a spin again, so the player gets a warning. */
   onClose() {
     const isInDoubt = this.state.phase === 'asked' && this.isSent
     this.giveUp()
@@ -214,16 +214,16 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
     if (isInDoubt) PopupController.showMessageError(moneyOrderText)
   }
 
-  /** The window is gone. */
+  /** Called when the window is destroyed. */
   end() {
     cancelTimers(this)
     this.alive = false
     this.forgetListeners()
-    // A balance that was to be seen with the result is seen now.
+    // The balance labels were waiting for the columns to stop.
     if (this.state.phase === 'turning') BalanceController.updateBalance(BalanceController.getBalance())
   }
 
-  // The course of a round, as its pictures tell it
+  // What the views report
 
   columnsStopped = () => {
     const { result, rules } = this

@@ -2,55 +2,55 @@ import type { GameId } from '#core/config/games'
 import { getMultiplierByRoomId, getMultiplierByTotalBet } from '#core/config/rooms'
 import type { HubName } from '#core/net/hubs'
 
-/** What every server of these games tells after a spin. */
+/** The part of a spin's result that all these games have. */
 export interface SpinResult {
-  /** After the spin. */
+  /** The player's balance after the spin. */
   Balance: number
   SpinID: number
-  /** 0 for a free spin. */
+  /** What the spin has cost. It is 0 for a free spin. */
   TotalBet: number
   IsJackpot: boolean
-  /** Of the room. */
+  /** The room's jackpot after the spin. */
   Jackpot: number
-  /** That are left; none when the event is over. */
+  /** How many free spins of an event are left. */
   EventFreeSpin?: number
 }
 
-/** Seconds, at the usual pace and fast. */
+/** Seconds at normal speed, and in fast play. */
 type Pace = readonly [usual: number, fast: number]
 
 export interface SpinTimes {
-  /** From one column to the next. */
+  /** Between the start of one column and the next, and between their stops. */
   column: Pace
-  /** From the result to the first column's stop. */
+  /** From the arrival of the result until the first column stops. */
   stop: Pace
-  /** Until the next spin of a player who lets the game run. */
+  /** In auto play: the time until the next spin. */
   afterBigWin: Pace
   afterWin: Pace
   afterLoss: Pace
-  /** That a win counts when the game runs fast. */
+  /** In fast play: how long the amount of a win counts up. */
   fastCount: number
-  /** From the press to the call. */
+  /** From the press of the button until the server is called. */
   press?: number
 }
 
-/** A mini game that spins. `Choice` is what the player chooses besides the room, such as lines. */
+/** Describes a mini game that spins. `Choice` is what the player chooses besides the room, for example lines. */
 export interface SpinRules<Choice, Result extends SpinResult> {
   gameId: GameId
   hub: HubName
-  /** What a room's spin costs for a single stake; room 1 first. */
+  /** The stake of each room, beginning with room 1. */
   stakes: readonly number[]
   firstChoice: Choice
-  /** What the choice is set to while free spins last. */
+  /** The only choice that is allowed during free spins. */
   freeChoice?: Choice
-  /** Single stakes that a spin costs. */
+  /** A spin costs the room's stake times this number. */
   stakesIn(choice: Choice): number
-  /** The choice as the server reads it. */
+  /** The choice in the form that the server expects. */
   sent(choice: Choice): string | number
   prizeOf(result: Result): number
-  /** That are left, where the game gives some besides those of an event. */
+  /** The free spins that are left. Only for games that give free spins themselves, besides those of an event. */
   freeSpinsOf?(result: Result): number
-  /** A prize of so much is a big win. */
+  /** The smallest prize that counts as a big win. */
   bigWinFrom(room: number, stake: number, result: Result): number
   times: SpinTimes
 }
@@ -58,7 +58,7 @@ export interface SpinRules<Choice, Result extends SpinResult> {
 export type WinClass = 'jackpot' | 'big' | 'win' | 'none'
 
 export const bigByTotal = (_room: number, stake: number, { TotalBet }: SpinResult) => {
-  // A free spin is judged as if it had been paid for.
+  // A free spin has no cost, so the room's stake is used.
   const total = TotalBet || stake
   return total * getMultiplierByTotalBet(total)
 }

@@ -10,13 +10,13 @@ import type { SpinResult } from './SpinRules'
 
 export interface SpinWindowProps<Popup extends string>
   extends Omit<MiniWindowProps<Popup>, 'gameId' | 'foot' | 'footHeight' | 'wins' | 'width'> {
-  /** Above the rooms: what the player chooses besides. */
+  /** What the player can choose besides the room, for example the lines. It stands above the rooms. */
   choice: Child
 }
 
 export const spinWindowWidth = 672
 
-/** The window of a game that spins. */
+/** The window of a mini game that spins: rooms, spin button, auto and fast play, free spins, large wins. */
 export class SpinWindow<Choice, Result extends SpinResult, Popup extends string = never> extends MiniWindow<Popup> {
   protected readonly bigWins: BigWins<Choice, Result>
   private readonly freeSpins = new FreeSpinViewBase({ pin: { top: 88 }, z: 1 })

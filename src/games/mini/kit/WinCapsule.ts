@@ -7,7 +7,7 @@ import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 
-/** Tells what was won, and counts it up. */
+/** A small golden plate with the name of a win and its amount, which counts up. */
 export class WinCapsule extends Component {
   private readonly title = label({ style: 'buttonGold', size: 28, x: -82, y: 1, maxWidth: 136, colour: '#7a1208' })
   private readonly amount: LabelIncrement
@@ -30,7 +30,7 @@ export class WinCapsule extends Component {
     }).attach(this)
   }
 
-  /** Without seconds the amount counts at the usual pace. */
+  /** `seconds` is how long the amount counts. */
   show(title: string, prize: number, seconds?: number) {
     const { node, rest } = this
     this.title.text = title

@@ -2,21 +2,21 @@ import { stage } from '#engine/stage'
 import { Desk, type DeskPlace, type DeskWindow } from '#games/kit/Desk'
 
 export interface MiniOnDesk extends DeskWindow {
-  /** Counts the windows in the order in which they were opened: each keeps its place when another comes forward. */
+  /** Windows stand from left to right by this number, in the order in which they were opened. */
   readonly number: number
-  /** As the player has chosen it. */
+  /** The scale that the player has chosen. */
   readonly scale: number
 }
 
 const gap = 24
 const edge = 16
-/** At the right edge floats the button that opens the next game. */
+/** Windows keep this distance from the right edge: the button that opens more games is there. */
 const menuButton = 104
-/** Name board and close button reach over the panel. */
+/** So much of the name board and the close button is above the window's own height. */
 const aboveWindow = 44
-/** Windows that lie over one another show their name boards. */
+/** When windows cover each other, every second one stands lower by this, so that all names can be read. */
 const fall = 36
-/** Windows become this much smaller at most before they lie over one another. */
+/** If windows nearly fit side by side, they are made smaller, but not smaller than this share. */
 const leastShare = 0.92
 
 interface Standing {
@@ -24,7 +24,7 @@ interface Standing {
   readonly scale: number
 }
 
-/** From left to right: side by side where there is room, else each over a part of the one before. */
+/** Places windows from left to right. If they do not fit side by side, each covers a part of the one before. */
 export function spotsOf(windows: readonly Standing[], screenWidth: number): DeskPlace[] {
   const room = screenWidth - edge - menuButton
   const wanted = windows.reduce((sum, { width, scale }) => sum + width * scale + gap, -gap)
@@ -39,7 +39,7 @@ export function spotsOf(windows: readonly Standing[], screenWidth: number): Desk
   })
 }
 
-/** The mini games that stand open. */
+/** All open windows of mini games. */
 export const desk = new Desk<DeskPlace, MiniOnDesk>((window, windows) => {
   const standing = [...windows].sort((a, b) => a.number - b.number)
   const spots = spotsOf(

@@ -6,7 +6,7 @@ import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 
 export interface PayRow {
-  /** Stands before the words. */
+  /** A picture before the text. */
   sign?: Child
   name: string
   text: string
@@ -28,13 +28,13 @@ const payRow = ({ sign, name, text: words, pays }: PayRow) =>
     text(pays, 'amount', { size: 30 }),
   ])
 
-/** What wins, and how much of the stake it pays. */
+/** A table of what wins and how much it pays. `note` stands below it. */
 export const payTable = (rows: readonly PayRow[], note: string) =>
   column({ gap: 18 }, [
     grid({ columns: 2, gap, lineGap: gap }, rows.map(payRow)),
     text(note, 'body', { wrap: 2 * size.width, colour: colour.mist }),
   ])
 
-/** The rules of a small game. */
+/** A window with the rules of a mini game. */
 export const payWindow = (rows: readonly PayRow[], note: string) =>
   popupWindow({ title: 'HƯỚNG DẪN', size: 'fit', content: payTable(rows, note) })

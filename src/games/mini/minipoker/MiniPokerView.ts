@@ -17,13 +17,13 @@ export type MiniPokerGame = SpinGame<Mode, PokerResult>
 
 const stageWidth = spinWindowWidth - 44
 
-/** One hand is large; three lie in rows. */
+/** Sizes and positions for one hand, and for three hands below each other. */
 const looks = {
   1: { stage: 194, column: 123, step: 190, face: { width: 113.5, height: 158 }, win: { y: -97, scale: 1 } },
   3: { stage: 322, column: 108, step: 102, face: { width: 67.5, height: 94 }, win: { y: -40, scale: 0.78 } },
 } as const
 
-/** The cards of a mode, with what each hand has won. */
+/** The cards for one hand or for three, with a plate for the win of each hand. */
 function dealingPlace(game: MiniPokerGame, mode: Mode) {
   const { stage, column, step, face, win } = looks[mode]
   const columns = Array.from(
@@ -53,11 +53,11 @@ function dealingPlace(game: MiniPokerGame, mode: Mode) {
   return { node, wins, roll }
 }
 
-/** Five cards, or three hands of them, over the lobby. */
+/** The game's window. It deals one hand of five cards, or three hands at once. */
 export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
   private readonly places
   private readonly modes: Tabs<'1' | '3'>
-  /** The last hands stay until they have been seen, also when free spins have set another mode. */
+  /** True while the last result has to stay visible, even if the mode has changed because of free spins. */
   private holds = false
 
   constructor(game: MiniPokerGame) {

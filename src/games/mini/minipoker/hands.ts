@@ -2,12 +2,12 @@ import { type MiniCard, rankOf, suitOf } from '../kit/cards'
 
 export interface Hand {
   readonly name: string
-  /** Of the stake of one hand; the first one pays the fund. */
+  /** The hand pays the stake times this number. The first kind pays the jackpot instead. */
   readonly pays: number
   readonly rule: string
 }
 
-/** Hands that win, the highest first. The server names them by their place, from 1. */
+/** The kinds of hands that win, the highest first. The server sends their place in this list, from 1. */
 export const hands: readonly Hand[] = [
   { name: 'NỔ HŨ', pays: 0, rule: 'Sảnh đồng chất 10 đến A' },
   { name: 'THÙNG PHÁ SẢNH', pays: 1000, rule: 'Năm lá liên tiếp cùng chất' },
@@ -22,7 +22,7 @@ export const hands: readonly Hand[] = [
 
 const [jack, ace] = [9, 12]
 
-/** The place in `hands` of what five cards make, from 1; 0 when they win nothing. */
+/** Returns the place in `hands` for five cards, from 1. It is 0 if they win nothing. */
 export function handOf(cards: readonly MiniCard[]): number {
   const ranks = cards.map(rankOf).sort((a, b) => a - b)
   const isFlush = cards.every(card => suitOf(card) === suitOf(cards[0]!))
@@ -30,7 +30,7 @@ export function handOf(cards: readonly MiniCard[]): number {
   const pairs = counts.filter(count => count === 2).length / 2
   const most = Math.max(...counts)
   const inRow = ranks.every((rank, i) => i === 0 || rank === ranks[i - 1]! + 1)
-  // The ace may stand before the two.
+  // An ace can also be the lowest card of a straight.
   const isStraight = inRow || ranks.join() === `0,1,2,3,${ace}`
   if (isStraight && isFlush) return inRow && ranks[4] === ace ? 1 : 2
   if (most === 4) return 3

@@ -11,12 +11,12 @@ import { cardFrame } from '../kit/cards'
 import { payWindow } from '../kit/payWindow'
 import { hands } from './hands'
 
-/** A spin of the player's own. */
+/** One past spin of the player. */
 interface PlayRecord {
   SpinID: number
   TotalBetValue: number
   TotalPrizeValue: number
-  /** Cards with "," between them, hands with ";". */
+  /** The numbers of the cards with commas between them. Between two hands stands a semicolon. */
   SlotsData: string
   CreatedDate: string
 }
@@ -24,7 +24,7 @@ interface PlayRecord {
 interface WinnerRecord {
   CreatedDate: string
   Username: string | null
-  /** The room. */
+  /** The stake of the room. */
   BetValue: number
   PrizeValue: number
   IsJackpot: boolean
@@ -38,7 +38,7 @@ const MPGetTopCommand = portalRead<WinnerRecord[], { top: number }>('api/xpoker/
 const card = { width: 29, height: 40 }
 const most = 3
 
-/** One hand or three, side by side. */
+/** A cell that shows one hand, or three hands side by side. */
 function handsCell(): ListRow<PlayRecord> {
   const places = Array.from({ length: most }, () => Array.from({ length: 5 }, () => picture('card-back', card)))
   const rows = places.map(cards => row({ gap: 1 }, cards))

@@ -2,7 +2,7 @@ import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
 import { bigByTotal, type SpinResult, type SpinRules } from '../kit/SpinRules'
 
-/** Hands that are dealt at once. The stake is taken for each. */
+/** How many hands are dealt at once. Each hand costs the stake of the room. */
 export type Mode = 1 | 3
 
 export interface DealtHand {
@@ -14,9 +14,9 @@ export interface DealtHand {
 }
 
 export interface HandPrize {
-  /** The hand, from 1. */
+  /** The number of the hand, from 1. */
   LineID: number
-  /** What it is called, by its place among the hands that win. */
+  /** The kind of hand: its place in `hands`, from 1. */
   PrizeID: number
   PrizeValue: number
 }

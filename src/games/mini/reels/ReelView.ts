@@ -16,18 +16,18 @@ import { WinCapsule } from '../kit/WinCapsule'
 import { cellsOf, rowsOf, size } from './lines'
 
 export interface ReelResult extends SpinResult {
-  /** Row by row. */
+  /** The nine symbols of the grid, row by row. */
   SlotsData: readonly number[]
-  /** Two symbols more, in some games. */
+  /** Some games have two more symbols, beside the grid. */
   KernelData?: readonly number[]
   PrizeLines: readonly { LineID: number }[]
   PaylinePrize: number
 }
 
 export interface ReelLook {
-  /** Of the symbols, which are numbered from 1. */
+  /** The pictures of the symbols begin with this name. A number from 1 follows it. */
   symbols: 'kimcuong' | 'fruit'
-  /** Symbols that pass on the nine cells, and on the two columns beside them. */
+  /** The numbers of the symbols that can appear in the grid, and in the two columns beside it. */
   grid: readonly number[]
   kernel?: readonly number[]
   lines: number
@@ -52,7 +52,7 @@ class ReelLines extends PayLinesViewBase {
 
 const anyOf = (symbols: readonly number[]) => symbols[Math.floor(Math.random() * symbols.length)]!
 
-/** Three columns with three rows, and two with one symbol beside them where the game has a kernel. */
+/** Three columns with three rows. A game with `kernel` symbols has two more columns, with one symbol each. */
 function reelStage({ symbols, grid, kernel, lines }: ReelLook) {
   const count = kernel ? 5 : size
   const step = kernel ? 119 : 150
@@ -80,7 +80,7 @@ function reelStage({ symbols, grid, kernel, lines }: ReelLook) {
   return { columns, nodeLines, node: new Node({ children: [...wells, inside] }) }
 }
 
-/** A small slot over the lobby. */
+/** The window of a small slot. */
 export class ReelView<Choice, Result extends ReelResult, Popup extends string = never> extends SpinWindow<
   Choice,
   Result,
@@ -131,7 +131,7 @@ export class ReelView<Choice, Result extends ReelResult, Popup extends string = 
           ({ LineID }): PrizeLine => ({ LineID, Items: cellsOf(LineID) }),
         )
         this.bigWins.onContinue = () => payLines.playEffect(lines, 0)
-        // The lines of a jackpot stay together until the player has seen it.
+        // After a jackpot all winning lines stay visible until the player closes the message about it.
         payLines.playEffect(lines, kind === 'jackpot' ? -1 : seconds)
         prize.show('THẮNG', won, game.state.isFast ? game.rules.times.fastCount : undefined)
       }),

@@ -12,23 +12,23 @@ import { spinDetail } from '#games/kit/spinDetail'
 import { size } from './lines'
 import type { ReelLook } from './ReelView'
 
-/** A spin of the player's own. */
+/** One past spin of the player. */
 export interface PlayRecord {
   SpinID: number
   CreatedDate: string
   TotalBetValue: number
   TotalPrizeValue: number
-  /** Symbols with "," between them, row by row. */
+  /** The numbers of the symbols, row by row, with commas between them. */
   SlotsData: string
   KernelData?: string
 }
 
-/** The servers do not agree on the spelling. */
+/** One past win of any player. Some servers write `Username`, others `UserName`. */
 export interface WinnerRecord {
   CreatedDate: string
   Username?: string | null
   UserName?: string | null
-  /** The portal that the player comes from. */
+  /** The number of the portal where the winner plays. */
   ServiceID?: number
   RoomValue: number
   PrizeValue: number
@@ -38,7 +38,7 @@ const nameOf = ({ Username, UserName }: WinnerRecord) => Username ?? UserName
 const withPortal = (winner: WinnerRecord) =>
   `${Config.getServiceNameNoFormat(winner.ServiceID ?? -1) ?? ''}${nameOf(winner)?.toLowerCase() ?? ''}`
 
-/** The jackpots and the big wins of a game. Rows without a name are left out. */
+/** A window with two lists: jackpots and big wins. Wins without a name are not shown. */
 export function winnersPopup(load: (type: BigWinnerType) => Promise<Answer<WinnerRecord[]>>) {
   const tab = (text: string, type: BigWinnerType, kind: string, first: readonly Column<WinnerRecord>[]) => ({
     text,
@@ -73,7 +73,7 @@ export function winnersPopup(load: (type: BigWinnerType) => Promise<Answer<Winne
 const cell = { width: 130, height: 124 }
 const numbersIn = (text = '') => text.split(',').filter(Boolean).map(Number)
 
-/** The symbols of a past spin, as they stood. */
+/** Shows the symbols of a past spin. */
 function pastReels({ symbols }: ReelLook, { SlotsData, KernelData }: PlayRecord) {
   const place = (symbol: number) =>
     new Node({

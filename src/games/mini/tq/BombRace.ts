@@ -9,17 +9,17 @@ const GetKBAccountInfoCommand = portalRead<RaceInfo>('api/KingBoom/GetAccountInf
 })
 
 /**
- * The race for bombs, without its pictures. The server is asked when the game opens, and again when a race should have
- * begun or ended.
+ * The state of the bomb race. It shows nothing itself. The server is asked when the game opens, and again when the time
+ * of the race, or the time before it, is over.
  */
 export class BombRace extends Component {
-  /** The server has answered. */
+  /** Called with every answer of the server. */
   onInfo: (info: RaceInfo) => void = () => {}
   onSecond: (left: number) => void = () => {}
-  /** The player has more bombs than before. */
+  /** Called when the player has more bombs than before. */
   onRise: (boom: BoomInfo) => void = () => {}
   private total = 0
-  /** Waits until the reels stand: it would give the result away. */
+  /** The newest number of bombs. It is shown when the reels have stopped, because it depends on the result. */
   private boomInfo: BoomInfo | null = null
   private endsAt: number | null = null
   private secondShown = 0
@@ -29,7 +29,7 @@ export class BombRace extends Component {
     this.boomInfo = info
   }
 
-  /** The reels stand. */
+  /** Called when the reels have stopped. */
   updateBoom() {
     const info = this.boomInfo
     this.boomInfo = null
@@ -42,7 +42,7 @@ export class BombRace extends Component {
     void this.checkEvent()
   }
 
-  /** By the clock, so that the time is right after a sleep, too. */
+  /** Reads the device's clock. So the time is right even if the device has slept. */
   protected override update() {
     if (this.endsAt === null) return
     const left = Math.ceil((this.endsAt - now()) / 1000)

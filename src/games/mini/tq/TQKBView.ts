@@ -15,9 +15,9 @@ import type { BombRace } from './BombRace'
 import { type BoomInfo, RaceDay, type RaceInfo } from './race'
 
 const size = { width: 452, height: 52 }
-/** Of the event centre's tabs, the one of the races. */
+/** The number of the races' tab in the event centre. */
 const raceTab = '1'
-/** Seconds that the bomb is happy about new ones. */
+/** After so many seconds the panel looks as usual again. */
 const joy = 2
 
 const hop = (seconds: number, height: number) => ({
@@ -54,14 +54,14 @@ const bomb: FigureData = {
   },
 }
 
-/** The race for bombs, below the game's window: the player's bombs and rank, and the time. */
+/** The panel of the bomb race below the game's window. It shows the player's bombs and rank, and the time left. */
 export class TQKBView extends Component {
   private readonly bomb = figure(bomb, { x: -188, y: 6 })
   private readonly count = numberLabel({ size: 32, x: -144, anchor: [0, 0.5], maxWidth: 92 })
   private readonly bombs = new LabelIncrement(this.count)
   private readonly rank = richText({ size: 22, x: -42, anchor: [0, 0.5] })
   private readonly time = richText({ size: 22, x: 192, anchor: [1, 0.5], colour: colour.gold300 })
-  /** "6 x 2 = 12 BOM", in place of rank and time. */
+  /** For example "6 x 2 = 12 BOM". It is shown instead of rank and time. */
   private readonly doubled = richText({ size: 24, x: 72, anchor: [0.5, 0.5], colour: colour.gold300 })
   private readonly usual = new Node({ children: [this.rank, this.time] })
   private readonly panel: Node
@@ -107,7 +107,7 @@ export class TQKBView extends Component {
 
   private rise({ multiplier, total }: BoomInfo) {
     const isMultiplied = multiplier > 1
-    // Bombs tell of a race, even if the server has not said that there is one.
+    // If the question about the race had no answer, the panel appears with the first new bombs.
     if (!this.count.node.active) this.rank.text = ''
     this.panel.active = this.count.node.active = true
     this.bombs.tweenValueto(total)

@@ -8,7 +8,7 @@ import { tqPopups } from './popups'
 import { look, type TQResult } from './rules'
 import { TQKBView } from './TQKBView'
 
-/** Five columns: three with lines to win on, and two that multiply the win. */
+/** The game's window. Three columns have winning lines, and two more columns can multiply the win. */
 export class TQView extends ReelView<null, TQResult> {
   constructor(
     game: SpinGame<null, TQResult>,
@@ -31,7 +31,7 @@ export class TQView extends ReelView<null, TQResult> {
       choice: lines,
       popups,
       makers: tqPopups(popups),
-      fundText: fund => Tool.formatNumber(fund).replaceAll('.', ','),
+      jackpotText: fund => Tool.formatNumber(fund).replaceAll('.', ','),
       sizes: { small: 0.7, large: 0.9, isLarge: true },
     })
     this.floating.add(new TQKBView(race, { pin: { bottom: -58 } }))

@@ -17,7 +17,7 @@ import { lineShapes } from '../reels/lines'
 import { detailPopup, type PlayRecord, type WinnerRecord, winnersPopup } from '../reels/records'
 import { look, multipliers, pays } from './rules'
 
-/** The history spells the spin's number in its own way. */
+/** This server writes `SpinId` where others write `SpinID`. */
 type SpinRow = Omit<PlayRecord, 'SpinID'> & { SpinId: number }
 
 const options = { label: SubdomainName.BLOCK_BUSTER }
@@ -82,7 +82,7 @@ const history = (openDetail: (play: SpinRow) => void) =>
     }),
   })
 
-/** `popups` is where these will open. */
+/** Functions that create the game's popups. `popups` is the host that will call them. */
 export function tqPopups(popups: PopupHost) {
   let play: SpinRow | null = null
   return {

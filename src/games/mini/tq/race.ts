@@ -1,19 +1,19 @@
-/** Whether a race for bombs runs. */
+/** The state of the bomb race: players collect bombs for some time, and the first ranks win prizes. */
 export const RaceDay = { NONE: -1, RUNNING: 0, COMING: 1 } as const
 export type RaceDay = (typeof RaceDay)[keyof typeof RaceDay]
 
-/** Spellings are the server's own. */
+/** The server's answer. It writes `TotaBoom`. */
 export interface RaceInfo {
   EventDay: RaceDay
-  /** The player's rank. */
+  /** The player's rank in the race. */
   Position: number
-  /** The player's bombs. */
+  /** How many bombs the player has. */
   TotaBoom: number
-  /** Seconds until the race ends, or begins. */
+  /** Seconds until the race ends, or until a coming race begins. */
   RemainTimes: number
 }
 
-/** The player's bombs after a spin, which may have multiplied them. */
+/** What the server sends after a spin: the player's new number of bombs, and by how much the spin multiplied them. */
 export interface BoomInfo {
   multiplier: number
   total: number

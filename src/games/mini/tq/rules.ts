@@ -6,19 +6,19 @@ import type { ReelLook, ReelResult } from '../reels/ReelView'
 
 export const look: ReelLook = { symbols: 'fruit', grid: [1, 2, 3, 4, 5], kernel: [6, 7, 8, 9], lines: 27 }
 
-/** Three of it on a line pay so much of the spin's stake. */
+/** By symbol: three equal ones on a line pay the stake of the spin times this number. */
 export const pays: Pays = { 1: 4, 2: 1.5, 3: 0.5, 4: 0.2, 5: 0.1 }
 
-/** Two equal symbols beside the grid multiply the win. */
+/** By symbol: two equal ones beside the grid multiply the win by this number. */
 export const multipliers: Pays = { 6: 2, 7: 3, 8: 5, 9: 10 }
 
-/** On a line, with two of these beside the grid, it wins the fund. */
+/** The jackpot needs three of `symbol` on a line, and two of `kernel` beside the grid. */
 export const jackpot = { symbol: 1, kernel: 9 } as const
 
 export interface TQResult extends ReelResult {
   TotalPrize: number
   KernelData: readonly number[]
-  /** Of the game itself, besides those of an event. */
+  /** Free spins that the game itself gives. `EventFreeSpin` are those of an event. */
   FreeSpin?: number
 }
 
