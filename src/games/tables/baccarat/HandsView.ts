@@ -15,7 +15,7 @@ import { BacaratBetSite, type BaccaratResult, enoughToReveal, type Hand, handsOf
 
 const shoe = { x: 0, y: 120 }
 const cardWidth = 84
-/** Between two cards that are dealt. */
+/** Seconds between two cards that are dealt. */
 const pace = 0.3
 const [turnAfter, layAfter] = [1, 2]
 
@@ -24,7 +24,7 @@ interface Step {
   go(): void
 }
 
-/** One hand: two cards upright, the third lies across on the outer side, and the score. */
+/** The cards and the score of one side. The third card lies across, at the outer side. */
 class HandView extends Component {
   private readonly cards: readonly CardView[]
   private readonly lights
@@ -55,7 +55,7 @@ class HandView extends Component {
     return this.cards[0]!.node.active
   }
 
-  /** Face down, from the shoe or at once. */
+  /** Puts a card face down on the table, with or without a flight from the shoe. */
   deal(at: number, isFlying: boolean) {
     const card = this.cards[at]!
     card.face = 'card-back'
@@ -94,7 +94,10 @@ class HandView extends Component {
   }
 }
 
-/** Both hands. They are dealt face down between two rounds, and opened card by card with the result. */
+/**
+ * The cards of both sides. They are dealt face down between two rounds, and turned over one by one when the result
+ * comes.
+ */
 export class HandsView extends Component {
   private readonly player = new HandView(-1)
   private readonly banker = new HandView(1)
@@ -134,7 +137,7 @@ export class HandsView extends Component {
     }))
   }
 
-  /** Who comes after the deal finds four cards lying, and open ones belong to the last round. */
+  /** Puts four closed cards on the table if they are missing. Open cards belong to the last round and are removed. */
   private layClosed() {
     if (this.isOpen) this.clear()
     for (const hand of [this.player, this.banker]) if (!hand.isDealt) for (const at of [0, 1]) hand.deal(at, false)

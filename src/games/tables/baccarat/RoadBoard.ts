@@ -8,7 +8,7 @@ import { runsOf } from '#games/kit/charts/runs'
 import { type RoadMark, RoadView, roadFrame } from '../kit/RoadView'
 import { BacaratBetSite } from './rules'
 
-/** A past round, as "gameHistory" tells it. */
+/** A past round in the form that "gameHistory" sends. */
 export interface RoadRecord {
   BigGateIDWin: number
   IsPlayerPair: boolean
@@ -25,7 +25,10 @@ const marks: Readonly<Record<number, RoadMark>> = {
 const bigRoad = { columns: 12, rows: 5, step: 34 }
 const inside = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** One column for each run. A spot at a corner marks a pair: azure of the player, red of the banker. */
+/**
+ * Each column shows a run of equal results. A blue spot means that the player had a pair, a red one that the banker
+ * had one.
+ */
 class BigRoad extends Component {
   private readonly cells = Array.from({ length: bigRoad.columns * bigRoad.rows }, (_, i) => {
     const [column, line] = [Math.floor(i / bigRoad.rows), i % bigRoad.rows]
@@ -60,12 +63,12 @@ class BigRoad extends Component {
     }).attach(this)
   }
 
-  /** The newest run stands at the right. */
+  /** Draws the newest run at the right. */
   draw(records: readonly RoadRecord[]) {
     const columns = runsOf(records, ({ BigGateIDWin }) => BigGateIDWin, bigRoad.rows)
     for (const [i, { node, dot, value, spots }] of this.cells.entries()) {
       const run = columns[Math.floor(i / bigRoad.rows)] ?? []
-      // The last of a run stands at the top, earlier ones below it.
+      // The last record of a run stands at the top.
       const record = run[run.length - 1 - (i % bigRoad.rows)]
       const mark = record && marks[record.BigGateIDWin]
       node.active = !!mark
@@ -78,7 +81,7 @@ class BigRoad extends Component {
   }
 }
 
-/** Past rounds and how often each side has won; a button shows them as runs, too. */
+/** Shows past rounds and how often each side has won. A button also shows the rounds as runs. */
 export class RoadBoard extends Component {
   private readonly road = new RoadView({ columns: 10, rows: 4, step: 32, y: 22 })
   private readonly big = new BigRoad()

@@ -1,6 +1,9 @@
 import { BacaratBetSite } from './rules'
 
-/** The areas lie on rings around a point far above the table, so that they bend towards the players. */
+/**
+ * The distance from the table to a point far above it. The areas are parts of rings around that point, so they are
+ * bent.
+ */
 const ringY = 1500
 
 const point = (across: number, radius: number) => {
@@ -10,20 +13,20 @@ const point = (across: number, radius: number) => {
 
 type Pair = readonly [number, number]
 
-/** An area between two rings, and from one side to the other. */
+/** A bent area to bet on. */
 export interface RingArea {
   readonly gate: BacaratBetSite
-  /** Its middle, and the size of what holds it. */
+  /** The middle and the size of the rectangle around the area. */
   readonly x: number
   readonly y: number
   readonly width: number
   readonly height: number
-  /** From its upper left corner, y down, with the radius of each corner. */
+  /** Measured from the upper left corner of the rectangle, with y downwards. `radius` rounds a corner. */
   readonly corners: readonly (readonly [x: number, y: number, radius: number])[]
-  /** From its middle, y up. */
+  /** x and y in turn, measured from the middle of the rectangle, with y upwards. */
   readonly outline: readonly number[]
   readonly tilt: { readonly x: number; readonly y: number; readonly angle: number }
-  /** Between the rings. */
+  /** The height of the area between its two rings. */
   readonly tall: number
 }
 

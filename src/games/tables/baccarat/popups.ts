@@ -25,7 +25,7 @@ const sideNames: Readonly<Record<number, string>> = {
   [BacaratBetSite.BANKER_PAIR]: 'B.Pair',
 }
 
-/** The winning sides as the server writes them: "2,1". */
+/** The names of the winning sides. The server sends their numbers, such as "2,1". */
 export const sidesText = (gates: string | null) =>
   (gates ?? '')
     .split(',')

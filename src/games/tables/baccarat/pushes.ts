@@ -2,7 +2,7 @@ import type { LiveTable } from '../kit/LiveTable'
 import { type StateRecord, statePushes } from '../kit/statePushes'
 import { BacaratBetSite, type BaccaratResult } from './rules'
 
-/** The server's names of the sums on each side. */
+/** The server sends the sum of all bets on each side under these names. */
 const totals = {
   TotalBetPlayerPair: BacaratBetSite.PLAYER_PAIR,
   TotalBetPlayer: BacaratBetSite.PLAYER,

@@ -7,9 +7,9 @@ export const BacaratMapGameState = { BETTING: 0, SHOW_RESULT: 1, PREPARE_NEW_ROU
 export const BacaratBetSite = { PLAYER_PAIR: 1, PLAYER: 2, TIE: 3, BANKER: 4, BANKER_PAIR: 5 } as const
 export type BacaratBetSite = (typeof BacaratBetSite)[keyof typeof BacaratBetSite]
 
-/** Cards are 1 to 52; 0 is a third card that was not drawn. */
+/** Cards have the numbers 1 to 52. 0 stands for a third card that was not drawn. */
 export interface BaccaratResult {
-  /** The winning sides: "2,1". */
+  /** The numbers of the winning sides, such as "2,1". */
   GateData: string | null
   PlayerCard1: number
   PlayerCard2: number
@@ -26,7 +26,7 @@ export const handsOf = (result: BaccaratResult): { player: Hand; banker: Hand } 
   banker: [result.BankerCard1, result.BankerCard2, result.BankerCard3].filter(card => card > 0),
 })
 
-/** Tens and court cards count nothing, and of the sum only the last digit counts. */
+/** Tens, jacks, queens and kings count 0. Only the last digit of the sum counts. */
 export const scoreOf = (hand: Hand) =>
   hand.reduce((sum, card) => {
     const rank = ((card - 1) % 13) + 1
@@ -43,7 +43,7 @@ export function revealSeconds(result: BaccaratResult) {
 /** The gates that have won, as the server lists them. */
 export const wonGates = ({ GateData }: BaccaratResult) => (GateData ? GateData.split(',').map(Number) : [])
 
-/** Who comes with less time left sees the cards lying open. */
+/** If fewer seconds are left, the cards are shown at once, without turning them one by one. */
 export const enoughToReveal = 15
 
 export const baccarat: TableRules<BaccaratResult> = {

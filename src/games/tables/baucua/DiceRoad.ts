@@ -20,7 +20,7 @@ const facesOf = ({ FirstDice, SecondDice, ThirdDice }: DiceRecord) => [FirstDice
 
 const sides = Object.values(BauCuaBetSide)
 
-/** How often each face has come, in the order of the faces. Other values count for nothing. */
+/** Counts how often each face came up, in the order of the faces. Values that are no face are ignored. */
 export const faceCounts = (records: readonly DiceRecord[]) => {
   const faces = records.flatMap(facesOf)
   return sides.map(side => faces.filter(face => face === side).length)
@@ -29,7 +29,7 @@ export const faceCounts = (records: readonly DiceRecord[]) => {
 const columns = 10
 const step = 32
 
-/** Past throws, each a column of three dice, and how often each animal came. */
+/** Shows past throws, each as a column of three dice, and how often each animal came up. */
 export class DiceRoad extends Component {
   private readonly cells = Array.from({ length: columns }, (_, column) =>
     [0, 1, 2].map(i =>
@@ -69,7 +69,7 @@ export class DiceRoad extends Component {
 
   private async fetch() {
     const answer = await this.whileAlive(BauCuaSoiCauCommand.execute())
-    // The table itself tells the same list with every round.
+    // The hub sends the same list after every round, and that one is newer.
     if (answer.ok && Array.isArray(answer.data) && !this.isDrawn) this.draw(answer.data)
   }
 
@@ -82,7 +82,7 @@ export class DiceRoad extends Component {
       for (const [i, die] of dice.entries()) {
         die.node.active = sides.includes(faces[i] as BauCuaBetSide)
         if (die.node.active) die.frame = numberedFrame('baucua-die', faces[i]!)
-        // The newest stands out.
+        // The newest throw is brighter than the others.
         die.node.opacity = column === 0 ? 255 : 170
       }
     }

@@ -10,7 +10,7 @@ import { animalNames, BauCuaBetSide } from './rules'
 const columns = [-308, 0, 308] as const
 const rows = [54, -98] as const
 
-/** The animal at the left, its name and the chips beside it. */
+/** A gate shows the animal at the left, and its name and the chips beside it. */
 const animal = (gate: BauCuaBetSide, x: number, y: number): GateLook => ({
   gate,
   caption: animalNames[gate]!,

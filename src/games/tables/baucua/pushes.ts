@@ -5,7 +5,7 @@ import type { AccountRecord } from '../kit/seats'
 import { type BetRecord, betsOf } from '../kit/tablePushes'
 import { BauCuaBetSide, type BauCuaResult } from './rules'
 
-/** The server's names of the sums on each gate. */
+/** The server sends the sum of all bets on each gate under these names. */
 const totals = {
   TotalBetGourd: BauCuaBetSide.Gourd,
   TotalBetCrab: BauCuaBetSide.Crab,
@@ -26,7 +26,7 @@ export const totalNames = Object.entries(totals) as [keyof typeof totals, BauCua
 export function bauCuaPushes(table: LiveTable<BauCuaResult>): Pushes {
   const enter = (record: PhaseRecord) => {
     table.enter(record.Phrase, record.SessionID, { result: record.Result })
-    // Some messages tell a phase and no sums.
+    // Some messages contain only the phase, without the sums.
     if (record.TotalBetGourd !== undefined)
       table.setTotals(new Map(totalNames.map(([name, gate]) => [gate, record[name] ?? 0])))
   }
@@ -47,7 +47,7 @@ export function bauCuaPushes(table: LiveTable<BauCuaResult>): Pushes {
     },
     [MethodHubOnName.BET_SUCCESS]: ({ BetValue, BetSide }: BetRecord, balance: number) =>
       table.taken(table.ownId, BetValue, BetSide, balance),
-    // The own bets come by "betSuccess".
+    // The server reports the player's own bets in "betSuccess".
     [MethodHubOnName.PLAYER_BET]: (id: number | string, amount: number, gate: number | string, balance: number) => {
       if (Number(id) !== table.ownId) table.taken(id, amount, gate, balance)
     },

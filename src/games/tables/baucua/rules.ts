@@ -4,7 +4,7 @@ import { nothingToRepeat, type TableRules } from '../kit/rules'
 
 export const BauCuaPharse = { Waiting: 0, Shaking: 1, Betting: 2, EndBetting: 3, OpenPlate: 4, ShowResult: 5 } as const
 
-/** The animals to bet on. A die's face bears the same number. */
+/** The animals that players bet on. A face of the dice has the same number as its animal. */
 export const BauCuaBetSide = { Gourd: 1, Crab: 2, Fish: 3, Rooster: 4, Lobster: 5, Deer: 6 } as const
 export type BauCuaBetSide = (typeof BauCuaBetSide)[keyof typeof BauCuaBetSide]
 

@@ -22,7 +22,7 @@ interface Step {
   go(): void
 }
 
-/** Cards that lie on one another, seen from above. */
+/** A pile of cards, seen from above. */
 const pile = (place: { x: number; y: number }) =>
   new Node({
     ...place,
@@ -31,7 +31,7 @@ const pile = (place: { x: number; y: number }) =>
     ),
   })
 
-/** The shoe deals one card to each side, and one that nobody sees. With the result both are turned over. */
+/** Deals one card to each side and one that is put away unseen. When the result comes, both cards are turned over. */
 export class CardsView extends Component {
   private readonly dragon = new CardView({ x: -136, y: 186, width, active: false })
   private readonly tiger = new CardView({ x: 136, y: 186, width, active: false })
@@ -68,7 +68,7 @@ export class CardsView extends Component {
   private enter(phase: Phase) {
     if (phase === 'pause') return this.putAway()
     if (phase === 'bet') return this.deal()
-    // Also over open cards of a round whose end was missed.
+    // A player who was away may still see the open cards of an earlier round.
     this.layClosed()
   }
 

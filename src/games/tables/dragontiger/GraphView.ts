@@ -16,12 +16,12 @@ import { DragonTigerGetSoiCauCommand } from './commands'
 import { countsOf, markOf, type PastRound, sharesOf } from './marks'
 import { DragonTigerBetSide, rankOf, sideNames } from './rules'
 
-/** So many rounds the road shows. */
+/** The largest number of rounds in the charts. */
 const longest = 45
 const bigRoad = { rows: 5, step: 40, most: 20 }
 const shades = { dragon: colour.red500, tie: colour.jade300, tiger: colour.azure500 }
 
-/** The runs of each side beside one another, the newest at the right. */
+/** Each column shows a run of equal results. The newest run is at the right. */
 function runs(rounds: readonly PastRound[]) {
   const columns = runsOf(rounds, ({ Result }) => Result, bigRoad.rows).slice(0, bigRoad.most)
   const cells = columns.flatMap((run, c) =>
@@ -34,7 +34,7 @@ function runs(rounds: readonly PastRound[]) {
   return new Node({ ...chartSize, children: cells })
 }
 
-/** Each side's share of the decided rounds. */
+/** How often each side has won, and its share without ties. */
 function shares(rounds: readonly PastRound[]) {
   const counts = countsOf(rounds)
   const share = sharesOf(counts)
@@ -53,7 +53,7 @@ function shares(rounds: readonly PastRound[]) {
   ]
 }
 
-/** The cards of both sides, from the ace to the king. A tie has a colour of its own. */
+/** A line for the cards of each side. Ties have dots in another colour. */
 function cardLines(rounds: readonly PastRound[]) {
   const line = (cards: readonly number[], shade: string) =>
     dottedLine(cards.map(rankOf), [1, 13], shade, at =>
@@ -82,7 +82,7 @@ function cardLines(rounds: readonly PastRound[]) {
   )
 }
 
-/** Past rounds for those who look for a pattern. */
+/** Shows past rounds in charts. */
 export class GraphView extends Component {
   private readonly hint = text('Đang tải...', 'body', { colour: colour.mist })
 

@@ -16,9 +16,9 @@ const dot = ({ colour, letter }: RoadMark) =>
     children: [picture(roadFrame(colour), { width: 28, height: 28 }), text(letter, 'tag', { size: 18 })],
   })
 
-/** The last rounds, the newest first, and how often each side has won in them. A press shows a round in detail. */
+/** Shows the last rounds, the newest first, and how often each side has won. Pressing a round opens its details. */
 export class RoadStrip extends Component {
-  /** As the strip shows them. */
+  /** The rounds in the order in which they are shown. */
   rounds: readonly PastRound[] = []
   private readonly road: RoadView
   private readonly counts = { dragon: text('0', 'strong'), tie: text('0', 'strong'), tiger: text('0', 'strong') }
@@ -44,7 +44,7 @@ export class RoadStrip extends Component {
     new Node({ x: 518, y: -284, width: 344, height: 190, children: [well, this.road, totals] }).attach(this)
   }
 
-  /** The server tells the oldest first. */
+  /** The server sends the oldest round first. */
   draw(history: readonly PastRound[]) {
     this.rounds = [...history].reverse().slice(0, this.road.places)
     this.road.show(this.rounds.flatMap(({ Result }) => markOf(Result) ?? []))

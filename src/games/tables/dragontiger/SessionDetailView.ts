@@ -20,7 +20,7 @@ const sides = [RONG, HOA, HO] as const
 
 function detailLayout() {
   const turn = (icon: 'sign-left' | 'sign-right', caption: string) => iconButton({ face: 'icon-button', icon, caption })
-  // The newest round comes first: "next" leads to a later one.
+  // The list begins with the newest round, so "next" goes towards its beginning.
   const [back, next] = [turn('sign-left', 'Phiên trước'), turn('sign-right', 'Phiên sau')]
   const cards = [0, 1].map(() => picture('card-back', { width: 62, height: 86 }))
   const names = [RONG, HO].map(side => text(sideNames[side]!, 'heading', { size: 34 }))
@@ -54,12 +54,12 @@ function detailLayout() {
   return { window, back, next, cards, names, result, session, totals, bets }
 }
 
-/** A past round with everybody's bets, and the ways to the rounds before and after it. */
+/** Shows a past round with the bets of all players. Two buttons lead to the rounds before and after it. */
 export class SessionDetailView extends Component {
   private readonly ui = detailLayout()
 
   constructor(
-    /** The newest first. Rounds that end meanwhile don't move the one that is read. */
+    /** The newest round comes first. The list does not change while the popup is open. */
     private readonly rounds: readonly PastRound[],
     private index: number,
   ) {
@@ -94,7 +94,7 @@ export class SessionDetailView extends Component {
   private async fetch(sessionId: number) {
     const { index } = this
     const answer = await this.whileAlive(DragonTigerGetSessionInfoCommand.execute({ sessionId }))
-    // The player may have gone on.
+    // The player may have opened another round meanwhile.
     if (index !== this.index) return
     if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
     const bets = Array.isArray(answer.data) ? answer.data : []

@@ -12,7 +12,7 @@ export interface DragonTigerPlay extends PlayRecord {
   Refund: number
 }
 
-/** Anybody's bet in a past round. */
+/** A bet of any player in a past round. */
 export interface RoundBet {
   CreateTime: string
   UserName: string | null

@@ -17,7 +17,7 @@ const sheets = ['table', 'tables', 'cardroom', 'cards', 'dragontiger']
 
 export const load = sheetLoader(sheets)
 
-/** Seconds before the end of a result: the shoe is shuffled then. */
+/** The cards are shuffled when so many seconds of the result are left. */
 const shuffleAt = 4
 
 export const create = () =>

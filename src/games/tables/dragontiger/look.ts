@@ -10,7 +10,7 @@ const { RONG, HOA, HO } = DragonTigerBetSide
 const y = -32
 const height = 224
 
-/** The beast at the outer side, its name and the chips beside it. */
+/** A gate with its animal at the outer side, and the name and the chips beside it. */
 function beast(gate: typeof RONG | typeof HO, side: -1 | 1): GateLook {
   const name = gate === RONG ? 'dragon' : 'tiger'
   const x = -side * 62

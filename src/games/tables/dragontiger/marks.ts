@@ -1,7 +1,7 @@
 import type { RoadMark } from '../kit/RoadView'
 import { DragonTigerBetSide } from './rules'
 
-/** A past round as the road and the history tell it. */
+/** A past round in the form that the server sends. */
 export interface PastRound {
   SessionID: number
   Result: number
@@ -27,7 +27,10 @@ export function countsOf(rounds: readonly Pick<PastRound, 'Result'>[]) {
   }
 }
 
-/** Of the decided rounds, rounded up for the tiger, so that both make 100. Without any, both stay at 0. */
+/**
+ * The share of each side in percent, without ties. The tiger's share is rounded up, so that both add up to 100. If
+ * there were only ties, both are 0.
+ */
 export function sharesOf({ dragon, tiger }: { dragon: number; tiger: number }) {
   const decided = dragon + tiger
   if (decided === 0) return { dragon: 0, tiger: 0 }

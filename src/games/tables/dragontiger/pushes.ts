@@ -5,7 +5,7 @@ import { type StateRecord, statePushes } from '../kit/statePushes'
 import { type BetRecord, betsOf } from '../kit/tablePushes'
 import { DragonTigerBetSide, type DragonTigerResult } from './rules'
 
-/** The server's names of the sums on each side. */
+/** The server sends the sum of all bets on each side under these names. */
 const totals = {
   TotalBetDragon: DragonTigerBetSide.RONG,
   TotalBetTie: DragonTigerBetSide.HOA,
@@ -13,7 +13,7 @@ const totals = {
 } as const
 
 export type DragonTigerRecord = StateRecord<DragonTigerResult> & {
-  /** The shoe is shuffled anew after this round. */
+  /** True if the cards are shuffled after this round. */
   IsShuffler?: boolean
 } & Partial<Record<keyof typeof totals, number>>
 
@@ -29,7 +29,8 @@ export const dragonTigerPushes = (table: LiveTable<DragonTigerResult>): Pushes =
       balance: Number(balance),
     }),
   }),
-  // Bets without their owners, for who comes back: "betSession" tells more.
+  // This push has the bets without their owners, for a player who comes back. "betSession" has the owners, so it is
+  // better.
   [MethodHubOnName.REJOIN]: (lists: BetRecord[][] | null) => {
     if (table.state.bets.length === 0) table.setBets(betsOf(lists).map(bet => ({ ...bet, accountId: 0 })))
   },

@@ -4,7 +4,7 @@ import { nothingToRepeat, type TableRules } from '../kit/rules'
 
 export const DragonTigerState = { BETTING: 0, RESULT: 1, PREPARE_NEW_SESSION: 2, END_BETTING: 3 } as const
 
-/** Dragon, tie, tiger. */
+/** RONG is the dragon, HOA a tie, HO the tiger. */
 export const DragonTigerBetSide = { RONG: 1, HOA: 2, HO: 3 } as const
 export type DragonTigerBetSide = (typeof DragonTigerBetSide)[keyof typeof DragonTigerBetSide]
 
@@ -14,17 +14,17 @@ export const sideNames: Readonly<Record<number, string>> = {
   [DragonTigerBetSide.HO]: 'HỔ',
 }
 
-/** Cards are 1, the ace of spades, to 52. */
+/** Cards have the numbers 1 to 52. 1 is the ace of spades. */
 export interface DragonTigerResult {
   Result: number
   DragonCard: number
   TigerCard: number
 }
 
-/** From the ace, 1, to the king, 13. */
+/** The rank of a card: 1 is an ace, 13 a king. */
 export const rankOf = (card: number) => card % 13 || 13
 
-/** Seconds of betting. Who comes when fewer are left finds the cards on the table. */
+/** The cards are dealt with an animation only while more seconds of betting than this are left. */
 export const enoughToDeal = 24
 
 export const dragonTiger: TableRules<DragonTigerResult> = {

@@ -24,15 +24,15 @@ const banners: Readonly<Record<Phase, string>> = {
 }
 
 export interface BowlProps<Result> extends Omit<NodeProps, 'layout' | 'children'> {
-  /** Lies on the dish. */
+  /** Coins or dice on the dish. */
   readonly things: readonly Child[]
-  /** Makes the things show a result, and says it in words for players who hear the page. */
+  /** Changes the things so that they show the result. Returns the result in words, for screen readers. */
   readonly put: (result: Result) => string
-  /** The result lies open: at once, or when the player has uncovered it by hand. */
+  /** Called when the player can see the result. `isByHand` is true if he has pulled the bowl away himself. */
   readonly onSeen?: (isByHand: boolean) => void
 }
 
-/** Bowl and dish in the middle of the table, with the countdown around them. */
+/** The bowl and the dish in the middle of the table, with the countdown around them. */
 export class BowlView<Result> extends Component {
   private readonly banner = text('', 'strong', { y: -90, size: 21, colour: colour.gold300 })
   private readonly opened: Node
@@ -67,7 +67,7 @@ export class BowlView<Result> extends Component {
     this.banner.text = banners[phase]
     this.banner.node.scale = 0.6
     tween(this.banner.node).to({ scale: 1 }, 0.25, backOut)
-    // Chips move by the result now: it must not be covered.
+    // The chips now move to the winners, so the result must be visible.
     if (phase === 'result') this.peek.uncover()
     if (phase === 'open' || phase === 'result') return
     this.peek.clear()
@@ -90,7 +90,7 @@ export class BowlView<Result> extends Component {
     const words = this.props.put(result)
     this.closed.active = false
     this.opened.active = true
-    // Who comes when the result shows already has nothing to uncover.
+    // Players who come when the result is already shown cannot uncover it by hand.
     const mayPeek = this.table.state.isNan && !isNow && this.table.state.phase === 'open'
     const seen = () => {
       announce(words)

@@ -12,7 +12,7 @@ import { chipFrame } from '#games/kit/ChipLayer'
 import type { LiveTable } from './LiveTable'
 
 export interface ChipBarLook {
-  /** So many chips show at a time; arrows lead to the others. */
+  /** The number of chips that are visible at a time. Arrows lead to the others. */
   readonly count: number
   readonly step: number
   readonly size: number
@@ -22,7 +22,7 @@ const raised = { scale: 1.18, y: 10 }
 const end = { arrows: 54, bare: 14 }
 const sliding = 0.1
 
-/** The chips to bet with. The chosen one is larger, raised and lit. */
+/** The chips that the player can choose. The chosen one is larger, higher and has a glow. */
 export class ChipBar extends Component {
   private readonly places: readonly IconButton[]
   private readonly strip: Node
@@ -90,7 +90,7 @@ export class ChipBar extends Component {
     return (place + 0.5 - this.look.count / 2) * this.look.step
   }
 
-  /** The chosen chip stays in sight. */
+  /** The first visible chip, so that the chosen one is visible too. */
   private firstFor(chip: number) {
     const { count } = this.look
     return Math.min(Math.max(this.first, chip - count + 1), chip, Math.max(this.chips.length - count, 0))

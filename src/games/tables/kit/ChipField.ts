@@ -11,11 +11,11 @@ import type { LiveTable } from './LiveTable'
 import type { PayoutTimes } from './rules'
 import { seatIndex } from './seats'
 
-/** Where chips come from and go to. */
+/** The places where chips start and end. */
 export interface ChipSpots {
-  /** The own seat first. */
+  /** The first one is the player's own seat. */
   readonly seats: readonly Point[]
-  /** Players without a seat. */
+  /** The place for the chips of players without a seat. */
   readonly crowd: Point
   readonly dealer: Point
 }
@@ -32,10 +32,10 @@ interface Way {
 const level = { x: 0, y: 0, angle: 0 }
 const degree = Math.PI / 180
 
-/** Chips of one gate set off one after another, and the sixth and all after it together. */
+/** The chips of a gate leave one after another. From the sixth on all leave together. */
 const stagger = { step: 0.05, most: 5 }
 
-/** All chips on the table. Each lies where somebody has bet, and goes to the dealer or home to its owner. */
+/** All chips on the table. When the round is over, a chip goes to the dealer or back to its owner. */
 export class ChipField extends Component {
   private readonly layer: ChipLayer
   private readonly steps = new StepPlayer<Way>(way => way.go())
@@ -61,7 +61,7 @@ export class ChipField extends Component {
     this.lay(this.table.state.bets)
   }
 
-  /** Who comes in the midst of a round finds the chips lying. */
+  /** Puts down the chips of all bets without a flight, for players who come during a round. */
   private lay(bets: readonly TableBet[]) {
     this.steps.stop()
     this.layer.clear()
@@ -123,13 +123,13 @@ export class ChipField extends Component {
   }
 }
 
-/** Anywhere in the gate's room for chips. */
+/** A random point in the part of the gate that is meant for chips. */
 function placeOn({ x, y, chips, tilt = level }: GateLook): Point {
   const place = {
     x: chips.x + (Math.random() - 0.5) * chips.width,
     y: chips.y + (Math.random() - 0.5) * chips.height,
   }
   const [cos, sin] = [Math.cos(tilt.angle * degree), Math.sin(tilt.angle * degree)]
-  // Angles go clockwise.
+  // Positive angles turn clockwise.
   return { x: x + tilt.x + place.x * cos + place.y * sin, y: y + tilt.y - place.x * sin + place.y * cos }
 }

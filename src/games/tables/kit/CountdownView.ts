@@ -12,16 +12,19 @@ export interface CountdownLook extends Omit<NodeProps, 'layout' | 'children'> {
   readonly ring: number
   readonly thickness?: number
   readonly size: number
-  /** Of the number, from the middle of the ring. */
+  /** The place of the number, measured from the middle of the ring. */
   readonly numberY?: number
-  /** It shows in these phases only. */
+  /** The countdown is visible only in these phases. */
   readonly during?: readonly Phase[]
 }
 
-/** From here on the player should hurry. */
+/** In the last seconds the countdown is red and makes a sound. */
 const hurry = 5
 
-/** The seconds left, as a number and as a ring that runs empty. It goes by the clock, also after a sleep. */
+/**
+ * Shows the seconds left as a number and as a ring that becomes empty. It follows the clock, so it is also right after
+ * the device has slept.
+ */
 export class CountdownView extends Component {
   private readonly number
   private readonly arc

@@ -5,7 +5,10 @@ import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import type { LiveTable } from './LiveTable'
 
-/** How many are at the table, and the way to those without a seat: their chips come from here. */
+/**
+ * Shows how many players are at the table, and opens the list of those without a seat. Their chips start at this
+ * button.
+ */
 export class CrowdButton extends Component {
   private readonly count = text('', 'strong', { y: -20, size: 20 })
 

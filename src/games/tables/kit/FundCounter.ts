@@ -2,7 +2,10 @@ import { LabelIncrement, type TextTarget } from '#core/balance/LabelIncrement'
 import { LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
 import type { LiveTable } from './LiveTable'
 
-/** Counts the table's fund on a label: as the lobby last heard of it, then as each result tells it. */
+/**
+ * Shows the table's jackpot on a label: first the value that the lobby knows, later the value that comes with each
+ * result.
+ */
 export class FundCounter extends LabelIncrement {
   constructor(
     private readonly table: LiveTable<{ Jackpot?: number }>,

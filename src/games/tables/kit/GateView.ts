@@ -21,37 +21,39 @@ interface Area {
   readonly height: number
 }
 
-/** A place to bet on, as its table draws it. All positions inside are from its middle. */
+/** Describes a gate, that is an area to bet on. All positions inside it are measured from its middle. */
 export interface GateLook {
   readonly gate: number
-  /** Where what is written on a bent gate has its middle, and how it leans. */
+  /** For bent gates: the middle and the angle of everything that is written on them. */
   readonly tilt?: { readonly x: number; readonly y: number; readonly angle: number }
-  /** What a finger must hit, where that is no rectangle: x and y in turn, from the middle, y up. */
+  /**
+   * The touch area of a gate that is no rectangle: x and y of each corner, measured from the middle, with y upwards.
+   */
   readonly outline?: readonly number[]
-  /** For players who hear the page, such as "Chẵn". */
+  /** The name for screen readers, such as "Chẵn". */
   readonly caption: string
   readonly x: number
   readonly y: number
   readonly width: number
   readonly height: number
   readonly face: FrameName
-  /** Its rim and light when it has won. */
+  /** The rim that is shown when the gate has won. */
   readonly won: FrameName
   readonly title?: Child
-  /** Where chips land. */
+  /** The part of the gate where chips lie. */
   readonly chips: Area
-  /** On gates that are smaller than the others. */
+  /** The size of the chips, for gates that are smaller than the others. */
   readonly chipSize?: number
-  /** Everybody's total; none on small gates. */
+  /** The sum of all players' bets. Small gates do not show it. */
   readonly total?: { readonly x?: number; readonly y: number; readonly size: number; readonly short?: boolean }
-  /** The player's own stake, on the lower edge unless told. */
+  /** The player's own stake. Without a place it stands on the lower edge. */
   readonly stake?: { readonly x?: number; readonly y?: number; readonly size?: number }
 }
 
 const sunk = 3
 const looks = { usual: '#ffffff', pressed: '#b8b8b8', lost: '#8f8fa3' } as const
 
-/** A finger must hit the drawing itself: bent gates lie close to one another. */
+/** Takes only touches inside the drawing, because bent gates lie close to one another. */
 class OutlineTarget extends TouchTarget {
   private readonly shape: Polygon
 
@@ -65,7 +67,9 @@ class OutlineTarget extends TouchTarget {
   }
 }
 
-/** A betting area: pressed it sinks, with a stake it wears a gold capsule, and after the round it has won or lost. */
+/**
+ * An area to bet on. The player's own stake is shown in a gold capsule, and the winning gates are lit after the round.
+ */
 export class GateView extends Pressable {
   private readonly parts
   private stakeShown = 0

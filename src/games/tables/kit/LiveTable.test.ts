@@ -66,7 +66,7 @@ it('keeps a win to its own round, and shows the new balance in any case', () => 
   const tell = pushes as Record<string, (...args: unknown[]) => void>
   tell.winResult!({ Award: 900, Balance: 5900 })
   tell.totalWinMoney!(900)
-  // The page is hidden: its timers run when the player is back.
+  // While the page is hidden its timers wait. They run when the player comes back.
   table.enter(XXState.BETTING, 2)
   for (const run of late) run()
   expect(shown).not.toHaveBeenCalled()

@@ -21,52 +21,54 @@ import {
   withBalance,
 } from './seats'
 
-/** All that the parts of a table show. Its record is replaced with every change. */
+/** Everything that the parts of a table show. Each change makes a new record. */
 export interface TableState<Result> {
-  /** None until the server has told. */
+  /** Null until the server has sent the first phase. */
   readonly phase: Phase | null
   readonly sessionId: number
   readonly seats: Seats
-  /** Everybody at the table, seated or not. */
+  /** The number of all players at the table, with or without a seat. */
   readonly players: number
-  /** Of this round. */
+  /** All players' bets in this round. */
   readonly bets: readonly TableBet[]
-  /** Everybody's on each gate. Some servers tell them, at the other tables they follow from the bets. */
+  /**
+   * The sum of all players' bets on each gate. Some servers send the sums. At the other tables they are added up here.
+   */
   readonly totals: ReadonlyMap<number, number>
   readonly result: Result | null
-  /** The winning gates, while they are lit. */
+  /** The winning gates while they are lit, otherwise null. */
   readonly lit: readonly number[] | null
   readonly chip: number
   readonly isConnected: boolean
-  /** The player has bet in this round: the last one can't be repeated any more. */
+  /** True when the player has bet in this round. Then he cannot repeat the last round any more. */
   readonly hasBet: boolean
-  /** The player uncovers the result by hand. */
+  /** True if the player wants to uncover the result by hand. */
   readonly isNan: boolean
 }
 
-/** What may come together with a phase. */
+/** What the server may send together with a phase. */
 interface PhaseNews<Result> {
   result?: Result | null | undefined
-  /** Those left in the phase. */
+  /** The seconds left in the phase. */
   seconds?: number
-  /** Nobody is to uncover the result by hand. */
+  /** True if the result must be shown at once, also to players who wanted to uncover it by hand. */
   isNow?: boolean
 }
 
 export interface TableEvents<Result> {
-  /** `state` is another one. */
+  /** `state` has changed. */
   change: []
-  /** A phase begins, also for who comes in its midst. */
+  /** A phase has begun, or the player has come in the middle of it. */
   phase: [phase: Phase]
-  /** Somebody has bet: the chip flies. */
+  /** A player has bet. */
   bet: [bet: TableBet]
-  /** The bets on the table are these, and no others. */
+  /** All bets on the table have been replaced by these. */
   bets: [bets: readonly TableBet[]]
-  /** The chips of losers and winners go their ways. */
+  /** The chips must go to the dealer or to their owners. */
   settle: [winners: readonly number[], times: PayoutTimes, refunds: readonly number[]]
-  /** `isNow`: the dealer does not wait for players who uncover it by hand. */
+  /** The result is known. `isNow` is true if players cannot uncover it by hand. */
   result: [result: Result, isNow: boolean]
-  /** Somebody has won, at the time when everybody may see it. */
+  /** A player's win can now be shown. */
   win: [accountId: number, award: number]
   totalWin: [award: number]
 }
@@ -75,25 +77,26 @@ const tooLate = 'Đã hết thời gian đặt cửa.'
 const tooPoor = 'Số dư không đủ'
 
 /**
- * A live table without its pictures: what the server has told, what the player may do, and what is sent. Who comes in the
- * midst of a round, or back after a lost connection, gets the same state as who has watched from the start.
+ * A live table without its pictures. It knows what the server has sent and what the player may do, and it sends his
+ * bets. A player who comes during a round, or comes back after a lost connection, gets the same state as one who was
+ * there from the start.
  */
 export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   readonly countdown = new Countdown()
-  /** From the moment when the result has arrived until the player has seen it. */
+  /** Active from the moment when the result arrives until the player has seen it. */
   readonly resultCover = new ResultCover()
   private current: TableState<Result>
-  /** The player's own bets of the round before. */
+  /** The player's own bets in the last round. */
   private lastBets: readonly TableBet[] = []
-  /** Other players' bets that are shown together, once a second. */
+  /** Other players' bets that are not shown yet. They are shown together, once a second. */
   private waiting: TableBet[] = []
   private isTimeKnown = false
-  /** The table is ready for a new round. */
+  /** True when the last round has been removed from the table. */
   private isCleared = true
   private isSettled = false
-  /** The balance holds a win that its label does not show yet. */
+  /** True while the balance contains a win that its label does not show yet. */
   private isWinHidden = false
-  /** Milliseconds, by the clock. */
+  /** The time when the result was shown, in milliseconds. */
   private resultAt = 0
 
   constructor(
@@ -129,12 +132,12 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     return this.state.bets.filter(({ accountId }) => accountId === this.ownId)
   }
 
-  /** Gates answer while the server would take a bet. */
+  /** True while the server would accept a bet. */
   get canBet() {
     return this.state.phase === 'bet' && this.state.isConnected && !this.isLate()
   }
 
-  /** The last round can be repeated once, before the first bet of a round. */
+  /** The player can repeat his last bets once in a round, and only before his first bet. */
   get canRepeat() {
     return this.canBet && !this.state.hasBet && !this.isLate(this.rules.lateToRepeatFrom)
   }
@@ -155,7 +158,10 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     if (this.send({ gate, value: chip })) this.set({ hasBet: true })
   }
 
-  /** The bets of the last round, once more or doubled, ready to be sent one after another. None when that can't be. */
+  /**
+   * Returns the bets of the last round, once or doubled, for sending them one after another. The list is empty when
+   * they cannot be repeated.
+   */
   repeat(times: 1 | 2): readonly Piece[] {
     if (!this.canRepeat) return []
     if (this.lastBets.length === 0) {
@@ -170,7 +176,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     return piecesOf(this.lastBets, this.rules.chips, times)
   }
 
-  /** Sends one bet. `onRefused` hears that the following ones are in vain. False when it can't go out now. */
+  /** Sends one bet. Returns false if it cannot be sent now. `onRefused` is called if the server does not accept it. */
   send({ gate, value }: Piece, onRefused = () => {}): boolean {
     if (!this.canBet || BalanceController.getBalance() < value) return false
     const onEnd = (end: CallEnd) => {
@@ -199,10 +205,10 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   }
 
   private begin(phase: Phase, isNextRound: boolean) {
-    // What was bet last belongs to the phase that ends.
+    // The bets that still wait belong to the phase that ends now.
     this.showWaitingBets()
     const isBetween = phase === 'pause' || phase === 'shake'
-    // Who was away may come back in any phase of another round.
+    // A player who was away may come back in any phase of another round.
     if ((isBetween || phase === 'bet' || isNextRound) && !this.isCleared) this.clear()
     this.isCleared = isBetween
     if (phase === 'result') this.resultAt = now()
@@ -213,7 +219,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     this.set({ hasBet: false })
   }
 
-  /** Once between two rounds, in whichever phase the table is cleared. */
+  /** Removes the last round from the table. This happens once between two rounds. */
   private clear() {
     this.isSettled = false
     this.lastBets = this.ownBets
@@ -228,7 +234,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     BalanceController.updateBalance(BalanceController.getBalance())
   }
 
-  /** The result may come with the phase or after it, and with every message anew. */
+  /** The server may send the result with the phase or later, and may send it several times. */
   private show(phase: Phase, told: Result | null | undefined, isNow: boolean) {
     const isNews = told && !this.state.result
     if (isNews) this.set({ result: told })
@@ -278,7 +284,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
 
   countPlayers = (players: number) => this.set({ players })
 
-  /** The server has taken somebody's bet. */
+  /** The server has accepted a player's bet. */
   taken(accountId: number | string, value: number, gate: number | string, balance: number) {
     const bet = { accountId: Number(accountId), gate: Number(gate), value }
     if (bet.accountId !== this.ownId) {
@@ -290,7 +296,10 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     this.add([bet])
   }
 
-  /** Others' bets come by the dozen: they are shown once a second, and at the latest when betting ends. */
+  /**
+   * Shows the bets of other players that have come since the last call. Many come at a time, so they are shown once a
+   * second and at the end of betting.
+   */
   showWaitingBets() {
     if (this.waiting.length > 0) this.add(this.waiting.splice(0))
   }
@@ -302,16 +311,19 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     for (const bet of more) this.emit('bet', bet)
   }
 
-  /** All bets of the round, as the server knows them. */
+  /** Replaces all bets of the round by the list of the server. */
   setBets(bets: readonly TableBet[]) {
     this.waiting = []
     this.set({ bets, totals: totalsOf(bets), hasBet: bets.some(({ accountId }) => accountId === this.ownId) })
     this.emit('bets', bets)
-    // These chips, too, have to go their ways.
+    // The result is already shown, so these chips must move, too.
     if (this.isSettled && this.state.result) this.settle(this.state.result)
   }
 
-  /** The player's own sums, for who comes back. The bets themselves may have come before or come after it. */
+  /**
+   * Adds the player's own bets that are missing. Some servers send only their sums to a player who comes back, and the
+   * list of all bets before or after that.
+   */
   completeOwnBets(told: ReadonlyMap<number, number>) {
     const known = totalsOf(this.ownBets)
     const missing = [...told].flatMap(([gate, sum]) => {
@@ -321,7 +333,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     if (missing.length > 0) this.setBets([...this.state.bets, ...missing])
   }
 
-  /** As the server counts them: bets that still wait to be shown are among them. */
+  /** Takes the sums of the server. They contain also the bets that are not shown yet, so those are shown first. */
   setTotals(totals: ReadonlyMap<number, number>) {
     this.showWaitingBets()
     this.set({ totals: new Map([...totals].filter(([, total]) => total > 0)) })
@@ -329,7 +341,10 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
 
   // Wins
 
-  /** Shows a win when its time has come, unless another round has begun: a hidden page stands still meanwhile. */
+  /**
+   * Returns a function that shows something only if the same round is still running. On a hidden page timers wait, and
+   * the round may be over when they run.
+   */
   inThisRound(show: () => void) {
     const { sessionId } = this.state
     return () => {
@@ -337,7 +352,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     }
   }
 
-  /** Seconds. */
+  /** Seconds until the wins may be shown. */
   get untilWinsShow() {
     const { wins } = this.rules
     const { result } = this.state
@@ -345,7 +360,10 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     return wins.after === 'news' ? seconds : Math.max(seconds - (now() - this.resultAt) / 1000, 0)
   }
 
-  /** Stored at once, so that the next check of a stake reads it; shown when the player has seen the result. */
+  /**
+   * Stores the new balance at once, because the next bet is checked against it. The label shows it later, when the
+   * player has seen the result.
+   */
   storeWin(balance: number) {
     this.isWinHidden = true
     BalanceController.updateRealBalance(balance)
@@ -364,7 +382,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     if (award > 0) this.emit('totalWin', award)
   }
 
-  /** The window is gone. */
+  /** Called when the window has closed. */
   end() {
     this.resultCover.reveal()
     this.forgetListeners()

@@ -3,7 +3,7 @@ import { Node } from '#engine/node'
 import { iconButton } from '#engine/widgets/iconButton'
 import type { LiveTable } from './LiveTable'
 
-/** The player uncovers the result by hand, or lets it show by itself. Off whenever the table opens. */
+/** Switches between uncovering the result by hand and seeing it at once. It is off when the table opens. */
 export class NanButton extends Component {
   private readonly button = iconButton({ face: 'icon-button', icon: 'nan-on', width: 72, caption: 'Nặn' })
 

@@ -9,7 +9,7 @@ import { picture } from '#engine/widgets/picture'
 const patience = 5
 const shape = 102 / 148
 
-/** Lies over a result until the player pulls it away. After a while it goes by itself. */
+/** A bowl that covers the result until the player pulls it away. After some seconds it disappears by itself. */
 export class PeekBowl extends Component {
   private readonly bowl: Node
   private readonly pull: PullAway
@@ -22,7 +22,7 @@ export class PeekBowl extends Component {
     new Node({ ...place, children: [this.bowl] }).attach(this)
   }
 
-  /** `onSeen` hears once that the result lies open. */
+  /** `onSeen` is called once, when the result is visible. */
   cover(onSeen: () => void) {
     this.onSeen = onSeen
     stopTweens(this.bowl)
@@ -35,7 +35,7 @@ export class PeekBowl extends Component {
     })
   }
 
-  /** Another round has begun. */
+  /** Removes the bowl without calling `onSeen`, because another round has begun. */
   clear() {
     this.cancelTimers()
     stopTweens(this.bowl)
@@ -43,7 +43,7 @@ export class PeekBowl extends Component {
     this.onSeen = () => {}
   }
 
-  /** Nothing is hidden any more; without a cover this does nothing. */
+  /** Removes the bowl and calls `onSeen`. Without a bowl nothing happens. */
   uncover() {
     const { onSeen } = this
     this.clear()

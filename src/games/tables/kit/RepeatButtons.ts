@@ -4,10 +4,13 @@ import { button } from '#engine/widgets/button'
 import type { Piece } from './bets'
 import type { LiveTable } from './LiveTable'
 
-/** Seconds between two bets that go out by themselves. */
+/** Seconds between two repeated bets. */
 const pace = 0.1
 
-/** Bets as in the last round, once or doubled. The bets go out one after another, and stop when one is refused. */
+/**
+ * Two buttons that repeat the player's bets of the last round, once or doubled. The bets are sent one after another.
+ * If one is refused, the others are not sent.
+ */
 export class RepeatButtons extends Component {
   private readonly both
 

@@ -17,7 +17,7 @@ export interface RoadProps extends NodeProps {
   readonly columns: number
   readonly rows: number
   readonly step: number
-  /** Pressing a result, for instance to see its round in detail. */
+  /** Called when the player presses a result. `index` is its place in the list. */
   readonly press?: (index: number) => void
 }
 
@@ -25,7 +25,7 @@ const dotSize = 32
 
 export const roadFrame = (colour: RoadColour): FrameName => `road-${colour}`
 
-/** Past results from the left, each column from the top. What has no place is left out. */
+/** Shows past results column by column, starting at the upper left. Results without a free place are left out. */
 export class RoadView extends Component {
   private readonly cells
 
@@ -46,7 +46,7 @@ export class RoadView extends Component {
       ...props,
       width: columns * step,
       height: rows * step,
-      // Buttons that have the same parent leave one another's touches alone.
+      // The touch areas of small buttons overlap. PixiJS nodes with the same parent never take each other's touches.
       children: [...this.cells.map(({ node }) => node), ...this.cells.map(({ button }) => button)],
     }).attach(this)
   }

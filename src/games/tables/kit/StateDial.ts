@@ -16,7 +16,7 @@ const words: Partial<Record<Phase, string>> = {
 
 const size = 116
 
-/** The time of the phase in a small dial, and the phase's name below it: for tables without a bowl. */
+/** Shows the seconds left in a phase, and the name of the phase below. For tables without a bowl. */
 export class StateDial extends Component {
   private readonly name = label({ style: 'listHead', size: 24, y: -78, maxWidth: 220 })
 

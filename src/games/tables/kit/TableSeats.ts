@@ -30,7 +30,7 @@ export class TableSeats extends Component {
     this.addCleanup(() => BalanceController.removeBalanceView(own))
     this.addCleanup(table.on('change', () => this.show()))
     this.addCleanup(table.on('win', (id, award) => this.showWin(id, award)))
-    // Also when another round's result shows: who was away has missed the phases between the two.
+    // This must happen in every phase. A player who was away may come back when the result of another round is shown.
     this.addCleanup(
       table.on('phase', () => {
         for (const seat of this.seats) seat.showResult(null)
@@ -39,13 +39,16 @@ export class TableSeats extends Component {
     this.show()
   }
 
-  /** A line or an emotion, beside whoever has sent it. Some servers mark lines that show in the chat's panel only. */
+  /**
+   * Shows a chat message or an emotion at the seat of its sender. Some servers mark messages that belong only in the
+   * chat panel.
+   */
   say(message: RoomChatMessage) {
     const [nickname, , , senderId, isShownAtSeat] = message
     if (isShownAtSeat === 0 && Number(senderId) !== this.table.ownId) return
     for (const seat of this.seats) {
       if (seat.player?.nickName !== nickname) continue
-      // Seats are close to one another.
+      // Otherwise the next seat could cover the message.
       seat.node.toFront()
       seat.chat.showChat(message)
     }

@@ -9,7 +9,7 @@ import { LiveTable } from './LiveTable'
 import type { TableRules } from './rules'
 import { type TableOwner, tablePushes } from './tablePushes'
 
-/** A live table with its connection, and nothing to see. It takes the player's seat, also after a lost connection. */
+/** A live table with its connection, but without pictures. It sits down at the table, also after a lost connection. */
 export class TableSession<Result> extends Component {
   readonly table: LiveTable<Result>
   readonly connection: GameConnection
@@ -37,7 +37,7 @@ export class TableSession<Result> extends Component {
     Object.assign(this.pushes, usualPushes(rules.gameId), tablePushes(this.table, host, later))
   }
 
-  /** What the table's server tells in its own way. */
+  /** Adds handlers for messages that only this table's server sends, or sends in its own form. */
   read(own: Pushes) {
     Object.assign(this.pushes, own)
   }

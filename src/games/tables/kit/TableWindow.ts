@@ -32,28 +32,28 @@ import type { TableOwner } from './tablePushes'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** Besides those of every game. */
+/** Popups that only live tables have. Those of all games are in `GamePopup`. */
 export type TablePopup = 'players' | 'setting' | 'graph'
 
-/** Where the parts of a table stand, from the middle of the screen. */
+/** The places of a table's parts. (0, 0) is the middle of the screen. */
 export interface TableLook extends ChipSpots {
   readonly seats: readonly SeatSpot[]
   readonly gates: readonly GateLook[]
-  /** Of the chips that lie on the table. */
+  /** The size of a chip on the table. */
   readonly chipSize: number
   readonly chips: ChipBarLook & { readonly x: number; readonly y: number }
   readonly repeats: { readonly x: number; readonly y: number; readonly width: number; readonly isRow?: boolean }
 }
 
-/** What a table has for itself. */
+/** The parts that only one table has. */
 export interface TableOwnParts {
-  /** Below the gates: the table itself. */
+  /** Drawn below the gates, for example the table itself. */
   readonly ground: readonly Child[]
-  /** Above gates and chips: the reveal, the road of past results. */
+  /** Drawn above gates and chips, for example cards, dice and past results. */
   readonly front: readonly Child[]
-  /** What its server tells in its own way. */
+  /** Handlers for messages that only this table's server sends, or sends in its own form. */
   readonly pushes: Pushes
-  /** Those that need the parts above. */
+  /** Popups that need the parts above. */
   readonly popups?: PopupMakers<GamePopup | TablePopup>
 }
 
@@ -70,19 +70,19 @@ export interface TableProps<Result> {
   readonly sounds: PoolTable<string>
   readonly build: (table: LiveTable<Result>, popups: PopupHost<TablePopup>) => TableOwnParts
   readonly popups: PopupMakers<GamePopup | TablePopup>
-  /** Before those that all tables have, in the upper right corner. */
+  /** More buttons for the upper right corner. They stand left of those that all tables have. */
   readonly tools?: readonly Tool[]
-  /** Below the table's name; the round's number unless told. */
+  /** The text below the table's name. Without it, that is the number of the round. */
   readonly subtitle?: (state: TableState<Result>) => string
-  /** What the player is told when a phase begins. */
+  /** A short message for the player when a phase begins. */
   readonly phaseMessage?: (phase: Phase, table: LiveTable<Result>) => string | undefined
-  /** Chat lines show in the chat's panel only, not at their speaker's seat. */
+  /** True if chat messages are shown only in the chat panel, and not at the seats. */
   readonly isQuiet?: boolean
 }
 
 const roundNumber = ({ sessionId }: TableState<unknown>) => `Phiên: #${sessionId || ''}`
 
-/** The window of a live table: its connection, and the parts that all tables have. */
+/** The window of a live table, with its connection and the parts that all tables have. */
 export class TableWindow<Result> extends Component implements ChatRoomHub, TableOwner {
   private readonly session: TableSession<Result>
   private readonly seats: TableSeats
@@ -108,7 +108,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
         new ChipField(table, look.gates, look, look.chipSize),
         ...own.front,
         new CrowdButton(table, () => this.popups.show('players'), look.crowd),
-        // What players say must not be hidden.
+        // The seats come after the button, so that chat messages cover it and not the other way round.
         this.seats,
         new RepeatButtons(table, look.repeats.width, look.repeats),
         new ChipBar(table, look.chips, { x: look.chips.x, y: look.chips.y }),
@@ -129,7 +129,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
     const { table } = this.session
     this.addCleanup(
       table.on('phase', phase => {
-        // It would be old by the time that the player looks again.
+        // On a hidden page the message would be shown much later, when it is no longer true.
         const words = loop.paused ? '' : this.props.phaseMessage?.(phase, table)
         if (words) PopupController.showMessage(words)
       }),
@@ -145,7 +145,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
     })
   }
 
-  /** For the chat. */
+  /** Called by the chat to send a message. */
   sendRequestOnHub(method: MethodHubName, line: string) {
     return (
       method === MethodHubName.SEND_MESSAGE && this.session.connection.call(hub => hub.sendRoomMessage(line)) !== null

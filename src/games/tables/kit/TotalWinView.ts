@@ -11,7 +11,7 @@ import type { LiveTable } from './LiveTable'
 
 const shownFor = 4
 
-/** What the player has won in the round, across the table's foot. */
+/** Shows in large letters what the player has won in the round. */
 export class TotalWinView extends Component {
   private readonly sign: Node
   private readonly amount = label({ style: 'display', size: 62, colour: colour.jade300 })

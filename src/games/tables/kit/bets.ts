@@ -5,7 +5,7 @@ export interface TableBet {
   readonly value: number
 }
 
-/** What a bet adds up to on each gate. */
+/** The sum of the bets on each gate. */
 export function totalsOf(bets: readonly TableBet[]): ReadonlyMap<number, number> {
   const totals = new Map<number, number>()
   for (const { gate, value } of bets) totals.set(gate, (totals.get(gate) ?? 0) + value)
@@ -14,15 +14,15 @@ export function totalsOf(bets: readonly TableBet[]): ReadonlyMap<number, number>
 
 export const sumOf = (bets: readonly { readonly value: number }[]) => bets.reduce((sum, { value }) => sum + value, 0)
 
-/** A bet that is still to be sent. */
+/** A bet that has not been sent yet. */
 export interface Piece {
   readonly gate: number
   readonly value: number
 }
 
 /**
- * The same bets again, in the table's own chips, so that the whole sum goes out in few calls. Gates in rising order, the
- * largest chips first.
+ * Splits the sums of earlier bets into the chips of the table, so that few calls are needed to bet them again. The
+ * gates come in rising order, and on each gate the largest chips first.
  */
 export function piecesOf(bets: readonly TableBet[], chips: readonly number[], times: 1 | 2): readonly Piece[] {
   const largestFirst = [...chips].sort((a, b) => b - a)

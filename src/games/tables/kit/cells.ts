@@ -4,7 +4,10 @@ import type { Node } from '#engine/node'
 import type { ListRow } from '#engine/widgets/listView'
 import { type Picture, picture } from '#engine/widgets/picture'
 
-/** Small pictures in a row of a record list, such as the dice of a round. A name that is no picture leaves its place empty. */
+/**
+ * A cell with small pictures for lists of records, such as the dice of a round. Names without a picture leave their
+ * places empty.
+ */
 export const pictureCell =
   <Item>(count: number, size: number, frames: (item: Item) => readonly string[]) =>
   (): ListRow<Item> => {

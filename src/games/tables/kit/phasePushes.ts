@@ -8,7 +8,7 @@ interface SessionRecord<Result> {
   Result?: Result | null
 }
 
-/** Tables whose server tells phase, time and each bet apart: the coins, the three dice, the race. */
+/** Handlers for tables whose server sends phases, seconds and bets in separate messages. */
 export const phasePushes = <Result>(table: LiveTable<Result>, openPlate: number): Pushes => ({
   [MethodHubOnName.SESSION_INFO]: ({ Phrase, SessionID, Result }: SessionRecord<Result>) =>
     table.enter(Phrase, SessionID, { result: Result }),
@@ -17,7 +17,7 @@ export const phasePushes = <Result>(table: LiveTable<Result>, openPlate: number)
   [MethodHubOnName.UPDATE_ROOM_TIME]: (seconds: number) => table.tellTime(Number(seconds)),
   [MethodHubOnName.PLAYER_BET]: (id: number | string, amount: number, gate: number | string, balance: number) =>
     table.taken(id, amount, gate, balance),
-  // The dealer does not wait: what is covered shows at once.
+  // The result is shown at once, also to players who wanted to uncover it by hand.
   [MethodHubOnName.OPEN_PLATE_NOW]: (result: Result) =>
     table.enter(openPlate, table.state.sessionId, { result, isNow: true }),
 })

@@ -1,6 +1,6 @@
 import type { SeatSpot } from './TableSeats'
 
-/** The upper seats are close to the top of the screen: what is won and said there shows below the name, towards the table. */
+/** The upper seats are close to the top of the screen. So their wins and chat messages are shown below the name. */
 const upper = (side: -1 | 1): SeatSpot => ({
   x: side * 495,
   y: 236,
@@ -11,7 +11,7 @@ const upper = (side: -1 | 1): SeatSpot => ({
 /** One of three seats that stand close above one another. */
 export const besideTable = (x: number, y: number): SeatSpot => ({ x, y, isWonOnFace: true })
 
-/** Around an oval table: the player at the lower left, the others along the edge, chips to choose below. */
+/** The places around an oval table. The player sits at the lower left, and the others sit along the edge. */
 export const oval = {
   seats: [
     { x: -408, y: -262 },

@@ -13,7 +13,7 @@ import { recordPopup } from '#core/kit/records/recordPopup'
 import type { Answer } from '#core/net/answer'
 import type { AccountRecord } from './seats'
 
-/** A bet of the player's own, as every table tells it. */
+/** One of the player's own bets. The records of all tables have these fields. */
 export interface PlayRecord {
   SessionID: number
   CreateTime: string
@@ -37,7 +37,7 @@ type WinnerName = 'UserName' | 'DisplayName'
 
 interface TableRecords<Play> {
   readonly history: Load<Play>
-  /** Columns of the history that show where the player has bet and what came out. */
+  /** The columns of the history that differ from table to table: the gate of the bet and the result. */
   readonly columns: readonly Column<Play>[]
   readonly winners: Load<WinnerRecord>
   /** Winners without this name are left out. */
@@ -45,7 +45,7 @@ interface TableRecords<Play> {
   readonly bystanders: Load<BystanderRecord>
 }
 
-/** The player's last bets. */
+/** The list of the player's last bets. */
 const historyPopup = <Play extends PlayRecord>(load: Load<Play>, columns: readonly Column<Play>[]) =>
   recordPopup({
     title: 'LỊCH SỬ CƯỢC',
@@ -62,7 +62,7 @@ const historyPopup = <Play extends PlayRecord>(load: Load<Play>, columns: readon
     }),
   })
 
-/** Who has won most. */
+/** The list of the players who have won most. */
 function topPopup(load: Load<WinnerRecord>, needed?: WinnerName) {
   const named: Load<WinnerRecord> = async () => {
     const answer = await load()
@@ -83,7 +83,7 @@ function topPopup(load: Load<WinnerRecord>, needed?: WinnerName) {
   })
 }
 
-/** Who plays along without a seat. */
+/** The list of the players who have no seat. */
 const bystandersPopup = (load: Load<BystanderRecord>) =>
   recordPopup({
     title: 'NGƯỜI CHƠI',
@@ -98,7 +98,7 @@ const bystandersPopup = (load: Load<BystanderRecord>) =>
     }),
   })
 
-/** The lists that every table has. */
+/** The popups with lists that every table has. */
 export const recordPopups = <Play extends PlayRecord>(records: TableRecords<Play>) => ({
   history: () => historyPopup(records.history, records.columns),
   top: () => topPopup(records.winners, records.neededName),

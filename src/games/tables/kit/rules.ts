@@ -2,49 +2,49 @@ import type { GameId } from '#core/config/games'
 import type { HubName } from '#core/net/hubs'
 
 /**
- * Where a round stands, alike at all tables. pause: between two rounds. shake: the dealer prepares. bet: the gates are
- * open. closed: no more bets. open: the dealer shows. result: winners are paid.
+ * The phases of a round, with the same names at all tables. pause: between two rounds. shake: the dealer prepares the
+ * round. bet: players can bet. closed: no more bets. open: the dealer shows the result. result: the winners are paid.
  */
 export type Phase = 'pause' | 'shake' | 'bet' | 'closed' | 'open' | 'result'
 
-/** Seconds after the result shows. */
+/** When the chips move. All times are seconds after the result is shown. */
 export interface PayoutTimes {
-  /** Losing chips go to the dealer. */
+  /** The losing chips go to the dealer. */
   readonly lose: number
-  /** The dealer lays as much beside each winning chip. */
+  /** The dealer puts a chip of the same value beside each winning chip. */
   readonly dealerPays: number
-  /** All of it goes home to its owners. */
+  /** The winning chips and the dealer's chips go to their owners. */
   readonly pay: number
 }
 
-/** Told to who repeats his last bets and has none. The tables say it in one of two ways. */
+/** The message for players who want to repeat their last bets but have none. Each table uses one of the two. */
 export const nothingToRepeat = {
   usual: 'Không có dữ liệu đặt của phiên trước.',
   short: 'Chưa có dữ liệu của phiên trước.',
 } as const
 
-/** What a table is, as data. `Result` is what its server tells of a round's end. */
+/** The rules of a table. `Result` is the record that its server sends at the end of a round. */
 export interface TableRules<Result = unknown> {
   readonly gameId: GameId
   readonly title: string
   readonly hub: HubName
-  /** The server's codes. */
+  /** The phases by the numbers that the server uses. */
   readonly phases: Readonly<Record<number, Phase>>
   readonly chips: readonly number[]
-  /** Chosen when the table opens. */
+  /** The chip that is chosen when the table opens. */
   readonly firstChip: number
-  /** By the numbers that go over the wire. */
+  /** The gates by the numbers that the server uses. */
   readonly gates: readonly number[]
-  /** Seconds before the end of betting from which on the server takes no more bets. */
+  /** When only so many seconds of betting are left, the server refuses bets. */
   readonly lateFrom: number
-  /** The same for repeating the last round, where that ends earlier. */
+  /** The same limit for repeating the last round, if it is another one. */
   readonly lateToRepeatFrom?: number
   readonly nothingToRepeat: string
-  /** When wins show: so many seconds after their news, or after the result. */
+  /** When wins are shown: so many seconds after the server has reported them, or after the result. */
   readonly wins: { readonly after: 'news' | 'result'; seconds(result: Result): number }
-  /** `left`: seconds of the phase that remain, for who comes late. */
+  /** `left` is the number of seconds left in the phase. Players who come late see a shorter payment. */
   payout(result: Result, left: number): PayoutTimes
   winners(result: Result): readonly number[]
-  /** Gates whose bets go back to their owners, neither won nor lost. */
+  /** The gates that neither win nor lose: their bets go back to the players. */
   refunds?(result: Result): readonly number[]
 }

@@ -1,6 +1,6 @@
 import type { SeatPlayer } from '#games/kit/SeatView'
 
-/** A player's account as the tables' servers tell it. */
+/** A player's account in the form that the servers of the tables send. */
 export interface AccountRecord {
   NickName: string | null
   Avatar: number
@@ -17,7 +17,7 @@ export interface TablePlayer extends SeatPlayer {
   readonly id: number
 }
 
-/** Seven seats, the own one first. */
+/** Seven seats. The first one is the player's own. */
 export type Seats = readonly (TablePlayer | null)[]
 
 export const noSeats: Seats = Array.from({ length: 7 }, () => null)
@@ -30,7 +30,7 @@ export const playerOf = (id: number | string, account: AccountRecord): TablePlay
   serviceId: account.ServiceID ?? 0,
 })
 
-/** The first six others take the seats around the own one, in the server's order. */
+/** Puts the first six other players on the seats 1 to 6, in the server's order. Seat 0 stays as it is. */
 export function seated(seats: Seats, list: readonly SeatRecord[], ownId: number): Seats {
   const others = list.filter(({ AccountID }) => Number(AccountID) !== ownId).slice(0, 6)
   return seats.map((own, at) => {
@@ -40,7 +40,7 @@ export function seated(seats: Seats, list: readonly SeatRecord[], ownId: number)
   })
 }
 
-/** Below 0 for who has no seat: his chips come from the crowd. */
+/** -1 for players without a seat. */
 export const seatIndex = (seats: Seats, id: number) => seats.findIndex(player => player?.id === id)
 
 export const withBalance = (seats: Seats, id: number, balance: number): Seats =>

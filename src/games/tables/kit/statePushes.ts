@@ -3,7 +3,7 @@ import { MethodHubOnName } from '#core/net/methods'
 import type { LiveTable } from './LiveTable'
 import type { BetRecord } from './tablePushes'
 
-/** A round as the servers of the two card tables tell it. */
+/** The record of a round that the servers of the two card tables send. */
 export interface StateRecord<Result> {
   CurrentState: number
   /** Seconds left in this state. */
@@ -13,13 +13,13 @@ export interface StateRecord<Result> {
 }
 
 interface Reading<Result> {
-  /** Everybody's sums on the gates. */
+  /** Reads the sum of all players' bets on each gate. */
   totals(record: StateRecord<Result>): ReadonlyMap<number, number>
-  /** Another player's bet: the two servers write it in different orders. */
+  /** Reads another player's bet. The two servers send its values in different orders. */
   betUser(args: readonly (number | string)[]): { id: number | string; amount: number; gate: number; balance: number }
 }
 
-/** Tables whose server tells state, time and sums in one record. */
+/** Handlers for tables whose server sends phase, seconds and sums in one record. */
 export const statePushes = <Result>(table: LiveTable<Result>, { totals, betUser }: Reading<Result>): Pushes => ({
   [MethodHubOnName.SESSION_INFO]: (record: StateRecord<Result>) => {
     const { CurrentState, SessionID, Ellapsed, Result } = record
@@ -32,7 +32,7 @@ export const statePushes = <Result>(table: LiveTable<Result>, { totals, betUser 
     table.taken(table.ownId, BetValue, BetSide, balance),
   [MethodHubOnName.BET_USER]: (...args: (number | string)[]) => {
     const { id, amount, gate, balance } = betUser(args)
-    // The own bets come by "betSuccess".
+    // The server reports the player's own bets in "betSuccess".
     if (Number(id) !== table.ownId) table.taken(id, amount, gate, balance)
   },
 })

@@ -40,11 +40,11 @@ interface Storm {
   pushes: (table: LiveTable<any>) => Pushes
   /** Seconds of a whole round. */
   round: number
-  /** Which push tells who sits down of the bets on the table, and at which place. */
+  /** Which push contains the bets on the table when somebody sits down, and the number of its argument. */
   told?: readonly [MethodHubOnName, number]
 }
 
-/** Every live table goes through the same storm. */
+/** Every live table must survive the same random bets, refusals and lost connections. */
 const storms: Storm[] = [
   { rules: xocDia, pushes: table => phasePushes(table, XXState.OPEN_PLATE), round: 46 },
   { rules: baccarat, pushes: baccaratPushes, round: 47 },
@@ -79,7 +79,7 @@ afterAll(async () => {
 
 const soon = (what: () => unknown) => expect.poll(what, { timeout: 20_000, interval: 5 })
 
-/** The same storm for the same seed. */
+/** Random numbers that are the same for the same seed. */
 function chance(seed: number) {
   let state = seed
   return () => {
@@ -88,7 +88,7 @@ function chance(seed: number) {
   }
 }
 
-/** Somebody who sits down anew is told how the round stands. */
+/** Another player sits down again and thereby learns all bets of the round. */
 async function truth(observer: TestWindow, [push, at]: readonly [MethodHubOnName, number]) {
   await observer.call(MethodHubName.PLAY_NOW)
   const told = await observer.push(push)

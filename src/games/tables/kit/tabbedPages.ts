@@ -4,11 +4,11 @@ import { tabs } from '#engine/widgets/tabs'
 
 export interface Page {
   readonly title: string
-  /** They stand below one another. */
+  /** Shown from the top to the bottom. */
   readonly parts: readonly Child[]
 }
 
-/** The tabs and the pages of a large popup. The first page is shown. */
+/** The tabs and the pages of a large popup. The first page is shown when the popup opens. */
 export function tabbedPages(pages: readonly Page[]) {
   const columns = pages.map(({ parts }, i) => column({ gap: 10, pin: { top: 136 }, active: i === 0 }, parts))
   const choice = tabs({

@@ -18,7 +18,7 @@ export interface WinRecord {
   Balance: number
 }
 
-/** The bets of a round come as a list of lists. */
+/** Reads the bets of a round, which the servers send as a list of lists. */
 export const betsOf = (lists: readonly (readonly BetRecord[])[] | null = []) =>
   (lists ?? []).flat().map(({ AccountID, BetSide, BetValue }) => ({
     accountId: Number(AccountID),
@@ -26,17 +26,20 @@ export const betsOf = (lists: readonly (readonly BetRecord[])[] | null = []) =>
     value: BetValue,
   }))
 
-/** What pushes change besides the table's state. */
+/** The effects of messages outside the state of the table. */
 export interface TableOwner {
-  /** A line of the chat: in its panel, and at its speaker's seat. */
+  /** Shows a chat message in the chat panel and at the seat of its sender. */
   say(message: RoomChatMessage): void
-  /** The player watches and does not play. */
+  /** True while the player only watches. */
   setAway(isAway: boolean): void
-  /** The server has taken the player off the table. */
+  /** Closes the window, because the server has removed the player from the table. */
   leave(words?: string): void
 }
 
-/** What the servers of all live tables tell alike. A table adds its own pushes, and puts others in the place of these. */
+/**
+ * Handlers for the messages that the servers of all live tables send in the same form. A table can add others or
+ * replace these.
+ */
 export function tablePushes<Result>(
   table: LiveTable<Result>,
   owner: TableOwner,

@@ -18,14 +18,14 @@ const step = { x: 56.2, y: 53 }
 const size = { width: 1050, height: 500 }
 const [winnersY, chartY] = [232, -56]
 const shownWinners = 20
-/** The server tells of so many races: the last one of a whole list is marked. */
+/** The number of races in a full list. The newest race is marked only if the list is full. */
 const wholeList = 50
 
 const medal = (gate: number, width: number, place = {}) =>
   picture(numberedFrame('phixe-medal', gate), { width, height: width, ...place })
 const lineOf = (car: number) => size.height / 2 - 62 - car * step.y
 
-/** The last winners, and for how many races each car has not won: the player looks for one that is due. */
+/** Shows the last winners, and for how many races each car has not won. */
 export class PhiXeGraphView extends Component {
   private readonly winners = row({ gap: 6, y: winnersY }, [])
   private readonly chart = new Node({ y: chartY + 6, ...size })

@@ -20,10 +20,10 @@ const words: Readonly<Record<Phase, string>> = {
   open: 'CUỘC ĐUA BẮT ĐẦU',
   result: 'KẾT QUẢ',
 }
-/** Seconds that betting is announced for, before the time takes its place. */
+/** For so many seconds the sign says that betting has begun. Then it shows the time. */
 const announced = 1.5
 
-/** Above the gates: the time to bet, where the round stands, and the car that has won. */
+/** The sign above the gates. It shows the time for betting, the phase, and the car that has won. */
 export class RaceSign extends Component {
   private readonly bar = progressBar({ width: 186, x: -33, withText: false })
   private readonly seconds = numberLabel({ size: 34, x: 133 })

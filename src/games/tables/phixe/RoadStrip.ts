@@ -11,7 +11,7 @@ export interface PastRace {
 const places = 18
 const step = 34.5
 
-/** The winners of the last races, the newest at the left. */
+/** Shows the winners of the last races. The newest is at the left. */
 export class RoadStrip extends Component {
   private readonly medals = Array.from({ length: places }, (_, i) =>
     picture('phixe-medal-1', { x: (i + 0.5 - places / 2) * step, width: 32, height: 32, active: false }),

@@ -17,21 +17,24 @@ const swell = 1.2
 interface Race {
   readonly from: number
   readonly length: number
-  /** By the clock, in milliseconds: a hidden page misses a piece of the race, not its end. */
+  /**
+   * The start time in milliseconds. The car follows the clock, so it arrives in time even if the page was hidden for a
+   * while.
+   */
   readonly began: number
   readonly time: number
 }
 
-/** The ring of slots, and the car that runs to the slot that wins. */
+/** Shows the ring of slots, and the car that drives to the winning slot. */
 export class TrackView extends Component {
   private readonly slots = ring.map((place, i) =>
     picture(numberedFrame('phixe-medal', gateAt(i + 1)), { ...place, width: medalSize, height: medalSize }),
   )
   private readonly car = picture('phixe-car', placeAt(0))
-  /** Slots behind the first one. Unknown until the player has been told of past races. */
+  /** The place of the car, in slots from slot 1. Null until the server has sent the past races. */
   private at: number | null = null
   private race: Race | null = null
-  /** Where the car is now, in slots. */
+  /** The place of the car while it drives, in slots from slot 1. */
   private distance = 0
 
   constructor(private readonly table: LiveTable<PhiXeResult>) {
@@ -52,7 +55,10 @@ export class TrackView extends Component {
     )
   }
 
-  /** Who comes in finds the car where the last race ended, also while another one is run. */
+  /**
+   * Puts the car at the end of the last race, for a player who has just come. He does not see a race that is already
+   * running.
+   */
   stand(gate: number) {
     if (this.at !== null) return
     this.put(slotOf({ GateID: gate, Position: 1 }) || 1)

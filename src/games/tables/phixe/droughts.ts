@@ -1,7 +1,7 @@
 import type { PastRace } from './RoadStrip'
 import { carGates } from './rules'
 
-/** For each race, the oldest first: how many races ago each car has won. 0 is the winner. */
+/** Counts for each race how many races ago each car had won. The winner has 0. The oldest race comes first. */
 export function droughts(races: readonly PastRace[]): readonly (readonly number[])[] {
   let since = carGates.map(() => 0)
   return races.toReversed().map(({ GateID }) => {

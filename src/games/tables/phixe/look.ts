@@ -9,7 +9,7 @@ import { carGates, carName, isGold, makeOf } from './rules'
 
 const step = 160
 
-/** Chips land at the left, the emblem stands at the right. */
+/** A gate has its chips at the left and the sign of its make at the right. */
 const gateOf = (gate: number): GateLook => ({
   gate,
   caption: carName(gate),

@@ -15,7 +15,7 @@ import { TrackView } from './TrackView'
 
 const sheets = ['table', 'tables', 'cardroom', 'phixe']
 
-/** A signed-out player is asked to sign in first. */
+/** Players who are not signed in see the sign-in form first. */
 function transferClicked() {
   LobbyController.createShopView(ShopTab.TRANSFER)
   DDNA.shopEntered(DDNAShopName.TRANSFER)

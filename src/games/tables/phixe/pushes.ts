@@ -9,7 +9,7 @@ import { type PhiXeResult, PhiXeState } from './rules'
 
 export interface PhaseRecord {
   Phrase: number
-  /** Seconds of the phase that are left; 0 when the server does not say. */
+  /** Seconds left in the phase. 0 means that the server does not know. */
   Elapsed: number
   SessionID: number
   Result?: PhiXeResult | null

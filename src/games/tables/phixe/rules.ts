@@ -5,7 +5,7 @@ import { slotOf } from './track'
 
 export const PhiXeState = { WAITING: 0, BETTING: 1, END_BETTING: 2, OPEN_PLATE: 3, SHOW_RESULT: 4 } as const
 
-/** Each make runs in gold and in silver. */
+/** There is a gold and a silver car of each make. */
 export const PhiXeGate = {
   LABO_GOLD: 1,
   FERARY_GOLD: 2,
@@ -27,11 +27,11 @@ export const carName = (gate: number) => `${makeOf(gate)} ${isGold(gate) ? 'vàn
 
 export interface PhiXeResult {
   GateID: number
-  /** Which of the gate's four slots on the track has won. */
+  /** Each gate has four slots on the track. This is the number of the winning one, from 1 to 4. */
   Position: number
 }
 
-/** What a winning gate pays for a stake. */
+/** A winning bet pays so many times its stake. */
 export const carOdds = 7
 
 export const phiXe: TableRules<PhiXeResult> = {

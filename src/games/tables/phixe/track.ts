@@ -1,6 +1,6 @@
 import type { Point } from '#games/kit/ChipLayer'
 
-/** From the middle of the upper straight to the middle of the right bend. */
+/** A quarter of the track, from the middle of the upper straight to the middle of the right bend. */
 const quarter: readonly Point[] = [
   { x: 0, y: 230 },
   { x: 66, y: 230 },
@@ -16,7 +16,7 @@ const back = quarter.slice(1, -1).reverse()
 const mirrored = (points: readonly Point[], across: 1 | -1, up: 1 | -1) =>
   points.map(({ x, y }) => ({ x: x * across, y: y * up }))
 
-/** Where the slots 1 to 32 lie, clockwise. */
+/** The places of the slots 1 to 32, clockwise. */
 export const ring: readonly Point[] = [
   ...quarter,
   ...mirrored(back, 1, -1),
@@ -24,7 +24,10 @@ export const ring: readonly Point[] = [
   ...mirrored(back, -1, 1),
 ]
 
-/** Eight slots in a row belong to eight gates: each make in gold, then in silver. */
+/**
+ * The gate of a slot. Each group of eight slots has all eight gates in this order: a make in gold, then the same in
+ * silver.
+ */
 const group = 8
 
 export const gateAt = (slot: number) => {
@@ -32,7 +35,7 @@ export const gateAt = (slot: number) => {
   return 1 + (place >> 1) + (place % 2 ? group / 2 : 0)
 }
 
-/** The slot that a result names, or 0 when it names none. */
+/** The winning slot of a result, or 0 if the result is not valid. */
 export function slotOf({ GateID, Position }: { GateID: number; Position: number }) {
   const isKnown = GateID >= 1 && GateID <= group && Position >= 1 && Position <= ring.length / group
   if (!isKnown) return 0
@@ -41,13 +44,13 @@ export function slotOf({ GateID, Position }: { GateID: number; Position: number 
 }
 
 export interface CarPlace extends Point {
-  /** Clockwise; 0 heads to the right. */
+  /** In degrees, clockwise. At 0 the car drives to the right. */
   readonly angle: number
 }
 
 const pointAt = (slot: number) => ring[(slot + ring.length) % ring.length]!
 
-/** On a smooth way through all slots, so many of them behind slot 1. */
+/** The place of the car when it has driven so many slots from slot 1. Its way through the slots is a smooth curve. */
 export function placeAt(distance: number): CarPlace {
   const passed = Math.floor(distance)
   const t = distance - passed
@@ -63,10 +66,10 @@ export function placeAt(distance: number): CarPlace {
   return { x: x.at, y: y.at, angle: (Math.atan2(-y.speed, x.speed) * 180) / Math.PI }
 }
 
-/** From where the car stands to the end of the ring, one more lap, and on to the slot that wins. */
+/** The length of a race in slots: to the end of the ring, one more lap, and on to the winning slot. */
 export const raceLength = (from: number, slot: number) => 2 * ring.length - from + slot - 1
 
-/** The share of the way after a share of the time: at full speed first, then braking to a stop. */
+/** The share of the way that is done after a share of the time. The car drives at full speed and brakes at the end. */
 export function braking(time: number, brakesAt = 0.72) {
   const speed = 2 / (1 + brakesAt)
   if (time < brakesAt) return speed * time

@@ -32,7 +32,7 @@ const sumDot = (dice: Dice, frame: RoadColour, place = {}) =>
 const isBig = (dice: Dice) => sideOf(dice) === 'TÀI'
 const sideColour = (dice: Dice): RoadColour => (isBig(dice) ? 'red' : 'azure')
 
-/** A triple counts as a triple only. */
+/** A triple is not counted as big or small. */
 export function countsOf(throws: readonly Dice[]) {
   const plain = throws.filter(dice => !isTriple(dice))
   const big = plain.filter(isBig).length
@@ -53,7 +53,7 @@ function streakChart(throws: readonly Dice[]) {
   const { step, height } = streaks
   const cells = columns.flatMap((run, c) =>
     run.map((dice, i) =>
-      // The oldest of a run stands at the top, newer ones below it.
+      // In each column the oldest throw stands at the top.
       sumDot(dice, sideColour(dice), {
         x: ((columns.length - 1) / 2 - c) * step.x,
         y: ((height - 1) / 2 - (run.length - 1 - i)) * step.y,
@@ -63,7 +63,7 @@ function streakChart(throws: readonly Dice[]) {
   return new Node({ children: cells })
 }
 
-/** Past throws in four charts, for those who look for a pattern. `session` is the round that runs. */
+/** Shows past throws in four charts. `session` is the number of the current round. */
 export class SicboGraphView extends Component {
   constructor(throws: readonly Dice[], session: number) {
     super()

@@ -11,13 +11,16 @@ import { picture } from '#engine/widgets/picture'
 import type { LiveTable } from '../kit/LiveTable'
 import { diceOf, type SicboResult } from './rules'
 
-/** What was published before the dice fell, and the text behind it. */
+/** The hash that is published before the bets, and the text that it was made from. */
 export interface Proof {
   Md5Encript?: string | null
   Md5Decript?: string | null
 }
 
-/** The hash of the coming result while bets are taken, and afterwards the text that it was made from. A press copies it. */
+/**
+ * Shows the hash of the coming result while players bet, and afterwards the text that it was made from. A button copies
+ * it.
+ */
 export class HashSign extends Component {
   private readonly words = text('', 'body', { size: 21, x: -6, colour: colour.azure300, maxWidth: 400 })
   private hash = ''
@@ -47,7 +50,7 @@ export class HashSign extends Component {
   tell({ Md5Encript, Md5Decript }: Proof) {
     const { phase, result } = this.table.state
     if (Md5Encript) this.hash = Md5Encript
-    // The text stays until the next bets, together with the dice that it proves.
+    // The text stays visible until the next bets, together with the dice of its round.
     if (phase === 'bet' || phase === 'open') this.key = ''
     else if (Md5Decript) {
       this.key = Md5Decript

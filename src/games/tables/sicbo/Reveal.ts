@@ -14,10 +14,10 @@ import { diceOf, type SicboResult, sideOf } from './rules'
 const rest = { x: 0, y: 214, scale: 0.6 }
 const forward = { x: 0, y: -20, scale: 1.6 }
 const moving = 0.5
-/** The total shows when the bowl has come forward, for so long. */
+/** The sum is shown so many seconds after the bowl has begun to move, and for so many seconds. */
 const [before, shown] = [1, 2]
 
-/** The bowl comes forward to be opened, tells the sum of the dice, and goes back to its place. */
+/** Moves the bowl to the front, opens it, shows the sum of the dice and moves the bowl back. */
 export class Reveal extends Component {
   private readonly bowl: Node
   private readonly words = text('', 'title', { size: 40 })
@@ -51,7 +51,7 @@ export class Reveal extends Component {
   private open(result: SicboResult) {
     const dice = diceOf(result)
     this.words.text = `${sumOfDice(dice)} - ${sideOf(dice)}`
-    // Who comes late, or looks elsewhere, finds the dice in their place.
+    // For players who come late or have hidden the page, the bowl stays in its place.
     if (this.isLate) return
     stopTweens(this.bowl)
     tween(this.bowl).to(forward, moving, cubicOut)
@@ -61,7 +61,7 @@ export class Reveal extends Component {
     return loop.paused || this.table.state.phase !== 'open'
   }
 
-  /** Never before the dice lie open: the sum would give them away. */
+  /** The sum must not be shown before the dice are visible. */
   private tellAfter(seconds: number) {
     if (this.isLate) return
     this.after(seconds, () => this.tell())

@@ -16,9 +16,9 @@ const marks: Readonly<Record<ReturnType<typeof markOf>, RoadMark>> = {
   B: { colour: 'gold', letter: 'B' },
 }
 
-/** The last throws, the newest first, and the last one with its dice. */
+/** Shows the results of the last throws, the newest first, and the dice of the newest one. */
 export class RoadBoard extends Component {
-  /** All that the server has told. */
+  /** All past throws that the server has sent. */
   throws: readonly Dice[] = []
   private readonly road = new RoadView({ columns: 12, rows: 1, step: 32, y: 26 })
   private readonly dice = [0, 1, 2].map(() => picture('die-1', { width: 40, height: 40, active: false }))

@@ -7,7 +7,7 @@ export type SicboBet =
   | { readonly kind: 'single' | 'pair' | 'triple'; readonly face: number }
 
 export interface SicboGate {
-  /** The number that goes over the wire. */
+  /** The number that the server uses for the gate. */
   readonly id: number
   readonly bet: SicboBet
 }
@@ -19,8 +19,11 @@ const ofFace = (kind: 'single' | 'pair' | 'triple', from: number) =>
   faces.map((face): SicboGate => ({ id: from + face, bet: { kind, face } }))
 
 /**
- * All 52 gates in the order of the board. What the server's numbers mean is fixed here for board, help and sandbox: 12 to 56
- * are two faces, 64 to 77 the sums from 4 to 17, and of the groups that end in a face 81 is one die, 91 a pair, 111 a triple.
+ * All 52 gates in the order of the board. The board, the help and the sandbox read here what the server's numbers mean:
+ * - 0 to 4: the five general bets,
+ * - 12 to 56: two different faces, one for each digit,
+ * - 64 to 77: the sums from 4 to 17,
+ * - 81 to 86, 91 to 96 and 111 to 116: one, two or three dice with the face of the last digit.
  */
 export const sicboGates: readonly SicboGate[] = [
   ...general.map((kind, id): SicboGate => ({ id, bet: { kind } })),
@@ -37,10 +40,13 @@ export const sumOfDice = ([a, b, c]: Dice) => a + b + c
 export const isTriple = ([a, b, c]: Dice) => a === b && b === c
 const count = (dice: Dice, face: number) => dice.filter(one => one === face).length
 
-/** What the sums pay, from 4 to 10; the others mirror them. */
+/** What the sums from 4 to 10 pay. 11 pays the same as 10, 12 the same as 9, and so on. */
 const sumOdds = [50, 18, 14, 12, 8, 6, 6] as const
 
-/** What a bet pays for its stake with these dice; 0 when it has lost. A triple beats the four large bets. */
+/**
+ * How many times its stake a bet wins with these dice. 0 means that it has lost. With a triple, the four large bets
+ * lose.
+ */
 export function oddsOf(bet: SicboBet, dice: Dice): number {
   const sum = sumOfDice(dice)
   const even = (hasWon: boolean) => (hasWon && !isTriple(dice) ? 1 : 0)

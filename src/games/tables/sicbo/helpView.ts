@@ -31,7 +31,7 @@ const rules: readonly Rule[] = [
 
 const rowsOf = (page: readonly Rule[]) => page.map(rule => ruleRow(rule, ruleSize.width))
 
-/** What each gate pays, and how the game goes. */
+/** The rules on two pages: the payouts, and how to play. */
 export const sicboHelp = () =>
   popupWindow({
     title: 'HƯỚNG DẪN',

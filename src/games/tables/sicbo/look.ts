@@ -47,7 +47,7 @@ function titleOf(bet: SicboBet): Node {
   }
 }
 
-/** On the small gates chips lie in the lower third, and only the large ones tell everybody's total. */
+/** On small gates the chips lie in the lower third. Only large gates show the sum of all players' bets. */
 function gateOf({ id, bet, face, ...place }: GatePlace): GateLook {
   const { width, height } = place
   const isLarge = height > 100

@@ -3,7 +3,7 @@ import { type SicboBet, sicboGates } from './gates'
 const width = 1000
 const gap = 8
 
-/** Kinds that look alike: their gates share a drawing of this size. */
+/** The drawings of the gates. Bets of several kinds use the same one. */
 export type SicboFace = 'big' | 'small' | 'half' | 'triple' | 'anyTriple' | 'face' | 'total' | 'mixed'
 
 export interface GatePlace {
@@ -18,7 +18,7 @@ export interface GatePlace {
 
 type Size = readonly [width: number, height: number]
 
-/** A row of equal gates between two sides has this width for each. */
+/** The width of each gate, if so many equal gates stand in a row between two sides. */
 const each = (from: number, to: number, count: number) => (to - from - gap * (count - 1)) / count
 
 export const sizes: Readonly<Record<SicboFace, Size>> = {
@@ -61,7 +61,7 @@ function placeOf(bet: SicboBet, at: number): Pick<GatePlace, 'face' | 'x' | 'y'>
 
 const mixedGates = sicboGates.filter(({ bet }) => bet.kind === 'mixed')
 
-/** Where each gate lies on the board. */
+/** The places of all gates on the board. */
 export const places: readonly GatePlace[] = sicboGates.map(gate => {
   const place = placeOf(gate.bet, mixedGates.indexOf(gate))
   const [wide, height] = sizes[place.face]

@@ -30,7 +30,7 @@ export const create = () =>
       const road = new RoadBoard(() => popups.show('graph'))
       const hash = new HashSign(table)
       const pushes = phasePushes(table, SicboState.OPEN_PLATE)
-      /** The proof comes with the same records as the phases. */
+      /** The server sends the hash and its text in the same records as the phases. */
       const withProof = (name: MethodHubOnName): Pushes => ({
         [name]: (record: Proof, ...more: never[]) => {
           pushes[name]?.(...([record, ...more] as never[]))

@@ -17,12 +17,15 @@ export interface JackpotDice {
   Dice4: number
 }
 
-/** Faces a second while the reel turns. */
+/** The number of faces per second while the reel turns. */
 const pace = 12
 /** Seconds between two columns that stop. */
 const gap = 0.1
 
-/** Four dice that turn while bets are taken and stop when the bowl is lifted, beside the jackpot that they pay. */
+/**
+ * Shows the jackpot and the four dice that decide about it. The dice turn while players bet, and stop when the bowl is
+ * lifted.
+ */
 export class JackpotReel extends Component {
   private readonly dice = [0, 1, 2, 3].map(i => picture('die-1', { width: 42, height: 42, x: -218 + i * 60 }))
   private readonly fund = numberLabel({ size: 36, x: 152, maxWidth: 200 })
@@ -49,7 +52,7 @@ export class JackpotReel extends Component {
     }).attach(this)
   }
 
-  /** What the reel stops on. It stays until the server tells other dice. */
+  /** The faces on which the reel stops. They stay until the server sends others. */
   setResult(result: JackpotDice) {
     this.result = result
     if (this.table.state.phase !== 'bet') this.stop()

@@ -10,7 +10,7 @@ const odd: RoadMark = { colour: 'red', letter: 'L' }
 
 const isResult = (code: number) => Number.isInteger(code) && code >= 0 && code <= 4
 
-/** How often each kind came: even, odd, and the four that pay more, by the coins that lay black side up. */
+/** Counts the results: even, odd and the four that pay more. Each result is the number of black coins. */
 export function countsOf(codes: readonly number[]) {
   const count = (wins: (code: number) => boolean) => codes.filter(code => isResult(code) && wins(code)).length
   return {
@@ -23,7 +23,7 @@ export function countsOf(codes: readonly number[]) {
   }
 }
 
-/** The four coins of a result, small. */
+/** Four small coins that show a result. */
 const cluster = (blacks: number) =>
   new Node({
     width: 28,
@@ -45,7 +45,7 @@ const dot = ({ colour, letter }: RoadMark) =>
     children: [picture(`road-${colour}`, { width: 26, height: 26 }), text(letter, 'tag', { size: 17 })],
   })
 
-/** Past rounds, and how often each gate has won in them. */
+/** Shows past rounds and how often each gate has won. */
 export class RoadBoard extends Component {
   private readonly road = new RoadView({ columns: 10, rows: 4, step: 32, y: 22 })
   private readonly counts = {
@@ -81,7 +81,7 @@ export class RoadBoard extends Component {
     }).attach(this)
   }
 
-  /** Newest first, as the server tells them: the number of coins that lay black side up. */
+  /** The newest result comes first. Each is the number of black coins. */
   draw(codes: readonly number[]) {
     const shown = codes.slice(0, this.road.places)
     this.road.show(shown.filter(isResult).map(code => (code % 2 ? odd : even)))

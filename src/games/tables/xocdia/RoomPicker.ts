@@ -13,7 +13,10 @@ const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const rooms = [1, 2, 3, 4] as const
 const small = { width: 84, height: 60 }
 
-/** Four rooms, which are pictures: the same table stands in all of them. The chosen one hangs beside the title. */
+/**
+ * Lets the player choose one of four rooms. They differ only in their pictures and lead to the same table. The picture
+ * of the chosen room is shown beside the title.
+ */
 export class RoomPicker extends Component {
   private readonly layer: Node
   private readonly chosen = picture('xocdia-room-1', { ...small, active: false })

@@ -7,7 +7,7 @@ import { oval } from '../kit/places'
 import type { TableLook } from '../kit/TableWindow'
 import { XXGate } from './rules'
 
-/** Its inner side goes around the dial: name, chips and total stand a little outwards. */
+/** The inner side of this gate is cut out for the dial, so name, chips and sum stand a little further out. */
 function large(gate: number, side: -1 | 1, name: string): GateLook {
   const frame: FrameName = side < 0 ? 'xocdia-even' : 'xocdia-odd'
   const x = side * 34
@@ -27,7 +27,7 @@ function large(gate: number, side: -1 | 1, name: string): GateLook {
   }
 }
 
-/** A small gate names its four coins by showing them. */
+/** A small gate shows its four coins instead of a name. */
 function small(gate: number, blacks: number, x: number, caption: string): GateLook {
   const coins = [0, 1, 2, 3].map(i => picture(i < blacks ? 'coin-black' : 'coin-white', { width: 33, height: 33 }))
   return {

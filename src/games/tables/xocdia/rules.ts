@@ -4,10 +4,10 @@ import { nothingToRepeat, type TableRules } from '../kit/rules'
 
 export const XXState = { WAITING: 0, SHAKING: 1, BETTING: 2, OPEN_PLATE: 3, SHOW_RESULT: 4 } as const
 
-/** Four coins lie under the bowl. UP is black, DOWN is white. */
+/** Four coins lie under the bowl. UP means the black side, DOWN the white side. */
 export const XXGate = { ODD: 1, THREE_UP: 2, THREE_DOWN: 3, EVEN: 4, FOUR_UP: 5, FOUR_DOWN: 6 } as const
 
-/** How many coins lie black side up, by the small gate that has won. Two and two have none. */
+/** The number of black coins for each small gate. Two black and two white coins have no small gate. */
 const blacks: Readonly<Record<number, number>> = {
   [XXGate.THREE_UP]: 3,
   [XXGate.THREE_DOWN]: 1,
@@ -15,7 +15,7 @@ const blacks: Readonly<Record<number, number>> = {
   [XXGate.FOUR_DOWN]: 0,
 }
 
-/** What each gate pays for a stake. */
+/** A winning bet on a gate pays so many times its stake. */
 export const XXOdds: Readonly<Record<number, number>> = {
   [XXGate.ODD]: 1,
   [XXGate.EVEN]: 1,

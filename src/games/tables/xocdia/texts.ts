@@ -16,15 +16,15 @@ const details: Readonly<Record<number, string>> = {
   [XXGate.FOUR_DOWN]: ' (4 TRẮNG)',
 }
 
-/** Where a bet lay, by its gate. */
+/** The name of the gate of a bet. */
 export const betText = (gate: number | string) => bets[Number(gate)] ?? ''
 
-/** What came out, by the winning gates as the server writes them: "1,2". */
+/** The name of a result. The server sends the numbers of the winning gates, such as "1,2". */
 export function resultText(gates: string | null | undefined) {
   if (!gates) return ''
   const won = gates.split(',').map(Number)
   const side = won.includes(XXGate.ODD) ? 'LẺ' : 'CHẴN'
-  // An even result without a second gate is two and two.
+  // If only one gate has won, two coins were black and two were white.
   if (won.length === 1) return 'CHẴN (2 ĐEN, 2 TRẮNG)'
   return side + won.map(gate => details[gate] ?? '').join('')
 }
