@@ -1,6 +1,7 @@
 import { each, type Sheet } from '../sheet'
-import { bowlSign, copySign } from '../things/diceTable'
+import { bowlSign } from '../things/diceTable'
 import { coin, dial, dish, plateCoin, roadColours, roadDot, roadSocket, stakeCapsule } from '../things/liveTable'
+import { copyLines } from '../things/signs'
 
 const colours = Object.keys(roadColours) as (keyof typeof roadColours)[]
 
@@ -18,7 +19,7 @@ export const sheet: Sheet = {
     'dish-coin-white': plateCoin(false),
     ...each(colours, 'road', roadDot),
     'road-none': roadSocket,
-    'table-copy': copySign,
+    'table-copy': copyLines,
     'nan-on': bowlSign,
   },
 }

@@ -4,7 +4,6 @@ import { jackpotPlate } from '../things/capsules'
 import type { ChipValue } from '../things/chips'
 import {
   bowlSign,
-  copySign,
   diceBowl,
   diceChip,
   diceFaces,
@@ -17,6 +16,7 @@ import {
   streakBall,
   streakSocket,
 } from '../things/diceTable'
+import { copyLines } from '../things/signs'
 
 const chips: ChipValue[] = ['1K', '10K', '50K', '100K', '500K', '1M', '5M', '10M']
 const balls = [1, 2, 3, 4, 5, 6, 7]
@@ -40,7 +40,7 @@ export const sheet: Sheet = {
     'taixiu-spot-xiu': resultBall('xiu', 36, false),
     'taixiu-half': halfCover,
     'taixiu-half-won': halfRim,
-    'taixiu-copy': copySign,
+    'taixiu-copy': copyLines,
     'taixiu-dragon': dragon,
     'taixiu-bowl-sign': bowlSign,
     ...Object.fromEntries(balls.map(stars => [`taixiu-ball-win-${stars}`, streakBall(stars, true)])),

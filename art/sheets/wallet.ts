@@ -1,6 +1,7 @@
 import { each, type Sheet } from '../sheet'
 import { raised } from '../things/icons'
-import { bankPlate, copySign, slip, slipRow } from '../things/wallet'
+import { copySign } from '../things/signs'
+import { bankPlate, slip, slipRow } from '../things/wallet'
 
 /** The codes of the banks, in the order in which the client numbers them. */
 const banks = 'TCB VCB BIDV VPB MB ACB DAB EIB MSB STB VCCB VTB SHB SCB TPB PVC'.split(' ')

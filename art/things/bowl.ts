@@ -1,4 +1,4 @@
-import { type Container, GraphicsPath } from 'pixi.js'
+import { type Container, type Graphics, GraphicsPath } from 'pixi.js'
 import { shade, white } from '../kit/colours'
 import { around, down } from '../kit/gradient'
 import { group, shape, soft } from '../kit/shape'
@@ -46,6 +46,40 @@ export function plate(into: Container, x: number, y: number, wide: number) {
   shape(inside).ellipse(0, -3.5, 74, 27).fill(down('#ffffff', '#b9c6e8'))
   shape(inside).ellipse(0, -5.5, 58, 19).fill(down('#c5d2f2', '#f4f7ff'))
 }
+
+/** An ellipse: how far it lies below the middle of the rim, and its half width and half height. */
+type Round = readonly [down: number, across: number, up: number]
+
+interface DishSize {
+  width: number
+  height: number
+  pad: number
+  /** From the top of the drawing to the middle of the rim. */
+  rim: number
+  shadow: Round
+  side: Round
+  top: Round
+  /** The blue line. */
+  line: Round
+  /** The place for coins or dice. */
+  hollow: Round
+  colours: { shadow: number; side: string; hollow: readonly [string, string] }
+}
+
+/** The plate that is seen when the bowl is lifted. */
+export const dishBelowBowl = ({ width, height, pad, rim, colours, ...size }: DishSize): Drawing => ({
+  width,
+  height,
+  pad,
+  draw: into => {
+    const round = (layer: Graphics, [lower, across, up]: Round) => layer.ellipse(width / 2, rim + lower, across, up)
+    round(soft(into, 6), size.shadow).fill({ color: '#05061f', alpha: colours.shadow })
+    round(shape(into), size.side).fill(colours.side)
+    round(shape(into), size.top).fill(down('#ffffff', '#aebbe8'))
+    round(shape(into), size.line).stroke({ width: 2, color: '#2f55c8', alpha: 0.55 })
+    round(shape(into), size.hollow).fill(down(...colours.hollow))
+  },
+})
 
 /** One of the four coins on the plate, seen from the side. */
 export function plateCoin(into: Container, x: number, y: number, red: boolean) {

@@ -1,11 +1,11 @@
-import { type Container, type Graphics, GraphicsPath, Matrix } from 'pixi.js'
+import { type Container, type Graphics, Matrix } from 'pixi.js'
 import { goldRim, panelBody, shade, white } from '../kit/colours'
 import { around, down } from '../kit/gradient'
 import { glow, rays } from '../kit/light'
 import { clipped, group, shape, soft, star } from '../kit/shape'
 import { write } from '../kit/text'
 import { type Drawing, each } from '../sheet'
-import { bowlFace } from './bowl'
+import { bowlFace, dishBelowBowl } from './bowl'
 import { type ChipValue, chipFace } from './chips'
 import { dieFace, dieOnTable, type Pips, pips } from './dice'
 
@@ -139,18 +139,18 @@ export const diceBowl: Drawing = {
   draw: into => bowlFace(group(into, -10.4, -8.9, { scale: 0.74 })),
 }
 
-export const dicePlate: Drawing = {
+export const dicePlate = dishBelowBowl({
   width: 268,
   height: 70,
   pad: 14,
-  draw: into => {
-    soft(into, 6).ellipse(134, 44, 130, 30).fill({ color: '#05061f', alpha: 0.65 })
-    shape(into).ellipse(134, 38, 134, 31).fill('#8794c9')
-    shape(into).ellipse(134, 32, 134, 31).fill(down('#ffffff', '#aebbe8'))
-    shape(into).ellipse(134, 32, 122, 26).stroke({ width: 2, color: '#2f55c8', alpha: 0.55 })
-    shape(into).ellipse(134, 29, 112, 22).fill(down('#c3cff1', '#f4f7ff'))
-  },
-}
+  rim: 32,
+  shadow: [12, 130, 30],
+  side: [6, 134, 31],
+  top: [0, 134, 31],
+  line: [0, 122, 26],
+  hollow: [-3, 112, 22],
+  colours: { shadow: 0.65, side: '#8794c9', hollow: ['#c3cff1', '#f4f7ff'] },
+})
 
 /** A die that rolls. Three of its sides are visible. */
 const rollingDie = (turn: number, faces: readonly [Pips, Pips, Pips]): Drawing => ({
@@ -225,18 +225,6 @@ export const markGlow: Drawing = {
   height: 60,
   pad: 0,
   draw: into => void glow(into, { x: 30, y: 30, width: 60, colour: '#ffc53f' }),
-}
-
-export const copySign: Drawing = {
-  width: 40,
-  height: 40,
-  draw: into => {
-    const line = { width: 3.6, color: '#b4bbee' }
-    shape(into)
-      .path(new GraphicsPath('M14 9V8Q14 5 17 5H31Q34 5 34 8V22Q34 25 31 25H30'))
-      .stroke({ ...line, cap: 'round' })
-    shape(into).roundRect(6, 14, 20, 21, 4).stroke(line)
-  },
 }
 
 /** The icon of the button for players who uncover the dice themselves. */

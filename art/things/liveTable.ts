@@ -4,6 +4,7 @@ import { around, down } from '../kit/gradient'
 import { glow, rays } from '../kit/light'
 import { group, shape, soft, star } from '../kit/shape'
 import type { Drawing } from '../sheet'
+import { dishBelowBowl } from './bowl'
 
 /** The colours of the cloth from the middle outwards, of its edge below the wood, and of its lines. */
 export interface Felt {
@@ -150,18 +151,18 @@ export const dial = (radius: number): Drawing => ({
 })
 
 /** The plate below the bowl. Four coins or three dice fit on it. */
-export const dish: Drawing = {
+export const dish = dishBelowBowl({
   width: 220,
   height: 90,
   pad: 12,
-  draw: into => {
-    soft(into, 6).ellipse(110, 54, 106, 38).fill({ color: '#05061f', alpha: 0.7 })
-    shape(into).ellipse(110, 48, 110, 41).fill('#7482bf')
-    shape(into).ellipse(110, 41, 110, 41).fill(down('#ffffff', '#aebbe8'))
-    shape(into).ellipse(110, 41, 99, 35).stroke({ width: 2, color: '#2f55c8', alpha: 0.55 })
-    shape(into).ellipse(110, 39, 90, 30).fill(down('#bcc9ee', '#f4f7ff'))
-  },
-}
+  rim: 41,
+  shadow: [13, 106, 38],
+  side: [7, 110, 41],
+  top: [0, 110, 41],
+  line: [0, 99, 35],
+  hollow: [-2, 90, 30],
+  colours: { shadow: 0.7, side: '#7482bf', hollow: ['#bcc9ee', '#f4f7ff'] },
+})
 
 /** One of the four coins under the bowl. Each is black or white. */
 export const coin = (black: boolean): Drawing => ({

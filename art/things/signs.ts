@@ -80,3 +80,26 @@ export function closingCross(into: Container) {
 export function boldPlus(into: Container) {
   shape(into).roundRect(17, 24.5, 26, 7, 3).fill('#fff').roundRect(26.5, 15, 7, 26, 3).fill('#fff')
 }
+
+/** The icon for copying: one sheet over another. */
+export const copySign = (colour: string): Drawing => ({
+  width: 40,
+  height: 40,
+  draw: into => {
+    shape(into).roundRect(8, 6.5, 17, 19, 4).stroke({ width: 3.2, color: colour, alpha: 0.7 })
+    shape(into).roundRect(15.5, 13, 20, 22, 5).fill(colour)
+  },
+})
+
+/** The same in lines, for the button beside a long code. */
+export const copyLines: Drawing = {
+  width: 40,
+  height: 40,
+  draw: into => {
+    const line = { width: 3.6, color: '#b4bbee' }
+    shape(into)
+      .path(new GraphicsPath('M14 9V8Q14 5 17 5H31Q34 5 34 8V22Q34 25 31 25H30'))
+      .stroke({ ...line, cap: 'round' })
+    shape(into).roundRect(6, 14, 20, 21, 4).stroke(line)
+  },
+}
