@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
 import { XXGate, type XXResult, XXState, xocDia } from '../xocdia/rules'
+import { sumOf } from './bets'
 import { LiveTable } from './LiveTable'
 import { tablePushes } from './tablePushes'
 
@@ -50,6 +51,24 @@ it('pays the chips that are laid while the result shows', () => {
   table.on('settle', () => told.push('settle'))
   sitDown(table, XXState.SHOW_RESULT, 1, even)
   expect(told.at(-1)).toBe('settle')
+})
+
+it.each([
+  ['only as sums', ['sums']],
+  ['first as sums, then one by one', ['sums', 'bets']],
+  ['first one by one, then as sums', ['bets', 'sums']],
+])('a player who comes back sees his own bets if the server sends them %s', (_, order) => {
+  table = newTable()
+  table.enter(XXState.BETTING, 1)
+  const own = [
+    { accountId: table.ownId, gate: XXGate.EVEN, value: 500 },
+    { accountId: table.ownId, gate: XXGate.EVEN, value: 1000 },
+  ]
+  for (const told of order)
+    if (told === 'bets') table.setBets([...own, ...bets])
+    else table.completeOwnBets(new Map([[XXGate.EVEN, 1500]]))
+  expect(sumOf(table.ownBets)).toBe(1500)
+  expect(table.state.hasBet).toBe(true)
 })
 
 it('keeps a win to its own round, and shows the new balance in any case', () => {
