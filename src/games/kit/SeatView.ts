@@ -36,7 +36,7 @@ export interface SeatProps extends Omit<NodeProps, 'layout' | 'children' | 'widt
   isWonOnFace?: boolean
   /** Where the player's chat lines and emotions are shown. Without it they stand above the face. */
   chatAt?: Point
-  /** Shortens the balances of other players. */
+  /** Shortens the balances of other players. In card rooms it shortens wins and losses instead. */
   short?: (amount: number) => string
 }
 
@@ -147,7 +147,8 @@ export class SeatView extends Component {
     won.node.active = amount !== null
     wonPlate.node.active = amount !== null && this.props.isWonOnFace === true
     if (amount === null) return
-    const written = this.props.inRoom ? Tool.formatNumber : Tool.formatMoneyToKMB
+    const { inRoom, short = Tool.formatNumber } = this.props
+    const written = inRoom ? short : Tool.formatMoneyToKMB
     won.text = `${amount < 0 ? '-' : '+'}${written(Math.abs(amount))}`
     won.colour = isWin ? colour.jade300 : colour.mist
     wonPlate.node.width = won.node.width + 28

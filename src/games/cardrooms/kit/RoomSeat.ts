@@ -40,9 +40,9 @@ export class RoomSeat extends Component {
   private readonly paid = label({ style: 'heading', size: 32, active: false })
   private change = 0
 
-  constructor({ wonAt, ...props }: NodeProps & Pick<SeatProps, 'wonAt'> = {}) {
+  constructor({ short, wonAt, ...props }: NodeProps & Pick<SeatProps, 'short' | 'wonAt'> = {}) {
     super()
-    this.seat = new SeatView({ inRoom: true, showsFree: true, wonAt })
+    this.seat = new SeatView({ inRoom: true, showsFree: true, short, wonAt })
     this.light = picture('glow', { width: 250, height: 250, tint: colour.gold500, opacity: 120, active: false })
     stack(props, [this.light, this.seat, this.tag, this.paid]).attach(this)
   }

@@ -17,5 +17,5 @@ export const inward = ({ x }: Point) => (x > 0 ? -1 : 1)
 /** What a player has won shows where it hides nothing: above the upper seats are the screen's edge and its tools. */
 export function wonAt(spot: Point): Point | undefined {
   if (spot.y > 300) return { x: 0, y: -130 }
-  return spot.y > 200 ? { x: 162 * inward(spot), y: -96 } : undefined
+  return spot.y > 200 ? { x: 162 * inward(spot), y: -80 } : undefined
 }

@@ -42,7 +42,7 @@ export class BCInfoView extends Component {
   private readonly sides: readonly SideBets[]
   private readonly field = new CardField()
   private readonly points = seatSpots.map((spot, at) =>
-    at === 0 ? new Tag({ x: -295, y: -205 }) : new Tag({ x: spot.x + inward(spot) * 118, y: spot.y - 52 }),
+    at === 0 ? new Tag({ x: -295, y: -205 }) : new Tag({ x: spot.x + inward(spot) * 118, y: spot.y - 44 }),
   )
   private readonly roosters = seatSpots.map(spot =>
     picture('icon-rooster', { x: spot.x - inward(spot) * 62, y: spot.y - 26, width: 54, height: 54, active: false }),

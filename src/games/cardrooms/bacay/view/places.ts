@@ -16,11 +16,12 @@ function placeOf(at: number, card: number, isOpen: boolean): Place {
   if (at === 0) return { x: -413 + card * 118, y: -297, height: 150 }
   const spot = seatSpots[at]!
   const side = inward(spot)
-  const step = isOpen ? 34 : 22
+  // Open cards of the two players above meet in the middle.
+  const step = isOpen ? 28 : 22
   return {
-    x: spot.x + side * (isOpen ? 118 : 98) + (card - 1) * step,
+    x: spot.x + side * (isOpen ? 109 : 98) + (card - 1) * step,
     y: spot.y + (isOpen ? 2 : 6),
-    height: isOpen ? 104 : 72,
+    height: isOpen ? 98 : 72,
     angle: (card - 1) * 6,
   }
 }

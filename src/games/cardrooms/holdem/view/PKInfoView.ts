@@ -2,6 +2,7 @@ import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { AudioController } from '#core/sound/AudioController'
 import { AudioTypes } from '#core/sound/AudioTypes'
+import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
 import { loop } from '#engine/loop'
@@ -30,7 +31,9 @@ const [flight, apart] = [0.4, 0.05]
 
 /** The table: seats, cards, bets and pot. It shows a state; whatever moves follows from what has changed. */
 export class PKInfoView extends Component {
-  private readonly seats = seatSpots.map(spot => new RoomSeat({ x: spot.x, y: spot.y, wonAt: wonAt(spot) }))
+  private readonly seats = seatSpots.map(
+    spot => new RoomSeat({ x: spot.x, y: spot.y, wonAt: wonAt(spot), short: Tool.formatNumberKTX }),
+  )
   private readonly bets = seatSpots.map(({ bet }) => new ChipPile(bet))
   private readonly pot = new ChipPile({ ...potSpot, size: 54 })
   private readonly field = new CardField()
