@@ -1,13 +1,12 @@
 import { PlayerStatus } from '#core/config/seats'
 import { MethodHubOnName } from '#core/net/methods'
+import { startGame } from '#games/cardrooms/kit/hostedTable'
 import type { Push } from '../../hub'
 import { refuse } from '../../refusal'
 import type { CardTable, TableHouse } from './House'
 import { refusals } from './refusals'
 import { Schedule } from './Schedule'
 import type { Sitter } from './Sitter'
-
-const startGame = 1000
 
 /** Seconds. If the host does not start in time, the game starts by itself. */
 const time = { hostStarts: 12, botStarts: 3, forPlayers: 3 }

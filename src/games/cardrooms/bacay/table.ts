@@ -1,17 +1,7 @@
 import { MethodHubOnName as On } from '#core/net/methods'
 import { type Card, hiddenCard } from '../kit/deck'
-import { followerOf } from '../kit/follow'
-import {
-  connectionOf,
-  type PlayerRecord,
-  type Seated,
-  type Sitter,
-  sitterOf,
-  withNewcomer,
-  withoutSeat,
-  withSeat,
-  withSeats,
-} from '../kit/seats'
+import { followerOf, seatChanges } from '../kit/follow'
+import { type PlayerRecord, type Seated, type Sitter, sitterOf, withSeat, withSeats } from '../kit/seats'
 import { handOf } from './cards'
 import { BCBetSide, type BCOwnerState, BCState } from './codes'
 import type { BCHand, BCPrizeRow, BCRoomInfo, BCRoomPlayer, BCTimer } from './records'
@@ -149,9 +139,7 @@ function withPrize(table: Table, row: BCPrizeRow): Table {
 
 /** What each push changes, but "joinGame", which tells all anew. */
 export const follow = followerOf<Table>({
-  [On.PLAYER_JOIN]: (table, _, player: PlayerRecord) => withNewcomer(table, newcomer(player)),
-  [On.PLAYER_LEAVE]: (table, _, id: number) => withoutSeat(table, id),
-  [On.UPDATE_CONNECTION_STATUS]: (table, _, id: number, status: number) => withSeat(table, id, connectionOf(status)),
+  ...seatChanges<Table, PlayerRecord>(newcomer),
   [On.CHANGE_OWNER]: (table, _, id: number) => ({ ...table, ownerId: Number(id) }),
   [On.START_GAME]: (table, now, room: BCRoomInfo, timer: BCTimer) => ({
     ...withRoom(table, room, WAITING),

@@ -36,7 +36,7 @@ export interface Seated<S extends Sitter = Sitter> {
   readonly seats: readonly (S | null)[]
 }
 
-type SeatOf<T extends Seated> = NonNullable<T['seats'][number]>
+export type SeatOf<T extends Seated> = NonNullable<T['seats'][number]>
 
 export const sitterOf = ({ Account, RegisterLeaveRoom, Status }: PlayerRecord): Sitter => ({
   id: Number(Account.AccountID),
@@ -56,6 +56,13 @@ export function seatOrder(positions: readonly (number | string)[], ownId: number
   const own = Math.max(ids.indexOf(ownId), 0)
   return [...ids.slice(own), ...ids.slice(0, own)]
 }
+
+/** The players with these ids, each in his place. A place without a player is null. */
+export const seatsFrom = <P, S>(ids: readonly number[], players: Readonly<Record<string, P>>, read: (player: P) => S) =>
+  ids.map(id => {
+    const player = players[id]
+    return player ? read(player) : null
+  })
 
 export const seatOf = <T extends Seated>({ seats }: T, id: number | string) =>
   (seats.find(seat => seat?.id === Number(id)) ?? null) as SeatOf<T> | null

@@ -1,5 +1,7 @@
+import { startGame } from '../kit/hostedTable'
+
 /** What the servers' timers are for. */
-export const MB_ACTIONS_NAME = { START_GAME: 1000, XEP_BAI: 1, HA_BAI: 2, KET_THUC: 3 } as const
+export const MB_ACTIONS_NAME = { START_GAME: startGame, XEP_BAI: 1, HA_BAI: 2, KET_THUC: 3 } as const
 
 /** Hands, special wins and losses: one table for a line, for a player's result and for a hand that wins at once. */
 export const MB_RESULT_TYPES = {

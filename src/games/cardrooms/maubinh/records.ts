@@ -1,4 +1,5 @@
 import type { CardRecord } from '../kit/deck'
+import type { GameHead } from '../kit/hostedTable'
 import type { PlayerRecord } from '../kit/seats'
 import type { MB_RESULT_TYPES, MB_SORT_CHI } from './codes'
 
@@ -20,12 +21,8 @@ export interface MauBinhPlayer extends PlayerRecord {
 
 export type Players = Record<string, MauBinhPlayer>
 
-export interface GameRecord {
+export interface GameRecord extends GameHead {
   Players: Players
-  MinBet: number
-  SessionID: number
-  /** -1 before the first game. */
-  CurrentGameLoopID: number
   /** Seconds until the cards are laid down. */
   GameLoop: { Elapsed: number }
 }

@@ -1,20 +1,8 @@
 import { MethodHubOnName as On } from '#core/net/methods'
 import { type Card, cardsOf } from '../kit/deck'
-import { followerOf } from '../kit/follow'
-import {
-  connectionOf,
-  type Seated,
-  type Sitter,
-  seatOf,
-  seatOrder,
-  sitterOf,
-  type Turn,
-  turnOf,
-  withNewcomer,
-  withoutSeat,
-  withSeat,
-  withSeats,
-} from '../kit/seats'
+import { followerOf, seatChanges } from '../kit/follow'
+import { type HostedTable, headOf } from '../kit/hostedTable'
+import { type Sitter, seatOf, seatOrder, seatsFrom, sitterOf, turnOf, withSeat, withSeats } from '../kit/seats'
 import { MB_ACTIONS_NAME as Action, type MB_SORT_CHI, MB_RESULT_TYPES as Type } from './codes'
 import type {
   CheckArgs,
@@ -55,17 +43,12 @@ export interface Comparison {
 export type Phase = 'waiting' | 'arranging' | 'laidDown'
 
 /** All that a Mậu Binh table shows. It follows from the server's last record and the pushes since. */
-export interface Table extends Seated<Seat> {
-  ownId: number
-  tableId: number
-  gameId: number
-  stake: number
+export interface Table extends HostedTable<Seat> {
   phase: Phase
   /** By the clock, in milliseconds; 0 for who came too late to arrange. */
   layDownAt: number
   check: Check | null
   comparison: Comparison | null
-  turn: Turn | null
 }
 
 /** So many seconds are not enough to arrange anything. */
@@ -96,15 +79,9 @@ export function tableOf(room: RoomRecord, timer: TimerRecord, ownId: number, now
   const phase = phaseOf(timer)
   const isArranging = phase === 'arranging'
   return {
-    ownId,
-    tableId: room.SessionID,
-    gameId: room.CurrentGameLoopID,
-    stake: room.MinBet,
+    ...headOf(room, ownId),
     phase,
-    seats: seatOrder(room.Positions, ownId).map(id => {
-      const player = room.Players[id]
-      return player ? seatOfPlayer(player) : null
-    }),
+    seats: seatsFrom(seatOrder(room.Positions, ownId), room.Players, seatOfPlayer),
     layDownAt: isArranging && timer.Time > tooLate ? now + timer.Time * 1000 : 0,
     check: null,
     comparison: phase === 'laidDown' ? { startedAt: 0, steps: [] } : null,
@@ -120,9 +97,7 @@ const cleared = (table: Table): Table =>
 
 /** What each push changes. The others change nothing on the table. */
 export const follow = followerOf<Table>({
-  [On.PLAYER_JOIN]: (table, _, player: MauBinhPlayer) => withNewcomer(table, seatOfPlayer(player)),
-  [On.PLAYER_LEAVE]: (table, _, id: number) => withoutSeat(table, id),
-  [On.UPDATE_CONNECTION_STATUS]: (table, _, id: number, status: number) => withSeat(table, id, connectionOf(status)),
+  ...seatChanges<Table, MauBinhPlayer>(seatOfPlayer),
 
   [On.START_GAME]: (table, now, { CurrentGameLoopID, GameLoop, MinBet, Players }: GameRecord) => {
     const layDownAt = now + GameLoop.Elapsed * 1000

@@ -1,6 +1,8 @@
+import { startGame } from '../kit/hostedTable'
+
 /** What the player whose time runs may do. */
 export const TLMNActionName = {
-  START_GAME: 1000,
+  START_GAME: startGame,
   WAIT: -1,
   DANH_BAI: 1,
   BO_LUOT: 2,

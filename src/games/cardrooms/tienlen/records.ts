@@ -1,4 +1,5 @@
 import type { Card, CardRecord } from '../kit/deck'
+import type { GameHead } from '../kit/hostedTable'
 import type { PlayerRecord } from '../kit/seats'
 import type { TLMN_TOI_TRANG_TYPE, TLMNResultFamily, TLMNResultTypes } from './codes'
 
@@ -49,12 +50,8 @@ export interface PlayRecord {
   GameLoop: GameLoop
 }
 
-export interface GameRecord {
+export interface GameRecord extends GameHead {
   Players: Players
-  MinBet: number
-  SessionID: number
-  /** -1 before the first game. */
-  CurrentGameLoopID: number
 }
 
 export interface RoomRecord extends GameRecord {

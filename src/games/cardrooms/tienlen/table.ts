@@ -1,20 +1,8 @@
 import { MethodHubOnName as On } from '#core/net/methods'
 import { type Card, type CardRecord, cardsOf } from '../kit/deck'
-import { followerOf } from '../kit/follow'
-import {
-  connectionOf,
-  type Seated,
-  type Sitter,
-  seatOf,
-  seatOrder,
-  sitterOf,
-  type Turn,
-  turnOf,
-  withNewcomer,
-  withoutSeat,
-  withSeat,
-  withSeats,
-} from '../kit/seats'
+import { followerOf, seatChanges } from '../kit/follow'
+import { type HostedTable, headOf } from '../kit/hostedTable'
+import { type Sitter, seatOf, seatOrder, seatsFrom, sitterOf, turnOf, withSeat, withSeats } from '../kit/seats'
 import { type TLMN_TOI_TRANG_TYPE, TLMNActionName, type TLMNResultFamily, TLMNResultTypes } from './codes'
 import type { BestPlay } from './hand/companions'
 import type {
@@ -49,11 +37,7 @@ export interface TablePlay {
 export type Phase = 'waiting' | 'playing' | 'result'
 
 /** All that a Tiến Lên table shows. It follows from the server's last record and the pushes since. */
-export interface Table extends Seated<Seat> {
-  ownId: number
-  tableId: number
-  gameId: number
-  stake: number
+export interface Table extends HostedTable<Seat> {
   phase: Phase
   /** The player's own cards, in their order. */
   hand: readonly Card[]
@@ -61,7 +45,6 @@ export interface Table extends Seated<Seat> {
   plays: readonly TablePlay[]
   /** What the player has to beat; nothing is suggested against an ordinary card. */
   best: BestPlay | null
-  turn: Turn | null
   /** Cards that may be played out of turn. */
   offer: readonly Card[] | null
 }
@@ -108,15 +91,9 @@ export function tableOf(room: RoomRecord, turn: TurnRecord, ownId: number, isSol
   const own = room.Players[ownId]
   const phase = phaseOf(room, turn)
   const table: Table = {
-    ownId,
-    tableId: room.SessionID,
-    gameId: room.CurrentGameLoopID,
-    stake: room.MinBet,
+    ...headOf(room, ownId),
     phase,
-    seats: seatsOf(room.Positions, ownId, isSolo).map(id => {
-      const player = room.Players[id]
-      return player ? seatOfPlayer(player) : null
-    }),
+    seats: seatsFrom(seatsOf(room.Positions, ownId, isSolo), room.Players, seatOfPlayer),
     hand: phase === 'waiting' ? [] : cardsOf(own?.HandCards),
     plays: plays.map(playOf).reverse(),
     best: bestOf(plays, ownId),
@@ -158,9 +135,7 @@ function withResults(table: Table, players: Players, { SessionResult }: GameLoop
 
 /** What each push changes. The others change nothing on the table. */
 export const follow = followerOf<Table>({
-  [On.PLAYER_JOIN]: (table, _, player: TienLenPlayer) => withNewcomer(table, seatOfPlayer(player)),
-  [On.PLAYER_LEAVE]: (table, _, id: number) => withoutSeat(table, id),
-  [On.UPDATE_CONNECTION_STATUS]: (table, _, id: number, status: number) => withSeat(table, id, connectionOf(status)),
+  ...seatChanges<Table, TienLenPlayer>(seatOfPlayer),
 
   [On.START_GAME]: (table, _, { CurrentGameLoopID, MinBet, Players }: GameRecord) => {
     const hand = cardsOf(Players[table.ownId]?.HandCards)

@@ -36,7 +36,10 @@ export function stakePicker({ pick, stakes, title, tools }: StakePickerProps) {
     buttons.push(enter)
     return column({ ...tile, justify: 'center', gap: 18 }, [
       picture('panel', { pin: everywhere }),
-      row({ gap: 12 }, [picture(chipFrame(stake), { width: 72, height: 72 }), numberLabel({ text: amount, size: 42, maxWidth: 176 })]),
+      row({ gap: 12 }, [
+        picture(chipFrame(stake), { width: 72, height: 72 }),
+        numberLabel({ text: amount, size: 42, maxWidth: 176 }),
+      ]),
       enter,
     ])
   })
