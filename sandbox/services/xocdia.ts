@@ -26,7 +26,7 @@ const die = () => 1 + Math.floor(Math.random() * 6)
 
 const { WAITING, SHAKING, BETTING, OPEN_PLATE, SHOW_RESULT } = XXState
 const speech = phaseDialect<XXResult>({ betting: BETTING, open: [OPEN_PLATE, SHOW_RESULT] }, results =>
-  results.map(blacksOf),
+  [...results].reverse().map(blacksOf),
 )
 
 const houseOf = (jackpot: () => number): HouseRules<XXResult> => ({
