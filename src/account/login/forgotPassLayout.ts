@@ -16,6 +16,7 @@ export function forgotPassLayout() {
   const username = editBox({
     placeholder: 'Tên tài khoản',
     icon: 'icon-identification-card',
+    width: 340,
     form,
     autocomplete: 'username',
   })
@@ -39,7 +40,7 @@ export function forgotPassLayout() {
       space(),
       back,
     ]),
-    [username, row({ gap: 14 }, [area, phone])],
+    row({ gap: 14 }, [username, area, phone]),
     code,
     [password, rePassword],
     captcha,

@@ -27,14 +27,15 @@ function giftcodeLayout() {
   const code = editBox({ placeholder: 'Nhập Giftcode', icon: 'icon-ticket' })
   const accept = mainButton({ text: 'NHẬN QUÀ' })
   const fanPage = textButton({ text: 'Săn Giftcode trên Fanpage' })
+  const links = row({ height: 44, justify: 'center' }, [fanPage])
   const node = formGrid({ width }, [
     row({ height: 130, justify: 'center' }, [picture('icon-wrapped-gift', { width: 118, height: 118 })]),
     text('Nhập mã quà tặng để nhận ZOL.', 'body', { size: 24 }),
     code,
     accept,
-    row({ height: 44, justify: 'center' }, [fanPage]),
+    links,
   ])
-  return { node, code, accept, fanPage }
+  return { node, code, accept, fanPage, links }
 }
 
 /** The player enters a code from the portal and gets money for it. */
@@ -52,8 +53,7 @@ export class GiftcodeView extends Component {
   }
 
   protected override onEnable() {
-    const page = LobbyController.getConfigServer()?.fb_fanpage
-    this.ui.fanPage.node.active = !!page
+    this.ui.links.active = !!LobbyController.getConfigServer()?.fb_fanpage
     this.reopened()
   }
 
