@@ -46,6 +46,7 @@ export class ChipLayer extends Component {
   constructor(
     private readonly size: number,
     props: NodeProps = {},
+    private readonly frameOf = chipFrame,
   ) {
     super()
     new Node(props).attach(this)
@@ -63,7 +64,7 @@ export class ChipLayer extends Component {
   /** Puts a chip down without a movement. */
   lay(value: number, home: Point, at: Point, size = this.size): Chip {
     const chip: Chip = { ...(this.spare.pop() ?? this.make()), value, home }
-    chip.picture.frame = chipFrame(value)
+    chip.picture.frame = this.frameOf(value)
     chip.node.resize(size, size)
     Object.assign(chip.node, { x: at.x, y: at.y, angle: Math.random() * 40 - 20, opacity: 255, scale: 1, active: true })
     chip.node.toFront()
@@ -115,7 +116,7 @@ export class ChipLayer extends Component {
   }
 
   private make(): Chip {
-    const picture = new Picture({ frame: 'chip-100', width: this.size, height: this.size })
+    const picture = new Picture({ width: this.size, height: this.size })
     picture.node.active = false
     this.node.add(picture)
     return { value: 0, node: picture.node, picture, home: { x: 0, y: 0 } }

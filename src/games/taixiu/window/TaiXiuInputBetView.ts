@@ -1,4 +1,5 @@
 import { BalanceController } from '#core/balance/BalanceController'
+import { LabelIncrement } from '#core/balance/LabelIncrement'
 import { noAnswerText } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
@@ -10,12 +11,13 @@ import { now } from '#engine/wallclock'
 import { button } from '#engine/widgets/button'
 import { label } from '#engine/widgets/label'
 import { isCovered } from '#engine/widgets/pressable'
+import { ChipLayer } from '#games/kit/ChipLayer'
 import { TaiXiuBetSide } from '../records'
 import type { Stakes } from '../session'
 import { nameOfSide } from '../sides'
 import type { DiceController, DiceView } from '../TaiXiuController'
 import { BetEntry, smallestBet } from './BetEntry'
-import { betTray } from './betTray'
+import { betTray, trayChipFrame } from './betTray'
 import { at, sideX } from './places'
 
 const rest = at(699, 685).y
@@ -63,14 +65,23 @@ const clips: Record<string, Clip> = {
 /** Milliseconds. */
 const doublePress = 600
 
+/** Seconds. */
+const flight = 0.3
+
+const amountY = 467
+
 /** The button of a side. While the player enters a bet on this side, the amount stands there instead. */
 function sideButtons(side: TaiXiuBetSide, press: () => void) {
-  const size = { ...at(sideX[side], 467), width: 280 }
+  const size = { ...at(sideX[side], amountY), width: 280 }
   const name = nameOfSide(side)
   const amount = label({ style: 'buttonGold', size: 34, text: '0', y: 3, maxWidth: 250 })
   const chosen = button({ ...size, kind: 'gold', caption: `Số tiền đặt ${name}`, press, active: false })
   chosen.node.add(amount)
-  return { choose: button({ ...size, kind: 'night', text: 'Đặt cược', caption: `Đặt ${name}`, press }), chosen, amount }
+  return {
+    choose: button({ ...size, kind: 'night', text: 'Đặt cược', caption: `Đặt ${name}`, press }),
+    chosen,
+    count: new LabelIncrement(amount),
+  }
 }
 
 /** Here the player chooses a side, enters a stake and sends it. */
@@ -86,8 +97,9 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     side,
     ...sideButtons(side, () => this.change(() => this.entry.choose(side))),
   }))
+  private readonly flying = new ChipLayer(56, {}, trayChipFrame)
   private readonly tray = betTray({
-    betValueClicked: value => this.change(() => this.entry.addChip(value, BalanceController.getBalance())),
+    betValueClicked: value => this.chipClicked(value),
     addValueClicked: digit => this.change(() => this.entry.addDigit(digit)),
     deleteClicked: () => this.change(() => this.entry.deleteDigit()),
     allInClick: () => this.setAmount(BalanceController.getBalance()),
@@ -103,7 +115,10 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     this.animation.onEnd = name => {
       if (name === 'closeBetInput') node.active = false
     }
-    new Node({ children: [...this.sides.flatMap(({ choose, chosen }) => [choose, chosen]), node] }).attach(this)
+    new Node({ children: [...this.sides.flatMap(({ choose, chosen }) => [choose, chosen]), node, this.flying] }).attach(
+      this,
+    )
+    for (const { count } of this.sides) this.node.attach(count)
   }
 
   protected override onLoad() {
@@ -138,6 +153,18 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     this.setAmount(0)
   }
 
+  /** A copy of the chip flies to the amount, which then counts. */
+  private chipClicked(value: number) {
+    const { betValue: before, betSide } = this.entry
+    this.change(() => this.entry.addChip(value, BalanceController.getBalance()))
+    const chip = this.tray.raise(value)
+    const { betValue } = this.entry
+    if (betSide === null || !chip || betValue === before) return
+    this.sides[betSide]!.count.tweenValue(before, betValue, flight)
+    const home = this.flying.node.fromWorld(chip.toWorld())
+    this.flying.send(this.flying.lay(value, home, home), at(sideX[betSide], amountY), { seconds: flight })
+  }
+
   /** Switches between chips and number keys. The amount starts again at 0. */
   private otherClicked() {
     this.showChips(!this.tray.nodeInputValue.active)
@@ -166,10 +193,11 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     const wasOpen = this.entry.betSide !== null
     act()
     const { betSide, betValue } = this.entry
-    for (const { amount, choose, chosen, side } of this.sides) {
+    if (betValue === 0) this.tray.raise(null)
+    for (const { count, choose, chosen, side } of this.sides) {
       choose.node.active = side !== betSide
       chosen.node.active = side === betSide
-      amount.text = Tool.formatNumber(betValue)
+      count.setValue(betValue)
     }
     const isOpen = betSide !== null
     if (isOpen === wasOpen) return

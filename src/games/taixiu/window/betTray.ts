@@ -1,5 +1,8 @@
+import { backOut } from '#engine/ease'
+import type { FrameName } from '#engine/frames'
 import { row, stack } from '#engine/layout'
 import type { Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
 import { button } from '#engine/widgets/button'
 import { type IconButton, iconButton } from '#engine/widgets/iconButton'
 import { picture } from '#engine/widgets/picture'
@@ -25,6 +28,13 @@ const chips = [
   ['5M', 5_000_000],
   ['10M', 10_000_000],
 ] as const
+
+export const trayChipFrame = (value: number) =>
+  `taixiu-chip-${chips.find(([, worth]) => worth === value)![0]}` as FrameName
+
+/** How the chip stands that was pressed last, and how the others stand. */
+const looks = { raised: { scale: 1.18, y: 8 }, resting: { scale: 1, y: 0 } }
+
 const digits = [1, 2, 3, 4, 5, 6, 7, 8, 9, 0]
 
 const inner = { width: 776, height: 90 }
@@ -32,7 +42,7 @@ const inner = { width: 776, height: 90 }
 /** The tray below the table, with chips or number keys and the buttons that send or cancel the bet. */
 export function betTray(on: TrayHandlers) {
   const chipButtons: IconButton[] = chips.map(([name, value]) => {
-    const chip = iconButton({ icon: `taixiu-chip-${name}`, width: 84, iconSize: 84, caption: name })
+    const chip = iconButton({ icon: trayChipFrame(value), width: 84, iconSize: 84, caption: name })
     chip.sound = 'chip'
     chip.onPress = () => on.betValueClicked(value)
     return chip
@@ -55,5 +65,14 @@ export function betTray(on: TrayHandlers) {
       button({ kind: 'gold', height: 72, width: 136, text: 'ĐẶT', textSize: 34, press: on.confirmClicked }),
     ]),
   ])
-  return { node, nodeInputValue, keys, other }
+  /** Raises the chip with this value and lowers the others. Returns its node. */
+  const raise = (value: number | null) => {
+    const raised = chipButtons[chips.findIndex(([, worth]) => worth === value)]?.node
+    for (const chip of chipButtons) {
+      stopTweens(chip.node)
+      tween(chip.node).to(chip.node === raised ? looks.raised : looks.resting, 0.15, backOut)
+    }
+    return raised
+  }
+  return { node, nodeInputValue, keys, other, raise }
 }
