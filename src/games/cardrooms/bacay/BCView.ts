@@ -121,13 +121,13 @@ export class BCView extends CardRoomView {
     if (own) this.updateBalance(own.balance)
   }
 
-  /** The same table, with other wishes. */
+  /** The player has made a choice that only this window knows. */
   private wish(wishes: Partial<Wishes>) {
     this.wishes = { ...this.wishes, ...wishes }
     if (this.table) this.redraw(this.table)
   }
 
-  /** Something has changed that the server did not tell: nothing moves. */
+  /** Shows a change that did not come from the server. No chips or cards fly. */
   private redraw(table: Table) {
     this.show(table, On.UPDATE_CONNECTION_STATUS)
   }
@@ -154,7 +154,7 @@ export class BCView extends CardRoomView {
     const targets = targetsOf(table)
     let refusals = 0
     this.wish({ hasAskedAll: true })
-    // Some may have a side bet with the player already. When nobody was asked, the buttons come back.
+    // Some players may refuse because they have a side bet with this player. The buttons come back if all do.
     const onEnd = (isRefused: boolean) => {
       if (isRefused) refusals++
       if (refusals === targets.length) this.wish({ hasAskedAll: false })
@@ -181,7 +181,7 @@ export class BCView extends CardRoomView {
     this.waitFor(seat, { ...seat.sideBet!, state: 'asking' }, hub => hub.acceptBet(seat.id, true))
   }
 
-  /** The pressed button rests until the table tells more. After a refusal the seat looks as before. */
+  /** Disables the pressed button until the server answers. After a refusal the player can press it again. */
   private waitFor({ id, sideBet: before }: Seat, sideBet: SideBet, send: Send) {
     const show = (shown: SideBet | null) => {
       if (this.table) this.redraw(withSeat(this.table, id, { sideBet: shown }))
@@ -193,7 +193,7 @@ export class BCView extends CardRoomView {
     })
   }
 
-  /** Tells whether the bet needs no word of the player. */
+  /** Returns true when the side bet was accepted without asking the player. */
   private betOther(from: number, to: number) {
     const isWanted = this.wishes.receives && Number(to) === this.ownId
     if (isWanted) this.send(hub => hub.acceptBet(Number(from), true))
@@ -224,7 +224,7 @@ export class BCView extends CardRoomView {
     if (this.connection.call(send) === null) PopupController.showMessageError(noAnswerText)
   }
 
-  /** Money leaves the balance: the next order waits for the end of this one. What was refused can be tried again. */
+  /** Sends a bet and disables the buttons until it has been answered. */
   private order(send: Send) {
     this.bets.isWaiting = true
     this.send(send, () => {

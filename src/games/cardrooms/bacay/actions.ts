@@ -1,16 +1,16 @@
 import { BCBetSide, BCState } from './codes'
 import type { Seat, Table } from './table'
 
-/** What the player has chosen in this round that the table does not tell. */
+/** What the player has chosen in this round and the server does not know. */
 export interface Wishes {
-  /** Accepts whoever asks for a side bet. */
+  /** True when every side bet is accepted without asking the player. */
   receives: boolean
-  /** Has asked everybody. */
+  /** True when the player has asked everybody for a side bet. */
   hasAskedAll: boolean
 }
 
 export interface Controls {
-  /** The bet against the banker is still to come. */
+  /** True while the player can still bet against the banker. */
   stake: boolean
   feed: boolean
   askAll: boolean
@@ -21,7 +21,7 @@ const none: Controls = { stake: false, feed: false, askAll: false, receiveAll: f
 
 const isSeated = (seat: Seat | null): seat is Seat => seat !== null
 
-/** Players who can be asked for a side bet: neither the banker, nor the player, nor who plays one with him already. */
+/** The players who can be asked for a side bet. The banker and players with an accepted side bet cannot. */
 export const targetsOf = ({ ownId, ownerId, seats }: Table) =>
   seats
     .filter(isSeated)
@@ -42,7 +42,7 @@ export function controlsOf(table: Table, { hasAskedAll, receives }: Wishes): Con
 /** One of the two side bets below another player's plate. */
 export type SideButton = 'hidden' | 'open' | 'asked' | 'asking'
 
-/** For one room bet, and for two. */
+/** The states of the two buttons: a side bet of one stake, and of two. */
 export function sideButtonsOf(table: Table, seat: Seat, { hasAskedAll }: Wishes): readonly [SideButton, SideButton] {
   const { ownId, ownerId, phase, seats } = table
   if (phase !== BCState.BETTING || seat.id === ownId || !seat.isPlaying) return ['hidden', 'hidden']
@@ -53,7 +53,7 @@ export function sideButtonsOf(table: Table, seat: Seat, { hasAskedAll }: Wishes)
   return isOpen ? ['open', 'open'] : ['hidden', 'hidden']
 }
 
-/** From one to two room bets, in tenths. */
+/** The stake for a position of the slider. It goes from one to two room bets in ten steps. */
 export const stakeAt = (progress: number, minimum: number) => Math.trunc(minimum * (1 + Math.round(progress * 10) / 10))
 
 /** A side bet: thousands with a "K", smaller ones in full. */

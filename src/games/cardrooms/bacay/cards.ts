@@ -6,7 +6,7 @@ const { BICH, TEP, CO, RO } = BCCardSuite
 const suites = { [BICH]: CardSuite.BICH, [TEP]: CardSuite.TEP, [CO]: CardSuite.CO, [RO]: CardSuite.RO }
 const named = { [CardSuite.BICH]: BICH, [CardSuite.TEP]: TEP, [CardSuite.CO]: CO, [CardSuite.RO]: RO }
 
-/** In the deck that all card rooms share, ace and two come last. */
+/** All card rooms use the same numbers for cards. There the ace and the two are the highest. */
 const numberFrom = (number: number) => (number === 1 ? numbers.ace : number === 2 ? numbers.two : number)
 /** The face value: 1 for the ace. */
 export const pointsOf = (card: Card) =>

@@ -29,6 +29,6 @@ export type BCOwnerState = (typeof BCOwnerState)[keyof typeof BCOwnerState]
 export const BCBetSide = { MIN_BET: 1, MAX_BET: 2 } as const
 export type BCBetSide = (typeof BCBetSide)[keyof typeof BCBetSide]
 
-/** Where a suit begins among the game's 36 cards, the lowest suit first. */
+/** The codes of the suits in this game, the lowest suit first. */
 export const BCCardSuite = { BICH: 0, TEP: 9, CO: 18, RO: 27 } as const
 export type BCCardSuite = (typeof BCCardSuite)[keyof typeof BCCardSuite]

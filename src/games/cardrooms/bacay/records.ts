@@ -1,7 +1,7 @@
 import type { PlayerRecord } from '../kit/seats'
 import type { BCCardSuite, BCOwnerState, BCState } from './codes'
 
-// What the hub sends, in its own spelling. Ids and codes may come as numbers or as texts.
+// Messages of the server. The names are the server's. Ids and codes can be numbers or texts.
 
 export interface BCCard {
   /** Ace to nine. */
@@ -21,7 +21,7 @@ export interface BCRoomPlayer extends PlayerRecord {
 export interface BCRoomInfo {
   /** The banker. */
   OwnerID: number
-  /** Seat by seat an account, or 0. */
+  /** The account id on each seat, or 0. */
   Positions: number[]
   MinBet: number
   /** The table. */
@@ -51,7 +51,7 @@ export interface BCPrizeRow {
   Sum: number | string
   /** Takes the pot. */
   IsChickenKiller: boolean
-  /** Won or, below 0, lost. */
+  /** What the player has won. It is negative when he has lost. */
   Change: number
   OwnerText: BCOwnerState
 }

@@ -10,7 +10,7 @@ import type { BCHand, BCPrizeRow, BCRoomInfo, BCRoomPlayer, BCTimer } from './re
 export interface SideBet {
   size: BCBetSide
   amount: number
-  /** The other one asks, or the player has asked, or they play for it. */
+  /** `asked`: the other player asks. `asking`: the player waits for an answer. `accepted`: the bet counts. */
   state: 'asked' | 'asking' | 'accepted'
 }
 
@@ -24,7 +24,7 @@ export interface Prize {
 export interface Seat extends Sitter {
   /** Against the banker. */
   bet: number
-  /** Has paid for a place in the pot. */
+  /** True when the player has paid into the shared pot. */
   hasFed: boolean
   /** Empty before the deal. */
   cards: readonly Card[]
@@ -33,8 +33,8 @@ export interface Seat extends Sitter {
 }
 
 /**
- * All that a Ba Cây table shows. It follows from the server's last record and the pushes since. The own seat comes first;
- * the others keep their places until they go.
+ * Everything that a Ba Cây table shows: the server's last record with all later pushes. The player's own seat comes
+ * first. The others keep their places until they leave.
  */
 export interface Table extends Seated<Seat> {
   ownId: number
@@ -44,7 +44,7 @@ export interface Table extends Seated<Seat> {
   phase: BCState
   ownerId: number
   pot: number
-  /** Runs at the banker's seat; by the clock, in milliseconds. */
+  /** The countdown at the banker's seat. `endsAt` is a time in milliseconds. */
   timer: { endsAt: number; total: number } | null
 }
 
@@ -56,7 +56,7 @@ const isDealt = (phase: BCState) => phase >= DEALER
 const timerOf = ({ Time, TotalTime }: BCTimer, now: number) =>
   TotalTime > 0 ? { endsAt: now + Time * 1000, total: Math.max(Time, TotalTime) } : null
 
-/** One alone in the pot gets his money back when the cards are dealt. */
+/** The number of players in the pot. One player alone gets his money back when the cards are dealt. */
 const feedsOf = ({ FedChickenLogs, Phrase }: BCRoomInfo['GameLoop']) =>
   isDealt(Phrase) && FedChickenLogs.length < 2 ? 0 : FedChickenLogs.length
 
@@ -87,7 +87,7 @@ function seatFrom(player: BCRoomPlayer, { GameLoop: game }: BCRoomInfo): Seat {
   }
 }
 
-/** "joinGame": the table as the server tells it, at whatever moment. Side bets are between those who were there. */
+/** Reads "joinGame". It can come at any moment of a round. It does not contain side bets. */
 export function tableOf(room: BCRoomInfo, timer: BCTimer, ownId: number, now: number): Table {
   const others = room.Positions.map(Number).filter(id => id > 0 && id !== ownId)
   const ids = [ownId, ...others]
@@ -111,7 +111,7 @@ const roundOf = (room: BCRoomInfo) => ({
   pot: feedsOf(room.GameLoop) * room.MinBet,
 })
 
-/** A phase begins. Side bets and prizes stay until the next round. */
+/** A new phase begins. Side bets and results stay until the next round. */
 function withRoom(table: Table, room: BCRoomInfo, phase: BCState): Table {
   const told = { ...room, GameLoop: { ...room.GameLoop, Phrase: phase } }
   return withSeats({ ...table, ...roundOf(told), phase }, ({ change, id, isConnected, isLeaving, prize, sideBet }) => {
@@ -122,7 +122,7 @@ function withRoom(table: Table, room: BCRoomInfo, phase: BCState): Table {
   })
 }
 
-/** A bet between two others shows nothing. */
+/** Side bets between two other players are not shown. */
 function withSideBet(table: Table, from: number, to: number, amount: number, isAccepted: boolean): Table {
   const isOwn = Number(from) === table.ownId
   if (!isOwn && Number(to) !== table.ownId) return table
@@ -137,7 +137,7 @@ function withPrize(table: Table, row: BCPrizeRow): Table {
   return row.IsChickenKiller ? withSeats({ ...shown, pot: 0 }, () => ({ hasFed: false })) : shown
 }
 
-/** What each push changes, but "joinGame", which tells all anew. */
+/** What each push changes. "joinGame" is not here, because it replaces the whole table. */
 export const follow = followerOf<Table>({
   ...seatChanges<Table, PlayerRecord>(newcomer),
   [On.CHANGE_OWNER]: (table, _, id: number) => ({ ...table, ownerId: Number(id) }),
@@ -159,7 +159,7 @@ export const follow = followerOf<Table>({
     withSeats({ ...table, pot }, seat =>
       seat.id === Number(id) ? { hasFed: true, balance: seat.balance - table.stake } : {},
     ),
-  /** The others' cards are seen when they turn them, whatever the record knows. */
+  /** Other players' cards stay hidden until they turn them, even if the record contains them. */
   [On.START_ANIMATION_TIME]: (table, _, room: BCRoomInfo) =>
     withSeats({ ...withRoom(table, room, DEALER), timer: null }, ({ cards, id }) =>
       id === table.ownId || cards.length === 0 ? {} : { cards: unseen },

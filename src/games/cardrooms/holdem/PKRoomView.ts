@@ -35,11 +35,11 @@ const follows = [
   On.UPDATE_ACCOUNT,
 ]
 
-/** Texas hold'em: chips are bought from the balance, and what is left of them comes back. */
+/** Texas hold'em. Players buy chips with their balance, and get back what is left of them. */
 export class PKRoomView extends CardRoomView {
   private table: Table | null = null
   private stake = 0
-  /** The turn in which the player has spoken. The server may still have to say so. */
+  /** The turn in which the player has already pressed a button. The server's answer may still be missing. */
   private answered: Turn | null = null
   private readonly buyIn = new PKBuyInView((chips, again) => this.confirmBuyIn(chips, again))
 
@@ -136,7 +136,7 @@ export class PKRoomView extends CardRoomView {
     PopupController.showMessageError(noAnswerText)
   }
 
-  /** What the server did not take can be tried again, as long as the turn lasts. */
+  /** After a refusal the player can choose again in the same turn. */
   private bet(amount: number, action: PKAction) {
     const turn = this.table?.turn ?? null
     const restore = () => {
@@ -147,7 +147,7 @@ export class PKRoomView extends CardRoomView {
     const id = this.connection.call(
       hub => hub.bet(amount, action),
       ({ is }) => {
-        // When the turn has gone on, the table has shown the bet.
+        // If another turn runs already, the table has shown the bet.
         if (is === 'silent' && this.table?.turn === turn) PopupController.showMessageError(noAnswerText)
         if (is === 'refused' || is === 'silent') restore()
       },

@@ -10,7 +10,7 @@ export const PKPhrase = {
 } as const
 export type PKPhrase = (typeof PKPhrase)[keyof typeof PKPhrase]
 
-/** What a player can do in a turn. The server sends some of these as texts. */
+/** What a player can do in his turn. The server sends some of these codes as texts. */
 export const PKAction = {
   WAITING: -1,
   CHECK: 1,
@@ -62,5 +62,5 @@ const handNames: Readonly<Record<PKHand, string>> = {
   [PKHand.ROYAL_FLUSH]: 'THÙNG PHÁ SẢNH',
 }
 
-/** Who wins without comparing has simply won. */
+/** The name of a hand. A player who wins because all others have given up has no hand to name. */
 export const handName = (hand: number) => handNames[hand as PKHand] ?? 'THẮNG'

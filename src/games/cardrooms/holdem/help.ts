@@ -47,7 +47,7 @@ export const holdemHelp = () =>
     {},
   )
 
-/** An example of each hand, the best first. What counts comes first, the others are darker. */
+/** An example of each hand, the best first. The cards that count come first, the others are darker. */
 const examples: readonly (readonly [PKHand, counting: string, others: string])[] = [
   [PKHand.STRAIGHT_FLUSH, '9h 8h 7h 6h 5h', ''],
   [PKHand.FOUR_OF_A_KIND, 'Qs Qc Qd Qh', '4c'],
@@ -63,7 +63,7 @@ const examples: readonly (readonly [PKHand, counting: string, others: string])[]
 const card = { width: 59, height: 82 }
 const dimmed = '#8f95bd'
 
-/** Which hand beats which, for a look in the midst of a hand. */
+/** Shows the order of the hands. The player can open it during a game. */
 export const holdemHands = () =>
   popupWindow({
     title: 'THỨ TỰ BÀI',

@@ -1,9 +1,9 @@
 import type { PKAction, PKHand, PKPhrase } from './codes'
 
-// What the hub sends, in its own spelling. Ids and codes may come as numbers or as texts.
+// Messages of the server. The names are the server's. Ids and codes can be numbers or texts.
 
 export interface PokerCard {
-  /** Below 0: not shown to this player. */
+  /** It is negative when this player may not see the card. */
   OrdinalValue: number
 }
 
@@ -54,16 +54,16 @@ export interface PokerTable {
   SessionID: number
   MinBet: number
   CurrentGameLoopID: number
-  /** Players dealt in. */
+  /** The number of players who have got cards. */
   CountPlayer: number
   /** Enough players sit here for a hand. */
   IsEnough: boolean
-  /** Seat by seat an account, or 0. */
+  /** The account id on each seat, or 0. */
   Positions: number[]
   Players: Record<string, PokerPlayer>
   GameLoop: {
     Phrase: PKPhrase
-    /** Without the bets that still lie before the players. */
+    /** The bets of the running round are not in the pot yet. */
     Pot: number
     CommunityCards: PokerCard[]
     Dealer: number

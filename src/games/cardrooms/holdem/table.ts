@@ -24,19 +24,19 @@ import type {
   TurnState,
 } from './records'
 
-/** The balance of a seat is its chips; its change is what the hand has brought. */
+/** `balance` is the number of chips at the table. `change` is what the player has won or lost in this hand. */
 export interface Seat extends Sitter {
-  /** Empty without cards, and after giving up. */
+  /** Empty when the player has no cards or has given up. */
   cards: readonly Card[]
-  /** Lies before the player until the round ends. */
+  /** The chips that the player has bet in this round. */
   bet: number
   isFolded: boolean
   isDealer: boolean
-  /** What the hand was worth, 0 when it was not compared, and which of the player's cards belong to it. */
+  /** The kind of the hand, and the player's cards that belong to it. It is 0 when hands were not compared. */
   result: { hand: number; cards: readonly Card[] } | null
 }
 
-/** All that a hold'em table shows. It follows from the server's last record and the pushes since. */
+/** Everything that a hold'em table shows: the server's last record with all later pushes. */
 export interface Table extends Seated<Seat> {
   ownId: number
   /** The player's seat in the server's order. */
@@ -45,21 +45,21 @@ export interface Table extends Seated<Seat> {
   stake: number
   handId: number
   phase: PKPhrase
-  /** Enough players sit here for the next hand. */
+  /** True when there are enough players for the next hand. */
   isEnough: boolean
   pot: number
   community: readonly Card[]
-  /** Common cards of the hands that won. */
+  /** The common cards that belong to a winning hand. */
   lit: readonly Card[]
   turn: Turn | null
-  /** What the turn's player may do, and for how much. */
+  /** What the player whose turn it is may do, with the smallest and largest amounts. */
   allowed: readonly AllowedAction[]
-  /** Until when the result is shown; by the clock, in milliseconds. */
+  /** The time at which the result disappears, in milliseconds. */
   resultEndsAt: number
 }
 
 const { WAITING, SHOW_DOWN, AFTER_SHOW_DOWN } = PKPhrase
-/** Seconds that fill the bar of a turn. */
+/** The ring around a face is full when so many seconds are left. */
 const wholeTurn = 14
 
 export const isOver = (phase: PKPhrase) => phase === SHOW_DOWN || phase === AFTER_SHOW_DOWN
@@ -100,7 +100,7 @@ const withTurn = (table: Table, seconds: number, turn: TurnState | null | undefi
   allowed: turn?.Actions ?? [],
 })
 
-/** "joinGame": the table as the server tells it, at whatever moment. */
+/** Reads "joinGame". It can come at any moment of a game. */
 export function tableOf(record: PokerTable, ownId: number, now: number): Table {
   const { ClientElapsed, GameLoop: game, Players } = record
   const phase = game.Phrase
@@ -127,14 +127,14 @@ export function tableOf(record: PokerTable, ownId: number, now: number): Table {
   return withTurn(table, ClientElapsed, isOver(phase) ? null : game.CurrentState, now)
 }
 
-/** A phase begins. Who sits where is told by those who come and go. */
+/** A new phase begins. Its record tells nothing new about seats: "playerJoin" and "playerLeave" do. */
 function withPhase(table: Table, record: PokerTable, now: number): Table {
   const ids = table.seats.map(seat => seat?.id ?? 0)
   const { ownId, ownPlace, tableId } = table
   return { ...tableOf({ ...record, Positions: ids }, ownId, now), ownPlace, tableId }
 }
 
-/** Who comes or goes may be the one that a hand needs. */
+/** Counts the players again after one has come or left. */
 const counted = (table: Table): Table => ({ ...table, isEnough: table.seats.filter(seat => seat).length > 1 })
 
 function withAction(table: Table, id: number, { Action, Amount, BetInRound }: FinishedAction): Table {
@@ -149,7 +149,7 @@ function withAction(table: Table, id: number, { Action, Amount, BetInRound }: Fi
   return table.turn?.id === seat.id ? { ...acted, turn: null, allowed: [] } : acted
 }
 
-/** What each push changes, but "joinGame", which tells all anew. */
+/** What each push changes. "joinGame" is not here, because it replaces the whole table. */
 export const follow = followerOf<Table>({
   [On.NOTIFY_CHANGE_PHRASE]: (table, now, record: PokerTable) => withPhase(table, record, now),
   [On.START_ACTION_TIMER]: (table, now, record: PokerTable) => withPhase(table, record, now),

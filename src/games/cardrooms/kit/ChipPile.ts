@@ -6,10 +6,10 @@ import { type NumberLabel, numberLabel } from '#engine/widgets/numberLabel'
 import { type Picture, picture } from '#engine/widgets/picture'
 import { chipFrame } from '#games/kit/ChipLayer'
 
-/** Worth of the chips in a pile. */
+/** The values of the chips in a pile. */
 const values = [1_000_000, 500_000, 100_000, 50_000, 10_000, 5000, 100]
 
-/** The largest chip that an amount has. Small change has none, and goes by the smallest. */
+/** The largest chip that is not worth more than the amount. For very small amounts it is the smallest chip. */
 export const chipOf = (amount: number) => values.find(value => value <= amount) ?? 100
 
 export interface ChipPileProps extends Omit<NodeProps, 'layout' | 'children' | 'width' | 'height'> {
@@ -19,7 +19,7 @@ export interface ChipPileProps extends Omit<NodeProps, 'layout' | 'children' | '
 
 const highest = 5
 
-/** An amount that lies on the table: a pile of chips and its worth. None is nothing. */
+/** An amount on the table: a pile of chips with its value. It is hidden when the amount is 0. */
 export class ChipPile extends Component {
   private readonly chips: Picture[]
   private readonly number: NumberLabel

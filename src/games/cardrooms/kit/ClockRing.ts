@@ -10,10 +10,10 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { radialFill } from '#engine/widgets/radialFill'
 
-/** From here on the player should hurry. */
+/** When so many seconds are left, the ring turns red. */
 const hurry = 5
 
-/** What is left of the time, large enough to be seen from the corner of an eye. It goes by the clock. */
+/** A large ring that shows the seconds left. */
 export class ClockRing extends Component {
   private readonly arc = radialFill({ width: 158, thickness: 14, colour: colour.jade300 })
   private readonly number = numberLabel({ size: 66, y: 10 })
@@ -33,7 +33,7 @@ export class ClockRing extends Component {
     ]).attach(this)
   }
 
-  /** Milliseconds of the clock; 0 when there is nothing to wait for. */
+  /** The end as a time in milliseconds, or 0 to hide the ring. */
   show(endsAt: number) {
     if (endsAt === this.endsAt) return
     this.endsAt = endsAt

@@ -7,7 +7,7 @@ import { stopTweens, tween } from '#engine/tween'
 import { type Label, label } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 
-/** Words across the table for a strong play or a hand that wins at once. A newer one takes the place of the older. */
+/** Large words over the table, such as the name of a strong play. New words replace the last ones. */
 export class Notice extends Component {
   private readonly words: Label
   private readonly board: Node

@@ -13,18 +13,18 @@ import { type SeatPlayer, type SeatProps, SeatView } from '#games/kit/SeatView'
 import type { Turn } from './seats'
 import { Tag, type TagWords } from './Tag'
 
-/** All that a seat of a card room can show. */
+/** Everything that a seat in a card room can show. */
 export interface SeatLook {
-  /** None on a free seat. */
+  /** Null on a free seat. */
   player: SeatPlayer | null
-  /** Waits for the next game, or has lost the connection. */
+  /** True makes the player paler, for example while he waits for the next game. */
   isAway?: boolean
-  /** Goes when the game ends. */
+  /** True when the player leaves as soon as the game ends. */
   isLeaving?: boolean
   turn?: Pick<Turn, 'endsAt' | 'total'> | null
-  /** What the player is doing, did last, or how he finished. */
+  /** A word above the face, such as the player's last action or his result. */
   tag?: TagWords | null
-  /** Won or, below 0, lost. */
+  /** What the player has won. It is negative when he has lost. */
   change?: number
 }
 
@@ -32,7 +32,7 @@ const leaving = ['red', 'Rời bàn'] as const
 /** Money that is paid rises from the middle of the face to its upper edge. */
 const rise = { from: -10, to: 44, seconds: 1.2 }
 
-/** A seat that shows a state: whatever was there before, the same look gives the same picture. */
+/** A seat. What it shows depends only on the last look, not on earlier ones. */
 export class RoomSeat extends Component {
   private readonly seat: SeatView
   private readonly light: Picture
@@ -63,7 +63,7 @@ export class RoomSeat extends Component {
     this.tag.show(player ? (tag ?? (isLeaving ? leaving : null)) : null)
   }
 
-  /** Shows for a moment what the player has just paid, below 0, or got back. */
+  /** Shows for a moment what the player has got back. A negative amount is what he has paid. */
   showPaid(amount: number) {
     if (loop.paused) return
     const { node } = this.paid

@@ -21,7 +21,7 @@ export class Tag extends Component {
     stack({ ...props, height: 30, active: false }, [this.face, this.words]).attach(this)
   }
 
-  /** None takes it away. */
+  /** Null hides the tag. */
   show(tag: TagWords | null) {
     this.node.active = tag !== null
     if (!tag) return

@@ -1,6 +1,6 @@
 import type { FrameName } from '#engine/frames'
 
-/** A card as the servers write it. A hidden one has the number -1. */
+/** A card, as the servers send it. A hidden card has the number -1. */
 export interface CardRecord {
   OrdinalValue: number
   /** 3 to 10 as printed, then jack, queen, king, ace, and 15 for the two. */
@@ -8,7 +8,7 @@ export interface CardRecord {
   CardSuite: CardSuite
 }
 
-/** Where a suit begins in the servers' own count. Lowest suit first. */
+/** The servers' codes for the suits, the lowest suit first. */
 export const CardSuite = { BICH: 0, TEP: 13, RO: 26, CO: 39 } as const
 export type CardSuite = (typeof CardSuite)[keyof typeof CardSuite]
 
@@ -59,7 +59,7 @@ export const cardsFrom = (text: string): Card[] =>
 const names = { J: 'bồi', Q: 'đầm', K: 'già', A: 'át', 2: 'hai' } as const
 const suitNames = ['bích', 'chuồn', 'rô', 'cơ'] as const
 
-/** How players call a card, for those who hear the screen. */
+/** The name of a card, for players who use a screen reader. */
 export const captionOf = (card: Card) => {
   const rank = ranks[Math.floor(card / 4)]!
   return `${names[rank as 'J'] ?? rank} ${suitNames[card % 4]!}`

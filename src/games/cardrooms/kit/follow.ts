@@ -6,7 +6,7 @@ type Change<Table> = (table: Table, now: number, ...args: never[]) => Table
 
 export type Changes<Table> = Partial<Record<On, Change<Table>>>
 
-/** Brings a table's state up to date with a push. Those that are not named change nothing. */
+/** Returns the table after a push. Pushes without an entry change nothing. */
 export const followerOf =
   <Table>(changes: Changes<Table>) =>
   (table: Table, name: On, args: readonly unknown[], now: number): Table =>

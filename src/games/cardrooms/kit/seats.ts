@@ -1,6 +1,6 @@
 import { ConnectionStatus, isInGame } from '#core/config/seats'
 
-/** A player as the servers of the card rooms tell him. */
+/** A player, as the servers send him. */
 export interface PlayerRecord {
   Account: {
     AccountID: number
@@ -15,23 +15,23 @@ export interface PlayerRecord {
   RegisterLeaveRoom?: boolean
 }
 
-/** Who sits on a seat, and how he is. */
+/** A player on a seat. */
 export interface Sitter {
   id: number
   nickName: string
   serviceId: number
   avatar: number
   balance: number
-  /** Plays the running game. */
+  /** True when the player takes part in the running game. */
   isPlaying: boolean
   isConnected: boolean
-  /** Goes when the game ends. */
+  /** True when the player leaves as soon as the game ends. */
   isLeaving: boolean
-  /** What the last game or chop has brought. */
+  /** What the player has just won. It is negative when he has lost. */
   change: number
 }
 
-/** A table with its seats as they stand on the screen: the own one first, then clockwise. */
+/** The seats in the order of the screen: the player's own seat first, then clockwise. */
 export interface Seated<S extends Sitter = Sitter> {
   readonly seats: readonly (S | null)[]
 }
@@ -50,7 +50,7 @@ export const sitterOf = ({ Account, RegisterLeaveRoom, Status }: PlayerRecord): 
   change: 0,
 })
 
-/** Places in the server's order, turned so that the player's own comes first. Free ones, 0, keep their place. */
+/** Turns the server's order of seats so that the player's own seat comes first. Free seats stay 0. */
 export function seatOrder(positions: readonly (number | string)[], ownId: number): number[] {
   const ids = positions.map(Number)
   const own = Math.max(ids.indexOf(ownId), 0)
@@ -72,23 +72,23 @@ export const withSeats = <T extends Seated>(table: T, change: (seat: SeatOf<T>) 
   seats: table.seats.map(seat => seat && { ...seat, ...change(seat as SeatOf<T>) }),
 })
 
-/** Of an account without a seat nothing changes. */
+/** Changes nothing when the account has no seat. */
 export const withSeat = <T extends Seated>(table: T, id: number | string, change: Partial<SeatOf<T>>): T =>
   withSeats(table, seat => (seat.id === Number(id) ? change : {}))
 
-/** Takes the first free seat of the screen. */
+/** Puts a new player on the first free seat. */
 export function withNewcomer<T extends Seated>(table: T, newcomer: SeatOf<T>): T {
   const free = table.seats.indexOf(null)
   return free < 0 || seatOf(table, newcomer.id) ? table : { ...table, seats: table.seats.with(free, newcomer) }
 }
 
-/** The own seat, the first, is left by leaving the room only. */
+/** Frees a seat, but never the player's own one: he leaves it with the room. */
 export const withoutSeat = <T extends Seated>(table: T, id: number | string): T => ({
   ...table,
   seats: table.seats.map((seat, at) => (at > 0 && seat?.id === Number(id) ? null : seat)),
 })
 
-/** "updateConnectionStatus" */
+/** Reads the status of "updateConnectionStatus". */
 export function connectionOf(
   status: number | string,
 ): Pick<Sitter, 'isConnected' | 'isLeaving'> | { isConnected: false } {
@@ -100,9 +100,9 @@ export function connectionOf(
 export interface Turn {
   id: number
   actions: readonly number[]
-  /** By the clock, in milliseconds. */
+  /** A time in milliseconds. */
   endsAt: number
-  /** Seconds of a whole turn. */
+  /** How long the whole turn lasts, in seconds. */
   total: number
 }
 

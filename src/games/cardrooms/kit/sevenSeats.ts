@@ -1,6 +1,6 @@
 import type { Point } from '#games/kit/ChipLayer'
 
-/** Where seven players sit, clockwise from the own seat: the face, and what lies before it on the felt. */
+/** The seats of seven players, clockwise from the own one. `bet` is the place of the chips. */
 export const seatSpots: readonly (Point & { bet: Point })[] = [
   { x: -579, y: -257, bet: { x: -330, y: -132 } },
   { x: -539, y: -3, bet: { x: -340, y: -48 } },
@@ -11,10 +11,10 @@ export const seatSpots: readonly (Point & { bet: Point })[] = [
   { x: 539, y: -3, bet: { x: 356, y: -48 } },
 ]
 
-/** The side of the table's middle: 1 is to the right. */
+/** The direction from a seat to the middle of the table: 1 is right, -1 is left. */
 export const inward = ({ x }: Point) => (x > 0 ? -1 : 1)
 
-/** What a player has won shows where it hides nothing: above the upper seats are the screen's edge and its tools. */
+/** Where wins and losses are shown. There is no space above the upper seats. */
 export function wonAt(spot: Point): Point | undefined {
   if (spot.y > 300) return { x: 0, y: -130 }
   return spot.y > 200 ? { x: 162 * inward(spot), y: -80 } : undefined

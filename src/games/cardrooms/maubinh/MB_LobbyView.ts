@@ -95,7 +95,7 @@ export class MB_LobbyView extends CardRoomView {
     )
   }
 
-  /** Not heard, the arrangement is still open. */
+  /** When the server has not got the arrangement, the player can go on arranging. */
   private finishGame(order: Order) {
     this.act(
       hub => hub.finishGame(order),

@@ -1,9 +1,9 @@
 import { startGame } from '../kit/hostedTable'
 
-/** What the servers' timers are for. */
+/** What the player may do while the server's timer runs. */
 export const MB_ACTIONS_NAME = { START_GAME: startGame, XEP_BAI: 1, HA_BAI: 2, KET_THUC: 3 } as const
 
-/** Hands, special wins and losses: one table for a line, for a player's result and for a hand that wins at once. */
+/** The server uses these codes for the value of a line, for a player's result, and for a hand that wins at once. */
 export const MB_RESULT_TYPES = {
   NORMAL: -100,
   LAM_SAP: -10,
@@ -35,6 +35,6 @@ export const MB_RESULT_TYPES = {
 } as const
 export type MB_RESULT_TYPES = (typeof MB_RESULT_TYPES)[keyof typeof MB_RESULT_TYPES]
 
-/** What the server thinks of an arrangement. */
+/** Whether the server accepts an arrangement, and whether it wins at once. */
 export const MB_SORT_CHI = { NORMAL: 0, BINH_LUNG: 1, TOI_TRANG: 2 } as const
 export type MB_SORT_CHI = (typeof MB_SORT_CHI)[keyof typeof MB_SORT_CHI]

@@ -1,6 +1,6 @@
 import { MB_RESULT_TYPES as Type } from './codes'
 
-/** What players call a hand, a strong line and a result. Nothing special has no name. */
+/** What players call a hand, a strong line and a result. The text is empty when there is nothing special. */
 export const MB_RESULT_NAME_UI: Readonly<Record<Type, string>> = {
   [Type.NORMAL]: '',
   [Type.LAM_SAP]: 'THẮNG BA CHI',
@@ -31,7 +31,7 @@ export const MB_RESULT_NAME_UI: Readonly<Record<Type, string>> = {
   [Type.RONG_CUON]: 'RỒNG CUỐN',
 }
 
-/** What a player is doing, and how he came out. */
+/** What a player is doing, and whether he won or lost. */
 export const MB_PLAYER_STATE_UI = {
   DANG_XEP: ['violet', 'Đang xếp'],
   SAN_SANG: ['jade', 'Sẵn sàng'],

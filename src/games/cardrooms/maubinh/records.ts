@@ -3,17 +3,17 @@ import type { GameHead } from '../kit/hostedTable'
 import type { PlayerRecord } from '../kit/seats'
 import type { MB_RESULT_TYPES, MB_SORT_CHI } from './codes'
 
-// What the hub sends, in its own spelling.
+// Messages of the server. The names are the server's.
 
-/** Lit cards are those that make a line what it is. */
+/** `HighLight` marks the cards that count, such as the two cards of a pair. */
 export interface MauBinhCard extends CardRecord {
   HighLight?: boolean
 }
 
 export interface MauBinhPlayer extends PlayerRecord {
-  /** Thirteen cards, line by line. Those of others are hidden until they are laid down. */
+  /** Thirteen cards, line by line. Other players' cards are hidden until the hands are compared. */
   BaiRac?: MauBinhCard[]
-  /** Won or lost in the whole game. */
+  /** What the player has won in the whole game. It is negative when he has lost. */
   Money?: number
   BinhLung?: boolean
   MauBinhToiTrang?: MB_RESULT_TYPES
@@ -28,7 +28,7 @@ export interface GameRecord extends GameHead {
 }
 
 export interface RoomRecord extends Omit<GameRecord, 'GameLoop'> {
-  /** Account ids in the server's order, 0 for a free place. */
+  /** The account id on each seat, in the server's order. It is 0 on a free seat. */
   Positions: number[]
 }
 
@@ -41,7 +41,7 @@ export interface TimerRecord {
 
 /** A player in one step of the comparison. */
 export interface StepEntry {
-  /** 1 to 3: the lines. 4: all three together. */
+  /** 1 to 3 are the lines. 4 compares all three together. */
   Index: number
   AccountID: number
   Money: number
@@ -52,13 +52,13 @@ export interface ResultRecord {
   CountActivePlayer: number
   Players: Players
   GameLoop: {
-    /** Above 0 when somebody's hand wins at once. */
+    /** It is above 0 when a hand wins at once. */
     ToiTrang: number
     SessionResulted: { MauBinhResultList: StepEntry[] }
   }
 }
 
-/** "checkSortChi": what the three lines are worth, and the cards as the server has them. */
+/** Arguments of "checkSortChi": the value of each line, and the cards in the server's order. */
 export type CheckArgs = [
   unread: unknown,
   unread: unknown,

@@ -16,12 +16,12 @@ import type {
 } from './records'
 
 export interface Seat extends Sitter {
-  /** Thirteen, line by line; hidden ones of others. None between games. */
+  /** Thirteen cards, line by line. Other players' cards are hidden. The list is empty between games. */
   cards: readonly Card[]
   /** Has confirmed the arrangement. */
   isReady: boolean
   isMisarranged: boolean
-  /** The hand that won at once, or NORMAL. */
+  /** The kind of hand that has won at once, or NORMAL. */
   special: Type
 }
 
@@ -35,23 +35,23 @@ export interface Check {
 
 /** The comparison, step by step. */
 export interface Comparison {
-  /** By the clock, in milliseconds. */
+  /** A time in milliseconds. */
   startedAt: number
   steps: readonly StepEntry[]
 }
 
 export type Phase = 'waiting' | 'arranging' | 'laidDown'
 
-/** All that a Mậu Binh table shows. It follows from the server's last record and the pushes since. */
+/** Everything that a Mậu Binh table shows: the server's last record with all later pushes. */
 export interface Table extends HostedTable<Seat> {
   phase: Phase
-  /** By the clock, in milliseconds; 0 for who came too late to arrange. */
+  /** A time in milliseconds. It is 0 when the player came too late to arrange his cards. */
   layDownAt: number
   check: Check | null
   comparison: Comparison | null
 }
 
-/** So many seconds are not enough to arrange anything. */
+/** With so few seconds left, the player is not asked to arrange his cards. */
 const tooLate = 5
 
 const seatOfPlayer = (player: MauBinhPlayer): Seat => ({
@@ -74,7 +74,7 @@ function phaseOf({ AllowedActions, Time }: TimerRecord): Phase {
   return Time > 0 ? 'arranging' : 'laidDown'
 }
 
-/** "joinGame": the table as the server tells it, at whatever moment. */
+/** Reads "joinGame". It can come at any moment of a game. */
 export function tableOf(room: RoomRecord, timer: TimerRecord, ownId: number, now: number): Table {
   const phase = phaseOf(timer)
   const isArranging = phase === 'arranging'
@@ -95,7 +95,7 @@ const cleared = (table: Table): Table =>
     (): Partial<Seat> => ({ ...noResult, cards: [], isReady: false, isPlaying: false }),
   )
 
-/** What each push changes. The others change nothing on the table. */
+/** What each push changes. Other pushes change nothing on the table. */
 export const follow = followerOf<Table>({
   ...seatChanges<Table, MauBinhPlayer>(seatOfPlayer),
 
@@ -144,18 +144,18 @@ export const follow = followerOf<Table>({
 
 export const ownSeat = (table: Table) => seatOf(table, table.ownId)
 
-/** Seconds of a step, and what the board says meanwhile. */
+/** How long a step is shown, in seconds, and the title of each step. */
 const stepTime = 5
 const titles = ['CHI 1', 'CHI 2', 'CHI 3', 'SO 3 CHI']
 
-/** Where the comparison stands: the running step, or 0 when the whole result shows. */
+/** The step of the comparison that is shown now. It is 0 when the whole result is shown. */
 export function stepAt({ startedAt, steps }: Comparison, now: number): number {
   const last = steps.some(({ Index }) => Index === 4) ? 4 : steps.some(({ Index }) => Index === 1) ? 3 : 0
   const step = Math.floor((now - startedAt) / 1000 / stepTime) + 1
   return step > last ? 0 : step
 }
 
-/** What the board above the table says. */
+/** The title above the table. */
 export function titleOf(
   { comparison, layDownAt, phase }: Pick<Table, 'comparison' | 'layDownAt' | 'phase'>,
   step: number,

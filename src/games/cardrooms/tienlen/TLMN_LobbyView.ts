@@ -35,7 +35,7 @@ const follows = [
   On.SHOW_RESULT,
 ]
 
-/** Tiến Lên for four, and one against one: the same room on another server. */
+/** Tiến Lên for four players or two. The two rooms have different servers. */
 export class TLMN_LobbyView extends CardRoomView {
   private readonly isSolo: boolean
   private table: Table | null = null
@@ -102,7 +102,7 @@ export class TLMN_LobbyView extends CardRoomView {
     this.send(hub => hub.xepBai())
   }
 
-  /** The buttons rest until the server has answered. */
+  /** Disables the buttons until the server has answered. */
   private send(send: Send) {
     const { buttons } = this
     buttons.isWaiting = true

@@ -1,6 +1,6 @@
 import { startGame } from '../kit/hostedTable'
 
-/** What the player whose time runs may do. */
+/** What a player may do in his turn. */
 export const TLMNActionName = {
   START_GAME: startGame,
   WAIT: -1,

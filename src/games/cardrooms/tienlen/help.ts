@@ -1,6 +1,6 @@
 import { helpWindow } from '#core/kit/play/helpWindow'
 
-/** The rules as players know them; what a chop costs, the server tells. */
+/** The rules as players know them. */
 export const tienLenHelp = () =>
   helpWindow(
     'LUẬT CHƠI',

@@ -3,7 +3,7 @@ import type { GameHead } from '../kit/hostedTable'
 import type { PlayerRecord } from '../kit/seats'
 import type { TLMN_TOI_TRANG_TYPE, TLMNResultFamily, TLMNResultTypes } from './codes'
 
-// What the hub sends, in its own spelling.
+// Messages of the server. The names are the server's.
 
 export interface TienLenPlayer extends PlayerRecord {
   /** Those of others are hidden until the game ends. */
@@ -18,9 +18,9 @@ export interface PlayEntry {
   Value: {
     Cards: Card[]
     Type: TLMNResultTypes
-    /** Of a single two. */
+    /** Only set when the play is a single two. */
     Card?: CardRecord
-    /** By which all other plays are compared. */
+    /** The card that is compared with other plays. It is not used for a single two. */
     Max?: CardRecord
     Count: number
   }
@@ -55,7 +55,7 @@ export interface GameRecord extends GameHead {
 }
 
 export interface RoomRecord extends GameRecord {
-  /** Account ids in the server's order, 0 for a free place. */
+  /** The account id on each seat, in the server's order. It is 0 on a free seat. */
   Positions: number[]
   GameLoop: GameLoop
 }

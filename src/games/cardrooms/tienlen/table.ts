@@ -20,7 +20,7 @@ import type {
 export interface Seat extends Sitter {
   /** Cards in the hand. */
   count: number
-  /** What was left of it, once the game is over. */
+  /** The cards that were left in the hand at the end of the game. */
   cards: readonly Card[]
   hasPassed: boolean
   result: { family: TLMNResultFamily; dealt: TLMN_TOI_TRANG_TYPE; penalties: readonly Card[] } | null
@@ -30,26 +30,26 @@ export interface TablePlay {
   id: number
   cards: readonly Card[]
   type: TLMNResultTypes
-  /** Lies face down since its round ended. */
+  /** True when the round is over. Then the cards lie face down. */
   isClosed: boolean
 }
 
 export type Phase = 'waiting' | 'playing' | 'result'
 
-/** All that a Tiến Lên table shows. It follows from the server's last record and the pushes since. */
+/** Everything that a Tiến Lên table shows: the server's last record with all later pushes. */
 export interface Table extends HostedTable<Seat> {
   phase: Phase
   /** The player's own cards, in their order. */
   hand: readonly Card[]
   /** Oldest first. */
   plays: readonly TablePlay[]
-  /** What the player has to beat; nothing is suggested against an ordinary card. */
+  /** The play that the player has to beat. It is null for a single ordinary card, for which nothing is suggested. */
   best: BestPlay | null
   /** Cards that may be played out of turn. */
   offer: readonly Card[] | null
 }
 
-/** Servers number their phases as they like; cards and results tell the same. */
+/** The phase numbers differ between servers, so cards and results are read instead. */
 function phaseOf({ GameLoop: game, Players }: RoomRecord, { State }: TurnRecord): Phase {
   if (game.SessionResult?.ResultList.length) return 'result'
   const isDealt = Object.values(Players).some(({ HandCards }) => HandCards?.length)
@@ -78,13 +78,13 @@ const seatOfPlayer = (player: TienLenPlayer): Seat => ({
   result: null,
 })
 
-/** One against one the other player sits opposite, whatever place the server gives him. */
+/** With two players, the other one always sits opposite. */
 function seatsOf(positions: readonly number[], ownId: number, isSolo: boolean): readonly number[] {
   const order = seatOrder(positions, ownId)
   return isSolo ? [ownId, order.slice(1).find(id => id > 0) ?? 0] : order
 }
 
-/** "joinGame": the table as the server tells it, at whatever moment. */
+/** Reads "joinGame". It can come at any moment of a game. */
 export function tableOf(room: RoomRecord, turn: TurnRecord, ownId: number, isSolo: boolean, now: number): Table {
   const { AccountID, AllowedActions } = turn.State
   const plays = room.GameLoop.CurrTurnCards ?? []
@@ -103,7 +103,7 @@ export function tableOf(room: RoomRecord, turn: TurnRecord, ownId: number, isSol
   return phase === 'result' ? withResults(table, room.Players, room.GameLoop) : table
 }
 
-/** Nothing of the last game is left. */
+/** Removes everything of the last game. */
 const cleared = (table: Table): Table =>
   withSeats({ ...table, hand: [], plays: [], best: null, turn: null, offer: null }, () => ({
     isPlaying: false,
@@ -133,7 +133,7 @@ function withResults(table: Table, players: Players, { SessionResult }: GameLoop
   })
 }
 
-/** What each push changes. The others change nothing on the table. */
+/** What each push changes. Other pushes change nothing on the table. */
 export const follow = followerOf<Table>({
   ...seatChanges<Table, TienLenPlayer>(seatOfPlayer),
 
@@ -160,7 +160,7 @@ export const follow = followerOf<Table>({
     const counted = withSeats(table, seat => ({
       count: Players[seat.id]?.HandCards?.length ?? seat.count,
       hasPassed: seat.hasPassed && seat.id !== Number(id),
-      // What a chop brought has been seen by now.
+      // The money of an earlier chop has been shown long enough.
       change: 0,
     }))
     const [newest] = entries

@@ -91,7 +91,7 @@ export class BCBetActionsView extends Component {
     this.room = 0
   }
 
-  /** A bet is on its way: another one has to wait for its end. */
+  /** While a bet waits for its answer, the player cannot send another one. */
   set isWaiting(isWaiting: boolean) {
     this.nodeBtnBet.interactable = !isWaiting
     this.nodeBtnFedChicken.interactable = !isWaiting

@@ -35,7 +35,10 @@ export interface InfoActions {
   betSide(seat: Seat, size: BCBetSide): void
 }
 
-/** The table: seats, cards, side bets and the pot. It shows a state; whatever moves follows from what has changed. */
+/**
+ * The table with seats, cards, side bets and pot. It compares the new state with the last one and moves what has
+ * changed.
+ */
 export class BCInfoView extends Component {
   private readonly BCPlayers = seatSpots.map(spot => new RoomSeat({ x: spot.x, y: spot.y, wonAt: wonAt(spot) }))
   private readonly bets = seatSpots.map(() => new ChipPile({ size: 34 }))
@@ -57,7 +60,7 @@ export class BCInfoView extends Component {
   private readonly notice = new Notice({ y: 40 })
   readonly layoutNan: PeekView
   private table: Table | null = null
-  /** The own cards lie on their faces until the player turns them. */
+  /** True while the player's own cards are face down. */
   private isCovered = false
   private peeking: Timer | null = null
 
@@ -88,7 +91,7 @@ export class BCInfoView extends Component {
     ]).attach(this)
   }
 
-  /** `cause` is the push that has changed the table; none for a player who has just come, or come back. */
+  /** `cause` is the push that has changed the table. It is null when the player has just joined or come back. */
   show(table: Table, cause: On | null, args: readonly unknown[], wishes: Wishes) {
     const before = cause === null ? null : this.table
     this.table = table
@@ -129,7 +132,7 @@ export class BCInfoView extends Component {
     )
   }
 
-  /** Who is looking elsewhere finds his cards dealt, and open when the others open theirs. */
+  /** When the page is hidden, the cards are dealt at once and the player does not peek at them. */
   private startAnimationTime(table: Table, seconds: number) {
     const own = table.seats[0]
     this.isCovered = true
@@ -156,7 +159,7 @@ export class BCInfoView extends Component {
     if (seat && seat.sideBet?.state !== 'asking') this.actions.betSide(seat, size)
   }
 
-  /** To the pot and to bets; back from the pot to whom it belongs. */
+  /** Chips fly when players bet or pay into the pot, and when the pot is paid out. */
   private moveChips(table: Table, before: Table) {
     const isPaid = before.pot > 0 && table.pot === 0 && table.phase >= BCState.DEALER
     for (const [at, spot] of seatSpots.entries()) {

@@ -10,7 +10,7 @@ import { richText } from '#engine/widgets/richText'
 
 const name = (nickName: string): TextPiece => ({ text: nickName, colour: colour.gold300, bold: true })
 
-/** The banker's seat changes hands: he is asked whether he sells, the others whether they buy. */
+/** Asks the banker whether he sells his seat, and the other players whether they buy it. */
 export class BCPopupView extends Component {
   private readonly words = richText({ width: 480, size: 25, lines: 2, align: 'center' })
   private readonly lbTime = numberLabel({ size: 44 })

@@ -12,7 +12,7 @@ import { type Card, faceOf } from '../../kit/deck'
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const size = { width: 224, height: 312 }
 
-/** The own cards, large and under their backs: the player pulls the backs away, as slowly as he likes. */
+/** The player's own cards, large and face down. He pulls the backs away to look at them. */
 export class PeekView extends Component {
   private readonly faces = [0, 1, 2].map(() => picture('card-back', size))
   private readonly backs = [0, 1, 2].map(() => new PullAway(() => {}))

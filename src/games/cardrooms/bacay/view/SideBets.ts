@@ -15,7 +15,7 @@ interface Side {
   wanted: Button
 }
 
-/** Below another player's plate: a side bet of one room bet, or of two. One that is asked for stands out. */
+/** Two buttons below another player, for a side bet of one or two stakes. A bet that he offers is highlighted. */
 export class SideBets extends Component {
   private readonly sides: readonly Side[]
 

@@ -4,7 +4,7 @@ import { shortBet } from '../actions'
 import { BCOwnerState, BCState } from '../codes'
 import type { Seat, Table } from '../table'
 
-/** The banker against everybody. He himself is told in the middle of the table. */
+/** The word above the banker. When the player himself has won as the banker, it is shown in the middle of the table. */
 function ownerWords({ id, prize }: Seat, ownId: number): string {
   if (prize?.owner === BCOwnerState.WIN_ALL && id !== ownId) return 'THẮNG CẢ BÀN'
   return prize?.owner === BCOwnerState.LOSE_ALL ? 'THUA CẢ BÀN' : 'CHƯƠNG'
@@ -26,11 +26,11 @@ export function seatLook(seat: Seat | null, table: Table): SeatLook {
     isLeaving: seat.isLeaving,
     turn: seat.id === table.ownerId ? table.timer : null,
     tag: tag(seat, table),
-    // The others have seen their stakes go when they placed them.
+    // Other players have paid their stakes already, so only the banker's loss is shown.
     change: seat.id === table.ownerId ? seat.change : Math.max(seat.change, 0),
   }
 }
 
-/** The points of a hand, once it is paid. */
+/** The points of a hand. They are shown with the result. */
 export const pointsOf = ({ change, prize }: Seat): TagWords | null =>
   prize && [change > 0 ? 'gold' : 'violet', Number.isNaN(Number(prize.sum)) ? prize.sum : `${prize.sum} điểm`]

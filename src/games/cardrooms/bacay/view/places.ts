@@ -4,7 +4,7 @@ import { inward, seatSpots as usualSpots } from '../../kit/sevenSeats'
 import { BCState } from '../codes'
 import type { Table } from '../table'
 
-/** The side bets of the players above reach down to the two in the middle. */
+/** The two players at the sides sit a little lower: there are buttons above them. */
 export const seatSpots = usualSpots.map((spot, at) => (at === 1 || at === 6 ? { ...spot, y: spot.y - 18 } : spot))
 
 export const potSpot = { x: 0, y: 49 }
@@ -16,7 +16,7 @@ function placeOf(at: number, card: number, isOpen: boolean): Place {
   if (at === 0) return { x: -413 + card * 118, y: -297, height: 150 }
   const spot = seatSpots[at]!
   const side = inward(spot)
-  // Open cards of the two players above meet in the middle.
+  // With larger steps, the open cards of the two upper players would overlap.
   const step = isOpen ? 28 : 22
   return {
     x: spot.x + side * (isOpen ? 109 : 98) + (card - 1) * step,
@@ -26,13 +26,13 @@ function placeOf(at: number, card: number, isOpen: boolean): Place {
   }
 }
 
-/** Bets lie beside the face until the cards come there. */
+/** Bets lie beside the face. When cards are dealt there, the bets move away. */
 export function betSpot(at: number, { phase }: Table) {
   const spot = seatSpots[at]!
   return at === 0 || phase >= BCState.DEALER ? spot.bet : { x: spot.x + inward(spot) * 114, y: spot.y + 4 }
 }
 
-/** Where each card lies. The own ones stay on their faces while the player has still to peek. */
+/** The place of each card. The player's own cards stay face down until he has looked at them. */
 export function spotsOf(table: Table, isDealt: boolean, isCovered: boolean): CardSpots {
   const order = table.seats
     .map((seat, at) => (seat?.cards.length ? at : -1))

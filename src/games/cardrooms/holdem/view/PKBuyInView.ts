@@ -56,7 +56,7 @@ export class PKBuyInView extends Component {
     this.ui.confirm.onPress = () => this.buy(this.roundVal, this.ui.toggleAutoBuyIn.checked)
   }
 
-  /** For the first time, or at the table. */
+  /** `isPlayNow` is true before the player joins a table, and false when he buys more chips there. */
   showBuyIn(stake: number, isPlayNow: boolean) {
     const balance = BalanceController.getBalance()
     const range = buyInRange(stake, balance)
@@ -76,7 +76,7 @@ export class PKBuyInView extends Component {
     this.ui.window.close()
   }
 
-  /** An order is under way: another one has to wait for its end. */
+  /** While an order waits for its answer, the player cannot send another one. */
   set isWaiting(isWaiting: boolean) {
     this.ui.confirm.interactable = !isWaiting
   }

@@ -22,14 +22,16 @@ import { seatLook } from './looks'
 import { commonSpots, type Moment, potSpot, spotsOf } from './places'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
-/** Seconds between the cards and the money of a show-down. */
+/** So many seconds after the cards are shown, the winnings are shown. */
 const suspense = 1.5
-/** Who comes when no more are left sees the money at once. */
+/** A player who joins with fewer seconds left sees the winnings at once. */
 const latest = 3
 const folding = 0.25
 const [flight, apart] = [0.4, 0.05]
 
-/** The table: seats, cards, bets and pot. It shows a state; whatever moves follows from what has changed. */
+/**
+ * The table with seats, cards, bets and pot. It compares the new state with the last one and moves what has changed.
+ */
 export class PKInfoView extends Component {
   private readonly seats = seatSpots.map(
     spot => new RoomSeat({ x: spot.x, y: spot.y, wonAt: wonAt(spot), short: Tool.formatNumberKTX }),
@@ -44,11 +46,11 @@ export class PKInfoView extends Component {
   private readonly banner = text('', 'title', { y: 59, size: 40 })
   private readonly places = commonSpots.map(spot => picture('card-place', { ...spot, width: 104, height: 145 }))
   private readonly notice = new Notice({ y: 40 })
-  /** Low on the felt: above, faces stand in its way. */
+  /** It stands low on the table, because there are faces above. */
   private readonly lbSID = text('', 'caption', { y: -125, colour: '#a9e6cf', opacity: 170 })
   private words = new Map<number, PKAction>()
   private table: Table | null = null
-  /** The table before the result, while that is still to be shown. */
+  /** The table before the result. It is null once the result is shown. */
   private covered: Table | null = null
   private later: Timer | null = null
 
@@ -69,7 +71,7 @@ export class PKInfoView extends Component {
     ]).attach(this)
   }
 
-  /** `cause` is the push that has changed the table; none for a player who has just come, or come back. */
+  /** `cause` is the push that has changed the table. It is null when the player has just joined or come back. */
   show(table: Table, cause: On | null, args: readonly unknown[] = []) {
     const before = cause === null ? null : this.table
     this.table = table
@@ -102,7 +104,7 @@ export class PKInfoView extends Component {
     this.showMoney(table)
   }
 
-  /** A show-down shows its cards first, then what they have brought. */
+  /** At the end the cards are shown first, and the winnings a moment later. */
   private cover(table: Table, before: Table | null) {
     const isCompared = table.seats.some(seat => (seat?.result?.hand ?? 0) > 0)
     const isLate = !before && table.resultEndsAt - now() < latest * 1000
@@ -153,7 +155,7 @@ export class PKInfoView extends Component {
     if (isDealt || opened) AudioController.playSound(AudioTypes.DRAW_CARD)
   }
 
-  /** To the table when a player bets, to the pot when the round ends. */
+  /** Chips fly to the table when a player bets, and to the pot when the round ends. */
   private moveChips(table: Table, before: Table) {
     const isSameRound = before.phase === table.phase
     seatSpots.forEach((spot, at) => {

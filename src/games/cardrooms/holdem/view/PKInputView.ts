@@ -12,7 +12,7 @@ import type { AllowedAction } from '../records'
 
 const { ALL_IN, BET, CALL, CHECK, FOLD, RAISE } = PKAction
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
-/** Milliseconds in which a second press on "more" is not yet an order. */
+/** Milliseconds. A double click on the raise button must not confirm the raise that it has just opened. */
 const slip = 500
 
 const action = (code: PKAction, kind: ButtonKind, width: number) =>
@@ -40,7 +40,7 @@ export class PKInputView extends Component {
   private raiseVal = 0
   private shown: readonly AllowedAction[] = []
 
-  /** Tells the action, and the amount that the player chose for it. */
+  /** `send` gets the action and the chosen amount. */
   constructor(private readonly send: (amount: number, action: PKAction) => void) {
     super()
     this.nodeSliderInput = stack({ width: 856, height: 84, pin: { right: 24, bottom: 112 }, active: false }, [
@@ -59,7 +59,7 @@ export class PKInputView extends Component {
     nodeRaise.onPress = () => this.openSlider(RAISE)
   }
 
-  /** Nothing allowed hides everything. */
+  /** An empty list hides all buttons. */
   activeButtonByActions(actions: readonly AllowedAction[]) {
     if (actions === this.shown) return
     this.shown = actions

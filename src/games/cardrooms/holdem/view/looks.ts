@@ -3,7 +3,7 @@ import type { TagColour } from '../../kit/Tag'
 import { handName, PKAction, PKActionName, PKPhrase } from '../codes'
 import { isOver, type Seat, type Table } from '../table'
 
-/** What each player did last in the running round, by account. */
+/** The last action of each player in this round, by account id. */
 export type Words = ReadonlyMap<number, PKAction>
 
 const colours: Partial<Record<PKAction, TagColour>> = {
@@ -15,7 +15,7 @@ const colours: Partial<Record<PKAction, TagColour>> = {
 
 const tagOf = (action: PKAction) => [colours[action] ?? 'jade', PKActionName[action].trim()] as const
 
-/** Giving up, and staking all, can be seen at any time; other words last for a round. */
+/** Giving up and all-in stay until the hand ends. Other actions are shown until the round ends. */
 function wordOf(seat: Seat, words: Words): PKAction | undefined {
   if (seat.isFolded) return PKAction.FOLD
   return seat.isPlaying && seat.balance === 0 ? PKAction.ALL_IN : words.get(seat.id)

@@ -8,7 +8,7 @@ export const potSpot: Point = { x: 0, y: -55 }
 export const commonSpots: readonly Point[] = [0, 1, 2, 3, 4].map(at => ({ x: -228 + at * 114, y: 59 }))
 
 const deck: Place = { x: 0, y: 180, height: 84 }
-/** Where cards go that are given up. */
+/** Where the cards of a player who gives up fly to. */
 const muck: Place = { x: 0, y: 160, height: 40, angle: 40 }
 /** Seconds between two cards. */
 const pace = { deal: 0.2, common: 0.3 }
@@ -34,9 +34,9 @@ function turnsOf({ seats }: Table) {
 export interface Moment {
   /** The cards have just been dealt. */
   isDealt?: boolean
-  /** So many common cards have just been opened. */
+  /** The number of common cards that have just been opened. */
   opened?: number
-  /** These have just been given up. */
+  /** The cards of a player who has just given up. */
   thrown?: { at: number; cards: readonly Card[] } | null
 }
 

@@ -37,7 +37,7 @@ const stakes = [1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_0
 
 /** Seconds that the server may take to bring a player to a table. */
 const patience = 10
-/** Pushes that begin with the account that has acted. */
+/** The first argument of these pushes is the account id of the player who has acted. */
 const acts: readonly On[] = [On.DANH_BAI, On.BO_LUOT, On.FINISH_GAME]
 const lostSeatText = 'Bạn đã rời phòng do mất kết nối.'
 
@@ -48,19 +48,19 @@ export interface CardRoomProfile {
   sounds?: PoolTable
   help(): Node | Component
   top(): Node | Component
-  /** For a look in the midst of a game; left out, the rules. */
+  /** The help during a game. Without it, the rules are shown there, too. */
   helpHand?(): Node | Component
-  /** More for the upper edge of the table. */
+  /** More buttons at the upper right. */
   tools?: readonly Component[]
-  /** Where players sit at the upper edge, the lanterns hang out of sight. */
+  /** True when players sit at the upper edge. Then no lanterns are shown behind their faces. */
   hasSeatsAbove?: boolean
   /** Pushes that change what lies on the table. */
   follows: readonly On[]
 }
 
 /**
- * The window of a card room: the choice of a stake, and the table. It holds the connection to the server, brings the player to
- * a table and back, carries the chat, and leaves when the player wants to. A game extends it with its table.
+ * The window of a card room. The player chooses a stake, sits down at a table, chats and leaves here. Each game
+ * extends this class and adds its table.
  */
 export abstract class CardRoomView extends Component implements ChatRoomHub {
   readonly connection: GameConnection
@@ -74,7 +74,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
   private toldBalance: number | null = null
   private joining: Timer | null = null
   private seatLost: Timer | null = null
-  /** What the player did last has been seen at the table. */
+  /** Called when the table shows the player's own last action. */
   private onActed = () => {}
 
   constructor(
@@ -113,7 +113,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     this.node.attach(new FullScreen(['cardroom']))
   }
 
-  /** "joinGame": the table as it is. Calls `joined` in turn. */
+  /** Handles "joinGame", which brings the whole table. The game calls `joined` here. */
   protected abstract joinGame(...args: never[]): void
   /** One of the pushes that the game follows, or another player's "playerLeave". */
   protected abstract follow(name: On, args: readonly unknown[]): void
@@ -136,7 +136,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     this.connection.open()
   }
 
-  /** Beside the window, since the lobby's top bar lies above it. */
+  /** Popups lie beside the window, not in it, because the lobby's top bar covers the window. */
   private popupLayer() {
     const layer = stack({ pin: everywhere, z: NoteDepth.CARD_GAME_ROOM_HELP }, [])
     this.node.parent?.add(layer)
@@ -152,12 +152,12 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     return this.connection.call(hub => hub.sendRoomMessage(text)) !== null
   }
 
-  /** The player wants to a table with this stake; "joinGame" brings him there. */
+  /** Asks for a seat at a table with this stake. The server answers with "joinGame". */
   protected setBetRoom(stake: number) {
     this.join(hub => hub.playNow(stake))
   }
 
-  /** `doubt` is what the player reads when nobody knows whether the server has taken the call. */
+  /** `doubt` is shown when it is not known whether the server has got the call. */
   protected join(send: Send, doubt = noAnswerText) {
     if (this.joining) return
     this.joining = this.after(patience, () => this.endJoining(doubt))
@@ -168,12 +168,12 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     if (id === null) this.endJoining(noAnswerText)
   }
 
-  /** The server has told the table, for the first time or again. */
+  /** The player sits at this table. The server can say so more than once. */
   protected joined(tableId: number) {
     this.endJoining()
     this.seatLost?.cancel()
     this.toldBalance = null
-    // A wish from another table is old; one from this table still stands.
+    // If the player wanted to leave this same table, he still wants to. At another table he starts anew.
     const stays = !this.wantsToLeave || tableId !== this.tableId
     this.tableId = tableId
     this.setWish(!stays)
@@ -181,7 +181,10 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     this.enableChooseRoom(false)
   }
 
-  /** Sends what the player does with his cards. What comes of it the server pushes; `onLost` hears that it heard nothing. */
+  /**
+   * Sends what the player does with his cards. The result comes as a push. `onLost` runs when the server has not taken
+   * the call.
+   */
   protected act(send: Send, onLost: () => void, onEnd = () => {}) {
     let isOpen = true
     const end = (is: CallEnd['is']) => {
@@ -196,7 +199,10 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     if (this.connection.call(send, ({ is }) => end(is)) === null) end('cut')
   }
 
-  /** What the server told with the player's seat. Told again, it may be older than what the portal has said since. */
+  /**
+   * The balance at the player's seat. The same value again is ignored, because the portal may have sent a newer
+   * balance.
+   */
   protected updateBalance(balance: number) {
     if (balance === this.toldBalance) return
     this.toldBalance = balance
@@ -212,7 +218,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
       this.follow(name, args)
     }
 
-  /** Everybody at the table is told what a player has done; this counts even when the answer to him gets lost. */
+  /** The server tells all players about each action. So the player's own action is confirmed even without an answer. */
   private showsOwnAct(name: On, [who]: readonly unknown[]) {
     return acts.includes(name) ? Number(who) === this.ownId : name === On.START_GAME || name === On.SORT_HAND_CARDS
   }
@@ -227,7 +233,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     [On.PLAYER_MESSAGE]: (text: string | null) => {
       if (text) PopupController.showMessage(text)
     },
-    // Old by the time that the player looks again.
+    // When the page is hidden, the message would be old before the player reads it.
     [On.MESSAGE]: (told: unknown) => {
       const text = textOf(told)
       if (text && !loop.paused) PopupController.showMessage(text)
@@ -241,7 +247,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     this.showChat(message)
   }
 
-  /** The server asks the player to see to his money himself. */
+  /** The player has too little money for this table. */
   protected buyManual(text: string) {
     this.backToChoice(text)
   }
@@ -268,14 +274,14 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     if (error) PopupController.showMessageError(error)
   }
 
-  /** Leaves at the end of the game, or stays after all. */
+  /** The first press asks to leave when the game ends. The second press takes this back. */
   private backClicked() {
     const leaves = !this.wantsToLeave
     this.setWish(leaves)
     const id = this.connection.call(
       hub => (leaves ? hub.registerLeaveRoom() : hub.unRegisterLeaveRoom()),
       ({ is }) => {
-        // Who cannot leave the table is not at it any more.
+        // The server refuses when the player is not at the table any more.
         if (is === 'refused' && leaves) this.backToChoice('')
       },
     )
@@ -284,7 +290,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     PopupController.showMessageError(noAnswerText)
   }
 
-  /** Another window of the player may have changed it. */
+  /** The player may have changed it in another window. */
   private followWish(id: number, status: number) {
     const { DISCONNECTED, REGISTER_LEAVE_GAME } = ConnectionStatus
     if (Number(id) === this.ownId && Number(status) !== DISCONNECTED)
@@ -296,7 +302,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     this.head.isLeaving = leaves
   }
 
-  /** Who still has his seat is told the table right away, who has none hears nothing. */
+  /** After a new connection the server sends the table at once, if the player still has a seat. */
   private onEntered() {
     if (this.tableId !== null) this.seatLost = this.after(patience / 3, () => this.backToChoice(lostSeatText))
   }
@@ -310,7 +316,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     iconButton({ face: 'icon-button', icon, caption, press })
 }
 
-/** The room stands higher by so much when its lanterns must not hang behind a face. */
+/** The background moves up by so much to hide its lanterns. */
 const lift = 105
 
 const hall = (isHigh: boolean) => stack({ pin: { ...everywhere, top: isHigh ? -2 * lift : 0 } }, [backdrop('hall')])

@@ -1,6 +1,6 @@
 import { sheetLoader } from '#core/kit/play/sheetLoader'
 
-/** What every card room is drawn with. */
+/** The pictures that all card rooms need. */
 export const roomSheets = ['cardroom', 'cards', 'table']
 
 export const loadRoom = sheetLoader(roomSheets)

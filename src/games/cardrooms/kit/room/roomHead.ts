@@ -8,7 +8,7 @@ import { picture } from '#engine/widgets/picture'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** The upper edge of a table: the way out, what is played and for how much, and the tools. */
+/** The upper edge of a table: the back button, the name of the game, the stake and the tools. */
 export function roomHead(title: string, tools: readonly Child[]) {
   const back = iconButton({ face: 'icon-button', icon: 'sign-left', iconSize: 40, caption: 'Rời bàn' })
   const room = text('', 'caption', { size: 21 })

@@ -9,7 +9,7 @@ import { chipFrame } from '#games/kit/ChipLayer'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const tile = { width: 300, height: 222 }
-/** Below the lobby's top bar, which stays above this screen and has the way back. */
+/** It stands below the lobby's top bar, which has the back button. */
 const lineY = 232
 
 export interface StakePickerProps {

@@ -10,17 +10,17 @@ import { Tool } from '#core/tool'
 export interface TopRank {
   ServiceID: number
   DisplayName: string
-  /** Some servers write the amount themselves. */
+  /** Some servers send the amount as a text. */
   AwardFormat?: string
   Award?: number
 }
 
-/** Some answer with the bare list. */
+/** Some servers answer with the list alone. */
 type Answered = readonly TopRank[] | { List?: readonly TopRank[] }
 
 const listOf = (data: Answered) => ('List' in data ? data.List : Array.isArray(data) ? data : null) ?? []
 
-/** Who has won most in a room. `label` is asked when the list opens: some rooms share a window. */
+/** The players who have won most in a room. `label` names the server and is read when the list opens. */
 export const topRanks = (path: string, label: () => SubdomainName) =>
   recordPopup({
     title: 'VINH DANH',

@@ -6,7 +6,7 @@ export type Order = readonly Card[]
 export const lineSizes = [5, 5, 3] as const
 export const linesOf = <T>(cards: readonly T[]) => [cards.slice(0, 5), cards.slice(5, 10), cards.slice(10)] as const
 
-/** The line of a place, and the place within it. */
+/** Gives the line that a place belongs to, and its position in this line. */
 export const spotOf = (place: number) => {
   const line = Math.min(Math.floor(place / 5), 2)
   return { line, at: place - 5 * line }

@@ -19,7 +19,7 @@ import { tray } from './trayLayout'
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const instantSeconds = 6
 
-/** The table: the player's tray, and the comparison of all hands line by line. It shows a state. */
+/** The table: the player arranges his cards here, then all hands are compared line by line. */
 export class MB_InfoView extends Component {
   readonly sorting = new MB_SortCardView()
   private readonly seats = sideSeats.map(([x, y]) => new RoomSeat({ x, y, wonAt: { x: 142, y: -14 } }))
@@ -46,7 +46,7 @@ export class MB_InfoView extends Component {
     ]).attach(this)
   }
 
-  /** `cause` is the push that has changed the table; none for a player who has just come, or come back. */
+  /** `cause` is the push that has changed the table. It is null when the player has just joined or come back. */
   show(table: Table, cause: On | null) {
     this.table = table
     this.step = table.comparison ? stepAt(table.comparison, now()) : 0
@@ -61,14 +61,14 @@ export class MB_InfoView extends Component {
     this.draw(false, false)
   }
 
-  /** Beside everybody at the table who has the sender's name. */
+  /** Shows the message beside every player who has the sender's name. */
   playerShowBubbleChat(message: RoomChatMessage) {
     this.seats.forEach((seat, at) => {
       if (this.table?.seats[at]?.nickName === message[0]) seat.chat.showChat(message)
     })
   }
 
-  /** The steps of the comparison go by the clock. */
+  /** Each step of the comparison lasts some seconds. */
   protected override update() {
     const { comparison } = this.table ?? {}
     const step = comparison ? stepAt(comparison, now()) : 0

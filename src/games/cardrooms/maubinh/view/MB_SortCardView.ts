@@ -12,19 +12,19 @@ import { type Check, ownSeat, type Table } from '../table'
 import { type Drag, handPlace, placeUnder, traySpots } from './places'
 import { trayLayout } from './trayLayout'
 
-/** The server lays down by its own clock: the tray closes so many milliseconds earlier. */
+/** The server ends the arranging by its own clock. The client ends it so many milliseconds earlier. */
 const early = 900
 
-/** Who hears what the player does at the tray. */
+/** What the room does when the player arranges his cards. */
 export interface TrayListener {
-  /** The cards lie in another order: the server should say what they are worth. */
+  /** The order has changed. The server is asked for the value of each line. */
   checkChi(order: Order): void
   finishGame(order: Order): void
-  /** The cards are to be drawn anew. */
+  /** The cards have moved and must be drawn again. */
   moved(): void
 }
 
-/** The player arranges his cards. Every change is told to the server, whose word shows beside the lines. */
+/** The player arranges his cards. The server gets every change, and its answer is shown beside the lines. */
 export class MB_SortCardView extends Component {
   listener: TrayListener | null = null
   private readonly ui = trayLayout()
@@ -56,7 +56,7 @@ export class MB_SortCardView extends Component {
   /** The cards as the player has laid them. */
   spots = (isDealt: boolean): CardSpots => traySpots(this.order, this.checked?.lit ?? null, this.drag, isDealt)
 
-  /** `isNewHand` also for who has come back: the server has kept the order. */
+  /** `isNewHand` is also true when the player has come back: then the server sends the order that he left. */
   show(table: Table, isNewHand: boolean) {
     const own = ownSeat(table)
     const isArranging = table.phase === 'arranging' && (own?.isPlaying ?? false)
@@ -76,7 +76,7 @@ export class MB_SortCardView extends Component {
     if (isMisarranged && before !== MB_SORT_CHI.BINH_LUNG) PopupController.showMessageError('Binh Lủng')
   }
 
-  /** Time alone closes the tray. */
+  /** Ends the arranging when the time is over. */
   protected override update() {
     if (this.isOpen === this.wasOpen) return
     this.drag = null
@@ -84,7 +84,7 @@ export class MB_SortCardView extends Component {
     this.listener?.moved()
   }
 
-  /** The server's word, as long as it is about the cards as they lie now. */
+  /** The server's last answer, if it is about the present order of the cards. */
   private get checked() {
     return this.check && String(this.check.cards) === String(this.order) ? this.check : null
   }
@@ -98,7 +98,7 @@ export class MB_SortCardView extends Component {
     change.node.active = !isDone
     done.node.active = !isDone
     again.node.active = isDone
-    // The last word stays until the next one has come.
+    // The last answer stays on the screen until the next one comes.
     if (!checked) return
     const { lines, state } = checked
     const isMisarranged = state === MB_SORT_CHI.BINH_LUNG
@@ -129,7 +129,7 @@ export class MB_SortCardView extends Component {
     this.listener?.moved()
   }
 
-  /** A place of the tray: the card that lies there follows the finger, and changes with the one where it is let go. */
+  /** Lets the card in this place follow the finger. It changes places with the card on which it is dropped. */
   private touchable(place: number) {
     const node = new Node(handPlace(place))
     const { height, width } = node

@@ -6,20 +6,20 @@ import type { Seat, Table } from '../table'
 
 /** How a player's hand looks while lines are compared. */
 export interface HandLook {
-  /** Whether each line counts now. */
+  /** Lines that are compared now are bright, the others are dark. */
   lit: readonly [boolean, boolean, boolean]
-  /** What the compared line is worth. */
+  /** The name of the compared line, such as a flush. */
   mark: { line: number; colour: TagColour; text: string } | null
 }
 
 const [all, none] = [[true, true, true] as const, [false, false, false] as const]
-/** The step over all three lines, and the whole result after it. */
+/** The step that compares all three lines together, and the code for the whole result. */
 const [wholeStep, over] = [4, 0]
 
 const wins = ({ isMisarranged, special }: Seat) =>
   !isMisarranged && special !== Type.NORMAL && special !== Type.BINH_LUNG
 
-/** The last entry of the step counts, should there be several. */
+/** A step can have several entries for one player. The last one counts. */
 const entryOf = ({ comparison }: Table, step: number, id: number) =>
   comparison?.steps.findLast(({ AccountID, Index }) => Index === step && Number(AccountID) === id)
 
@@ -56,7 +56,7 @@ function endOf({ change, isMisarranged, special }: Seat): TagWords {
   return change > 0 ? State.THANG : change < 0 ? State.THUA : State.HOA
 }
 
-/** Whoever's dealt hand wins at once: the strongest, and of equals the one with the lowest id. */
+/** The player whose dealt hand wins at once. The strongest hand counts, then the lowest account id. */
 export const instantWinner = ({ seats }: Table): Seat | null =>
   seats.filter(seat => seat?.isPlaying && wins(seat)).sort((a, b) => b!.special - a!.special || a!.id - b!.id)[0] ??
   null

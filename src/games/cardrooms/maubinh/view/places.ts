@@ -26,7 +26,7 @@ export function handPlace(place: number) {
   return { x: tray.x + at * tray.across, y: lineY(line), width: cardWidth, height: tray.height }
 }
 
-/** The place at which a finger points, or none. Places reach to the middle of the gaps between them. */
+/** The place under the finger, or null. The gaps between two places belong to the nearer one. */
 export function placeUnder(x: number, y: number): number | null {
   const found = Array.from({ length: 13 }, (_, place) => handPlace(place)).findIndex(
     place => Math.abs(place.x - x) <= tray.across / 2 && Math.abs(place.y - y) <= tray.down / 2,
@@ -46,7 +46,7 @@ export const markAt = (at: number, count: number, line: number): Point => [
   column.cardsY - line * column.line - 57,
 ]
 
-/** A card under the finger, and the place whose card it would change with. */
+/** The card that follows the finger, and the place where it would go. */
 export interface Drag {
   from: number
   to: number | null
@@ -70,7 +70,7 @@ export const traySpots = (order: Order, lit: readonly number[] | null, drag: Dra
     }),
   )
 
-/** All hands side by side, each line above the next. */
+/** The places of all cards when the hands are compared. */
 export function comparedSpots(seats: readonly Seat[], lookOf: (seat: Seat) => HandLook): ReadonlyMap<string, CardSpot> {
   return new Map(
     seats.flatMap((seat, at) => {
@@ -95,6 +95,6 @@ export function comparedSpots(seats: readonly Seat[], lookOf: (seat: Seat) => Ha
   )
 }
 
-/** Those whose hands are compared, in the order of the seats. */
+/** The players whose hands are compared, in the order of their seats. */
 export const comparedSeats = ({ seats }: Table) =>
   seats.filter(seat => seat !== null && seat.cards.length > 0) as Seat[]

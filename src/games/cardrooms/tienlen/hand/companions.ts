@@ -10,8 +10,8 @@ export interface BestPlay {
 }
 
 /**
- * The cards that go with the one just tapped, so that together they beat the table. Of several cards of one number the
- * first in the hand is taken. Empty when the tapped card goes alone.
+ * Finds the cards that beat the last play together with the tapped card. Of several cards with the same number it
+ * takes the first one in the hand. The list is empty when there are no such cards.
  */
 export function companions(hand: readonly Card[], tapped: Card, best: BestPlay | null): Card[] {
   if (!best || hand.length < best.count) return []
@@ -53,8 +53,8 @@ function alike(hand: readonly Card[], tapped: Card, { max, count }: BestPlay): C
 }
 
 /**
- * A straight as long as the one on the table. From above it the cards below the tapped one are taken first, else those
- * above.
+ * Finds a straight as long as the one on the table. For a tapped card that is higher than that one, lower cards are
+ * taken first, otherwise higher ones.
  */
 function straight(hand: readonly Card[], tapped: Card, { max, count }: BestPlay): Card[] {
   const [number, top, missing] = [numberOf(tapped), numberOf(max), count - 1]

@@ -6,7 +6,10 @@ import { companions } from './companions'
 /** The raised cards, in the order in which they were chosen. */
 export type Selection = readonly Card[]
 
-/** A tap on a card. In the own turn the cards that go with it come along; they stay when it is taken back. */
+/**
+ * Selects or deselects a card. In the player's turn, matching cards are selected with it. They stay when the card is
+ * deselected.
+ */
 export function tapped(selection: Selection, card: Card, { best, hand, ownId, turn }: Table): Selection {
   if (selection.includes(card)) return selection.filter(other => other !== card)
   const more = turn?.id === ownId ? companions(hand, card, best) : []

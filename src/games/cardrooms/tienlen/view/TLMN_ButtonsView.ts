@@ -42,7 +42,7 @@ export class TLMN_ButtonsView extends Component {
     this.buttonXepBai.node.active = !deselect
   }
 
-  /** A press is on its way to the server: no second one follows it. */
+  /** While a call waits for its answer, the player cannot send another one. */
   set isWaiting(waits: boolean) {
     this.waits = waits
     this.show(this.controls)

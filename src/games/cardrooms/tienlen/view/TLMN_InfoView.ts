@@ -18,10 +18,10 @@ import { callOf, dealtNames, seatLook } from './looks'
 import { dealTime, placesOf, spotsOf } from './places'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
-/** Seconds that a strong play, and a hand that won at once, are called out. */
+/** How long the name of a strong play, and of a hand that wins at once, is shown. */
 const [playCall, dealtCall] = [3, 5]
 
-/** The table: seats, cards and what is called out. It shows a state; whatever moves follows from what has changed. */
+/** The table with seats and cards. It compares the new state with the last one and moves what has changed. */
 export class TLMN_InfoView extends Component {
   onControls: (controls: Controls) => void = () => {}
   private readonly field = new CardField()
@@ -52,7 +52,7 @@ export class TLMN_InfoView extends Component {
     return this.selection
   }
 
-  /** `cause` is the push that has changed the table; none for a player who has just come, or come back. */
+  /** `cause` is the push that has changed the table. It is null when the player has just joined or come back. */
   show(table: Table, cause: On | null) {
     const before = this.table
     this.table = table
@@ -73,7 +73,7 @@ export class TLMN_InfoView extends Component {
     if (cause === On.SHOW_RESULT && (ownSeat(table)?.change ?? 0) > 0) playCue('win')
   }
 
-  /** Beside everybody at the table who has the sender's name. */
+  /** Shows the message beside every player who has the sender's name. */
   playerShowBubbleChat(message: RoomChatMessage) {
     this.seats.forEach((seat, at) => {
       if (this.table?.seats[at]?.nickName === message[0]) seat.chat.showChat(message)
@@ -129,7 +129,7 @@ export class TLMN_InfoView extends Component {
   }
 }
 
-/** Who came in the midst of a game waits for the next one. */
+/** A player who joins during a game waits for the next one. */
 function phaseText({ ownId, phase, seats }: Table): string {
   if (phase === 'result') return ''
   const isPlaying = seats.find(seat => seat?.id === ownId)?.isPlaying

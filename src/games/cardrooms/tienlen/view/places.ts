@@ -4,13 +4,13 @@ import { type Card, captionOf, faceOf, hiddenCard } from '../../kit/deck'
 import type { Selection } from '../hand/selection'
 import type { Seat, Table, TablePlay } from '../table'
 
-/** Where a player sits, where the cards lie that he hides, and those that he shows at the end. */
+/** The places of a player, of his hidden cards, and of the cards that he shows at the end. */
 export interface SeatPlace {
   seat: readonly [x: number, y: number]
   held: Place
-  /** The row's first card, its middle, or its last one. */
+  /** `align` tells which card stands at this point: 0 the first, 0.5 the middle, 1 the last. */
   shown: readonly [x: number, y: number, align: 0 | 0.5 | 1]
-  /** What was won or lost, from the face. */
+  /** Where wins and losses are shown, measured from the face. */
   wonAt?: Point
 }
 
@@ -41,7 +41,7 @@ const faceDown = '#6d74a6'
 
 const nameOf = (card: Card) => `card-${card}`
 
-/** A play lies in the same place for everybody, also for who comes later. */
+/** Gives -1 to 1, always the same for the same cards. So a play lies in the same place for everybody. */
 function scatter(cards: readonly Card[], salt: number) {
   const sum = cards.reduce((all, card) => (all * 31 + card + 7) % 9973, salt)
   return (2 * (sum % 101)) / 100 - 1
@@ -69,7 +69,7 @@ function handSpots({ hand }: Table, selection: Selection, isDealt: boolean, pres
   ])
 }
 
-/** Plays lie on each other, the newest on top. */
+/** The places of a play's cards. Newer plays lie on top. */
 function playSpots({ id, cards, isClosed }: TablePlay, isNewest: boolean, isOver: boolean, from: Place) {
   const { closed, older, step, turn } = playStyle
   const { height, y } = isOver ? endStyle : playStyle
@@ -97,7 +97,7 @@ function playSpots({ id, cards, isClosed }: TablePlay, isNewest: boolean, isOver
   })
 }
 
-/** What is left in a hand when the game is over; cards that cost money are lit. */
+/** The cards that are left in a hand at the end. Those that cost money are highlighted. */
 function shownSpots({ cards, result }: Seat, { held: from, shown: [x, y, align] }: SeatPlace) {
   const first = x - align * (cards.length - 1) * shownStyle.step
   return cards.map((card, at): [string, CardSpot] => {
@@ -127,7 +127,7 @@ export interface Touching {
   press(card: Card): void
 }
 
-/** Where each card of the table lies: a picture of the state, whatever came before. */
+/** The place of each card on the table. */
 export function spotsOf(table: Table, { isDealt, press, selection }: Touching): ReadonlyMap<string, CardSpot> {
   const places = placesOf(table.seats.length)
   const isOver = table.phase === 'result'
