@@ -84,3 +84,11 @@ test('who joins in the midst of a hand sees what others have watched from the st
   pass(PKPhrase.WAITING)
   pass(PKPhrase.PRE_FLOP)
 })
+
+test('the phase of "startActionTimer" comes beside the record, and can be a text', () => {
+  const table = watch()
+  table.sit(me, 50_000)
+  const [, record] = table.server.joined(me)
+  const next = follow(table.seen, MethodHubOnName.START_ACTION_TIMER, [record, null, String(PKPhrase.FLOP)], 0)
+  expect(next.phase).toBe(PKPhrase.FLOP)
+})

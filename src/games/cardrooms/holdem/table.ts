@@ -152,7 +152,8 @@ function withAction(table: Table, id: number, { Action, Amount, BetInRound }: Fi
 /** What each push changes. "joinGame" is not here, because it replaces the whole table. */
 export const follow = followerOf<Table>({
   [On.NOTIFY_CHANGE_PHRASE]: (table, now, record: PokerTable) => withPhase(table, record, now),
-  [On.START_ACTION_TIMER]: (table, now, record: PokerTable) => withPhase(table, record, now),
+  [On.START_ACTION_TIMER]: (table, now, record: PokerTable, _unread: unknown, phase = record.GameLoop.Phrase) =>
+    withPhase(table, { ...record, GameLoop: { ...record.GameLoop, Phrase: Number(phase) as PKPhrase } }, now),
   [On.PLAYER_JOIN]: (table, _, { Account, AccountID, Chips, Position }: PokerNewcomer) => {
     const { length } = table.seats
     const place = (Position - table.ownPlace + length) % length
