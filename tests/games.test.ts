@@ -20,7 +20,7 @@ interface Game {
 
 /** Every game has an entry here. The test opens it, plays a round, leaves it and measures how much it needs. */
 const games: readonly Game[] = [
-  ...['Hải Tặc', 'Ruvadiru'].map(tile => ({
+  ...['Hải Tặc', 'Thủy Cung', 'Na Tra', 'Thần Tài', 'Ruvadiru'].map(tile => ({
     tile,
     ready: 'Quay',
     round: ['Quay'],
