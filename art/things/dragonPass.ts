@@ -253,11 +253,10 @@ export const uprightPass: Drawing = {
     for (let row = 0; row < 4; row++)
       for (let x = -40; x < 1440; x += 170)
         pine(into, [x + random() * 110, 1900 + row * 260 + random() * 80], 1.3 + row * 0.25, dark)
-    banner(into, [70, 2120], 1.9)
-    banner(into, [1180, 2140], 1.9)
     shape(into)
       .rect(0, 1900, upright.width, upright.height - 1900)
       .fill(down('rgba(3,26,21,0)', 'rgba(3,26,21,.9)'))
+    for (const x of [250, 985]) banner(into, [x, 2720], 1.7)
     shape(into).rect(0, 0, upright.width, 600).fill(down('rgba(3,26,21,.8)', 'rgba(3,26,21,0)'))
   },
 }

@@ -1,5 +1,5 @@
 import { helpPage } from '#core/kit/play/pagedHelpLayout'
-import { column, grid, row } from '#engine/layout'
+import { column, row } from '#engine/layout'
 import { type Child, Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { label, text } from '#engine/widgets/label'
@@ -82,10 +82,11 @@ export function payTablePage(
   const hint = text('Nhân với mức cược của một dòng. Tính từ cuộn đầu tiên bên trái.', 'caption', {
     pin: { bottom: 28 },
   })
-  return new Node({
-    children: [page(title, grid({ columns: 4, gap: 12, y: -2 }, [...entries, ...others])), hint],
-    ...helpPage,
-  })
+  const all = [...entries, ...others]
+  const half = Math.ceil(all.length / 2)
+  // Two rows, each in the middle: an odd number leaves no hole.
+  const rows = [all.slice(0, half), all.slice(half)].map(entries => row({ gap: 12 }, entries))
+  return new Node({ children: [page(title, column({ gap: 12, y: -2 }, rows)), hint], ...helpPage })
 }
 
 /** The pay lines and their numbers. */

@@ -7,7 +7,7 @@ type Placed = Readonly<Record<Exclude<Part, 'title' | 'balance'>, Required<Spot>
 /** A standing window, from a tablet's shape to that of a long phone, where there is room for larger controls. */
 const short: Placed = {
   jackpot: [0, 700, 1.6],
-  tools: [-580, -620, 1.18],
+  tools: [-590, -645, 1.05],
   slots: [0, 215, 1.46],
   normalWin: [0, -140, 1.46],
   bar: [0, -270, 1.46],
