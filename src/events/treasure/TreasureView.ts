@@ -18,7 +18,7 @@ import { Component } from '#engine/component'
 import { AudioSource } from '#engine/sound/AudioSource'
 import type { Timer } from '#engine/timers'
 import { TreasureCarrotUserGetTreasureCommand } from './commands'
-import { arrivalOf, isGolden, isTreasure, legOf, type Place, placeOf } from './course'
+import { arrivalOf, isGolden, isTreasure, legOf, type Place, placeOf, treasureCount } from './course'
 import { damageOf, hintsOf, hopOf, hopsOf } from './hops'
 import { treasureLayout } from './layout'
 import type { Preview, TreasureChestPrize, TreasureFightResult, TreasureJumpResult, TreasureUserInfo } from './records'
@@ -138,6 +138,7 @@ export class TreasureView extends Component implements TreasureHunt {
     if (this.place === 'over') {
       ui.prize.hidePrize()
       this.stopAutoSpin()
+      PopupController.showMessage(`Bạn đã mở hết ${treasureCount} kho báu!`)
       return this.rests()
     }
     this.ready()
