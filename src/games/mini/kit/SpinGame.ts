@@ -161,7 +161,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
     this.waitForServer()
   }
 
-  /** The server sends room and result separately, after it has answered the call. Without them, the game connects again. */
+  /** Room and result come later than the answer to the call. If they do not come at all, the game connects again. */
   private waitForServer() {
     this.connection.expect(() => !this.state.isInRoom || this.state.phase === 'asked')
   }

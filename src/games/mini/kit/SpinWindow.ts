@@ -19,7 +19,7 @@ export const spinWindowWidth = 672
 /** The window of a mini game that spins: rooms, spin button, auto and fast play, free spins, large wins. */
 export class SpinWindow<Choice, Result extends SpinResult, Popup extends string = never> extends MiniWindow<Popup> {
   protected readonly bigWins: BigWins<Choice, Result>
-  private readonly freeSpins = new FreeSpinViewBase({ pin: { top: 88 }, z: 1 })
+  private readonly freeSpins = new FreeSpinViewBase({ pin: { top: 91 }, scale: 0.8, z: 1 })
 
   constructor(
     protected readonly game: SpinGame<Choice, Result>,
