@@ -101,7 +101,7 @@ export class TQKBView extends Component {
     this.panel.active = EventDay !== RaceDay.NONE
     this.count.node.active = isRunning
     this.rank.node.x = isRunning ? -42 : this.count.node.x
-    this.rank.text = isRunning ? `Hạng ${Position}` : 'Đua bom bắt đầu sau'
+    this.rank.text = isRunning ? `Hạng ${Position}` : 'Đua bom mở sau'
     if (isRunning) this.bombs.setValue(TotaBoom)
   }
 
