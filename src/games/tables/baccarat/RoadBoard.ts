@@ -1,9 +1,12 @@
 import { Component } from '#engine/component'
+import type { FrameName } from '#engine/frames'
 import { row } from '#engine/layout'
 import { Node } from '#engine/node'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
+import { scrollView } from '#engine/widgets/scrollView'
+import type { Point } from '#games/kit/ChipLayer'
 import { runsOf } from '#games/kit/charts/runs'
 import { type RoadMark, RoadView, roadFrame } from '../kit/RoadView'
 import { BacaratBetSite } from './rules'
@@ -25,30 +28,31 @@ const marks: Readonly<Record<number, RoadMark>> = {
 const bigRoad = { columns: 12, rows: 5, step: 34 }
 const inside = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/**
- * Each column shows a run of equal results. A blue spot means that the player had a pair, a red one that the banker
- * had one.
- */
-class BigRoad extends Component {
-  private readonly cells = Array.from({ length: bigRoad.columns * bigRoad.rows }, (_, i) => {
-    const [column, line] = [Math.floor(i / bigRoad.rows), i % bigRoad.rows]
-    const dot = picture('road-none', { width: 30, height: 30 })
-    const value = text('', 'tag', { size: 20 })
-    const spots = (['azure', 'red'] as const).map((colour, at) =>
-      picture(roadFrame(colour), { width: 13, height: 13, x: at ? 12 : -12, y: at ? -12 : 12 }),
-    )
-    return {
-      dot,
-      value,
-      spots,
-      node: new Node({
-        x: 187 - column * bigRoad.step,
-        y: (bigRoad.rows / 2 - 0.5 - line) * bigRoad.step,
-        active: false,
-        children: [dot, value, ...spots],
-      }),
-    }
+/** A spot at a corner means a pair: blue for the player, red for the banker. */
+function roundDot({ HandValue, IsPlayerPair, IsBankerPair }: RoadRecord, { colour }: RoadMark, place: Point) {
+  const spot = (frame: FrameName, side: 1 | -1) =>
+    picture(frame, { width: 13, height: 13, x: side * 12, y: side * -12 })
+  return new Node({
+    ...place,
+    children: [
+      picture(roadFrame(colour), { width: 30, height: 30 }),
+      text(String(HandValue), 'tag', { size: 20 }),
+      IsPlayerPair && spot(roadFrame('azure'), -1),
+      IsBankerPair && spot(roadFrame('red'), 1),
+    ],
   })
+}
+
+/** Each column shows a run of equal results. The newest run is at the right, and the player can scroll to older ones. */
+class BigRoad extends Component {
+  private readonly content = new Node({ height: bigRoad.rows * bigRoad.step })
+  private readonly view = scrollView({
+    width: bigRoad.columns * bigRoad.step,
+    height: bigRoad.rows * bigRoad.step,
+    direction: 'horizontal',
+    content: this.content,
+  })
+  private records: readonly RoadRecord[] = []
 
   constructor() {
     super()
@@ -59,25 +63,32 @@ class BigRoad extends Component {
       width: 424,
       height: 196,
       active: false,
-      children: [picture('panel', { pin: inside }), ...this.cells.map(({ node }) => node)],
+      children: [picture('panel', { pin: inside }), this.view],
     }).attach(this)
   }
 
-  /** Draws the newest run at the right. */
+  toggle() {
+    this.node.active = !this.node.active
+    this.draw(this.records)
+  }
+
   draw(records: readonly RoadRecord[]) {
-    const columns = runsOf(records, ({ BigGateIDWin }) => BigGateIDWin, bigRoad.rows)
-    for (const [i, { node, dot, value, spots }] of this.cells.entries()) {
-      const run = columns[Math.floor(i / bigRoad.rows)] ?? []
-      // The last record of a run stands at the top.
-      const record = run[run.length - 1 - (i % bigRoad.rows)]
-      const mark = record && marks[record.BigGateIDWin]
-      node.active = !!mark
-      if (!mark) continue
-      dot.frame = roadFrame(mark.colour)
-      value.text = String(record.HandValue)
-      spots[0]!.node.active = record.IsPlayerPair
-      spots[1]!.node.active = record.IsBankerPair
-    }
+    this.records = records
+    if (!this.node.active) return
+    const { rows, step, columns } = bigRoad
+    const runs = runsOf(records, ({ BigGateIDWin }) => BigGateIDWin, rows)
+    const width = Math.max(runs.length, columns) * step
+    this.content.destroyChildren()
+    this.content.resize(width, this.content.height)
+    for (const [column, run] of runs.entries())
+      for (const [i, record] of run.entries()) {
+        const mark = marks[record.BigGateIDWin]
+        const x = width / 2 - (column + 0.5) * step
+        // The last record of a run stands at the top.
+        const y = (rows / 2 - 0.5 - (run.length - 1 - i)) * step
+        if (mark) this.content.add(roundDot(record, mark, { x, y }))
+      }
+    this.view.scrollToEnd()
   }
 }
 
@@ -103,9 +114,7 @@ export class RoadBoard extends Component {
       ]),
     )
     const more = iconButton({ icon: 'icon-bar-chart', iconSize: 40, width: 72, caption: 'Soi cầu', x: 134, y: -68 })
-    more.onPress = () => {
-      this.big.node.active = !this.big.node.active
-    }
+    more.onPress = () => this.big.toggle()
     const board = new Node({
       x: 518,
       y: -284,
