@@ -218,6 +218,24 @@ it.each([
   },
 )
 
+it('shows one message when a lost connection does not come back', async () => {
+  enter()
+  await opened()
+  await pass(10)
+  portal.control.fault({ target: 'egypt./signalr/negotiate', kind: 'fail', times: 99 })
+  portal.control.drop({ forget: true })
+  const toasts = () => told.filter(line => line.startsWith('toast'))
+  await until(() => toasts().length === 1)
+  await pass(5)
+  await settle()
+  await pass(5)
+  await settle()
+  expect(toasts()).toEqual([`toast ${noAnswerText}`])
+  portal.control.clearFaults()
+  await pass(5)
+  await opened(2)
+})
+
 it('gives up a connection that looks open but is dead', async () => {
   enter()
   await opened()

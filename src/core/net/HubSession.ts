@@ -106,6 +106,7 @@ export class HubSession implements HubOwner {
   onHubOpen() {
     this.opened = true
     this.resuming = false
+    this.hasToldFailure = false
     const again = this.everOpened
     this.everOpened = true
     isolate(() => this.options.onOpen(this.hub, again))
@@ -145,14 +146,15 @@ export class HubSession implements HubOwner {
     isolate(() => this.options.onClose?.())
     // `onClose` may have closed the session or opened it again.
     if (opening !== this.opening) return
-    this.tellFailure(noAnswerText)
+    // A lost connection is usually back in a moment.
+    if (!this.opened && !this.resuming) this.tellFailure(noAnswerText)
     if (this.resuming) void this.negotiate(false)
     else this.retry()
   }
 
-  /** Shows one message to a player who waits for the first connection. More attempts follow without a message. */
+  /** Shows one message to a player who waits for a connection. More attempts follow without a message. */
   private tellFailure(text: string) {
-    if (this.everOpened || this.hasToldFailure || this.options.quiet) return
+    if (this.hasToldFailure || this.options.quiet) return
     this.hasToldFailure = true
     PopupController.showMessageError(text)
   }
