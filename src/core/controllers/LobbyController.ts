@@ -193,6 +193,7 @@ class LobbyFacade {
   destroyEventPopupView = () => Windows.close('event-notice')
   /** The event centre cannot be opened yet. */
   createEventView = () => true
+  createStreaksView = () => Windows.show('streaks')
   createBombRaceView = () => Windows.show('bomb-race')
   /** Opens by itself for all players, whatever they are doing. */
   createFxSummonDragon = () => Windows.showUnasked('summon-dragon')

@@ -85,6 +85,6 @@ export class TaiXiuEventView extends Component implements DiceView {
   private openEventClicked() {
     if (!LoginController.checkLogin()) return
     Tool.setItem('@startTabEvent', streakTab)
-    LobbyController.createEventView()
+    LobbyController.createStreaksView()
   }
 }
