@@ -72,6 +72,7 @@ interface Play {
 
 const refusals = { late: -14, amount: -10 }
 const seats = 5
+const bystanders = 8
 const firstId = 1_284_900
 const usualWinsAfter = 4
 const remembered = 50
@@ -92,14 +93,18 @@ export class TableHouse<Result> {
   private records: BetRecord[] = []
   private readonly rounds = new Map<number, readonly BetRecord[]>()
   private readonly winners = new Map<string, number>()
-  private bots = newBots(seats)
-  private readonly watching = newBots(8)
+  private bots: readonly Bot[]
+  private watching: readonly Bot[]
 
   constructor(
     private readonly house: HouseRules<Result>,
     private readonly tools: ServiceTools,
   ) {
     this.hub = tools.hub(house.rules.hub)
+    // All have different names: chat messages are shown at the seats with the name of their sender.
+    const people = newBots(seats + bystanders)
+    this.bots = people.slice(0, seats)
+    this.watching = people.slice(seats)
     this.left = house.phases[0]!.seconds
     this.result = this.nextResult()
     this.past = Array.from({ length: 36 }, () => house.draw())
@@ -288,9 +293,12 @@ export class TableHouse<Result> {
   }
 
   private changeBot() {
-    const [gone] = this.bots
-    this.bots = [...this.bots.slice(1), ...newBots(1)]
-    if (gone) this.pushAll(MethodHubOnName.PLAYER_LEAVE, gone.id, '')
+    const [gone, ...staying] = this.bots
+    const [next, ...others] = this.watching
+    if (!gone || !next) return
+    this.bots = [...staying, next]
+    this.watching = [...others, gone]
+    this.pushAll(MethodHubOnName.PLAYER_LEAVE, gone.id, '')
     this.pushAll(MethodHubOnName.VIP_PLAYERS, this.seated())
   }
 
