@@ -15,7 +15,7 @@ function wholeUnits(pixels: number, scale: number) {
 
 /**
  * Writes a second, smaller file with one pixel per unit, for screens that cannot show more. A sheet that is drawn at
- * this size has only one file.
+ * this size has only one file. A sheet with a very high quality keeps it, because it would show squares otherwise.
  */
 export async function saveSmall(name: string, drawn: Sharp, scale: number, quality: number) {
   if (scale <= 1) return
@@ -32,7 +32,7 @@ export async function saveSmall(name: string, drawn: Sharp, scale: number, quali
     .toBuffer({ resolveWithObject: true })
   const small = await sharp(whole.data, { raw: whole.info })
     .resize(width, height, { fit: 'fill', kernel: 'mitchell' })
-    .webp({ ...packing(quality - 8), alphaQuality: 75 })
+    .webp({ ...packing(quality > 90 ? quality : quality - 8), alphaQuality: 75 })
     .toBuffer()
   await writeFile(join(target, `${name}.small.webp`), small)
 }

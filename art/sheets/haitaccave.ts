@@ -4,7 +4,7 @@ import { cave } from '../things/treasure'
 /** The pictures are large and dark. With the usual quality, squares would be visible in them. */
 export const sheet: Sheet = {
   scale: 1.5,
-  quality: 95,
+  quality: 100,
   drawings: {
     'haitac-bonus': cave({
       air: ['#120a2c', '#2a1a4c', '#3a2350'],
