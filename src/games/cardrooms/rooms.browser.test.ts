@@ -172,7 +172,7 @@ it('what the table has shown needs no answer: the player can go on', async () =>
   expect(sent()).toEqual(['startGame', 'boLuot'])
 })
 
-it('Ba Cây: a side bet is asked for once; after a refusal it can be asked for again', async () => {
+it('Ba Cây: a bet that the table shows needs no answer, and a refused side bet can be asked for again', async () => {
   const { connection, view } = await opened(bacay)
   const [me, ann, bob, banker] = [11, 12, 13, 14]
   LoginController.setUserId(me)
@@ -191,6 +191,18 @@ it('Ba Cây: a side bet is asked for once; after a refusal it can be asked for a
     GameLoop: { Phrase: BCState.BETTING, BetLogs: { [me]: 1000 }, FedChickenLogs: [] },
   }
   tell(view, [[MethodHubOnName.JOIN_GAME, room, { Time: 15, TotalTime: 15 }]])
+  // The table shows that the pot was fed: the button needs no answer.
+  const fed = () => connection.sent.filter(([name]) => name === 'feedChicken').length
+  press('Nuôi gà')
+  press('Nuôi gà')
+  expect(fed()).toBe(1)
+  tell(view, [
+    [MethodHubOnName.FEED_CHICKEN, me, 1000],
+    [MethodHubOnName.START_GAME, room, { Time: 3, TotalTime: 3 }],
+    [MethodHubOnName.START_BETTING_TIME, room, { Time: 15, TotalTime: 15 }],
+  ])
+  press('Nuôi gà')
+  expect(fed()).toBe(2)
   const asked = () => connection.sent.filter(([name]) => name === 'betOther').map(([, id]) => id)
   const refuse = () => connection.answer(connection.sent.length - 1, -15)
 

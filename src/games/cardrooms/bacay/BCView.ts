@@ -224,15 +224,16 @@ export class BCView extends CardRoomView {
     if (this.connection.call(send) === null) PopupController.showMessageError(noAnswerText)
   }
 
-  /** Sends a bet and disables the buttons until it has been answered. */
+  /** Sends a bet and disables the buttons until it has been answered, or shown at the table. */
   private order(send: Send) {
-    this.bets.isWaiting = true
-    this.send(send, () => {
+    const end = () => {
       this.bets.isWaiting = false
-    })
+    }
+    this.bets.isWaiting = true
+    this.act(send, () => {}, end, moneyOrderText)
   }
 
-  /** A bet. */
+  /** Sends a side bet. */
   private send(send: Send, onEnd: (isRefused: boolean) => void = () => {}) {
     const id = this.connection.call(send, ({ is }) => {
       onEnd(is === 'refused')

@@ -38,7 +38,7 @@ const stakes = [1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_0
 /** Seconds that the server may take to bring a player to a table. */
 const patience = 10
 /** The first argument of these pushes is the account id of the player who has acted. */
-const acts: readonly On[] = [On.DANH_BAI, On.BO_LUOT, On.FINISH_GAME]
+const acts: readonly On[] = [On.DANH_BAI, On.BO_LUOT, On.FINISH_GAME, On.FEED_CHICKEN]
 const lostSeatText = 'Bạn đã rời phòng do mất kết nối.'
 
 export interface CardRoomProfile {
@@ -185,18 +185,18 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
    * Sends what the player does with his cards. The result comes as a push. `onLost` runs when the server has not taken
    * the call.
    */
-  protected act(send: Send, onLost: () => void, onEnd = () => {}) {
+  protected act(send: Send, onLost: () => void, onEnd = () => {}, doubt = noAnswerText) {
     let isOpen = true
-    const end = (is: CallEnd['is']) => {
+    const end = (is: CallEnd['is'], text = doubt) => {
       if (!isOpen) return
       isOpen = false
       onEnd()
       if (is === 'taken') return
       onLost()
-      if (is !== 'refused') PopupController.showMessageError(noAnswerText)
+      if (is !== 'refused') PopupController.showMessageError(text)
     }
     this.onActed = () => end('taken')
-    if (this.connection.call(send, ({ is }) => end(is)) === null) end('cut')
+    if (this.connection.call(send, ({ is }) => end(is)) === null) end('cut', noAnswerText)
   }
 
   /**
@@ -220,6 +220,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
 
   /** The server tells all players about each action. So the player's own action is confirmed even without an answer. */
   private showsOwnAct(name: On, [who]: readonly unknown[]) {
+    if (name === On.UPDATE_BETTING) return Number((who as { AccountID: number }).AccountID) === this.ownId
     return acts.includes(name) ? Number(who) === this.ownId : name === On.START_GAME || name === On.SORT_HAND_CARDS
   }
 
