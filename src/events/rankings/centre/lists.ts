@@ -59,11 +59,12 @@ export const jackpots: Ranking = {
     {
       text: 'Xếp hạng',
       columns: [
-        playerColumn<JackpotRow>(({ NickName }) => NickName),
-        { title: 'Trò chơi', width: 150, text: ({ GameID }) => Config.getGameName(GameID) },
-        moneyColumn('Phòng', ({ RoomName }) => RoomName, { width: 100 }),
+        rankColumn<JackpotRow>({ width: 64 }),
+        playerColumn(({ NickName }) => NickName),
+        { title: 'Trò chơi', width: 130, text: ({ GameID }) => Config.getGameName(GameID) },
+        moneyColumn('Phòng', ({ RoomName }) => RoomName, { width: 76 }),
         timeColumn(({ FinishDate }) => FinishDate),
-        moneyColumn('Hũ', ({ Value }) => Value, { width: 150 }),
+        moneyColumn('Hũ', ({ Value }) => Value, { width: 144 }),
       ],
       load: async () =>
         readAnswer(await GetEventWinJackpotGiftcodeInfoCommand.execute(), ({ LstWin, GiftcodeValue }) => ({
@@ -82,7 +83,7 @@ interface GiftRow {
 
 const GetTopGiftBox2Command = portalRead<GiftRow[] | null, { top: number; giftType: number }>(
   'api/QuayII/GetTopGiftBox',
-  event,
+  { ...event, orNone: true },
 )
 
 export const giftBoxes: Ranking = {

@@ -28,7 +28,7 @@ const GetBreathSearchBoxCommand = portalRead<RaceJackpot[]>('api/ShortBreath/Get
 const GetBreathRankingCommand = portalRead<
   RaceRow[] | null,
   { topCount: number; sbJackpotId: string; sbGameId: string }
->('api/ShortBreath/GetSbRanking', event)
+>('api/ShortBreath/GetSbRanking', { ...event, orNone: true })
 
 const racingGames: readonly GameId[] = [
   GameId.RE_VOD,
@@ -65,11 +65,12 @@ export const jackpotRace: Ranking<RaceJackpot[]> = {
     {
       text: 'Xếp hạng',
       columns: [
-        timeColumn<RaceRow>(({ EndDate }) => EndDate),
+        timeColumn<RaceRow>(({ EndDate }) => EndDate, { width: 134 }),
+        { title: 'Trò chơi', width: 104, text: ({ GameID }) => Config.getGameName(GameID) },
         playerColumn(({ Username }) => Username),
-        moneyColumn('Hũ', ({ JackpotValue }) => JackpotValue, { width: 140 }),
-        moneyColumn('Tổng cược', ({ TotalBetValue }) => TotalBetValue, { width: 140 }),
-        moneyColumn('Thưởng', ({ AwardValue }) => AwardValue, { width: 140 }),
+        moneyColumn('Hũ', ({ JackpotValue }) => JackpotValue, { width: 130 }),
+        moneyColumn('Tổng cược', ({ TotalBetValue }) => TotalBetValue, { width: 130 }),
+        moneyColumn('Thưởng', ({ AwardValue }) => AwardValue, { width: 130 }),
       ],
       load: async ([sbGameId = '', sbJackpotId = '']) =>
         readAnswer(await GetBreathRankingCommand.execute({ topCount: 100, sbJackpotId, sbGameId }), rows => ({ rows })),
