@@ -24,6 +24,11 @@ export class TabEventView<Source> extends Component {
   private readonly menus: readonly Dropdown[]
   private readonly lists: readonly RecordList<unknown>[]
   private readonly standing = row({ gap: 48 }, [])
+  /** Hidden for rankings that do not tell the player's own place. */
+  private readonly own = stack({ height: foot - 8, pin: { left: 0, right: 0, bottom: 0 }, active: false }, [
+    picture('row-own', { pin: everywhere }),
+    this.standing,
+  ])
   private source: Promise<Answer<Source>> | null = null
   /** Counts the requests. Only the answer to the last one is shown. */
   private asked = 0
@@ -38,12 +43,8 @@ export class TabEventView<Source> extends Component {
       dropdown({ caption, width, options: [], change: () => this.menuChosen(i) }),
     )
     this.lists = tables.map(table => this.listOf(table, size.width))
-    const own = stack({ height: foot - 8, pin: { left: 0, right: 0, bottom: 0 } }, [
-      picture('row-own', { pin: everywhere }),
-      this.standing,
-    ])
     const tools = row({ gap: 12, pin: { right: 0, top: 0 } }, this.menus)
-    const ranks = stack({ pin: everywhere }, [...this.lists, own, tools])
+    const ranks = stack({ pin: everywhere }, [...this.lists, this.own, tools])
     const width = size.width - 2 * ruleGap
     const rulePage = stack({ pin: { ...everywhere, top: head } }, [
       picture('well', { pin: everywhere }),
@@ -57,6 +58,7 @@ export class TabEventView<Source> extends Component {
       this.lists.forEach((list, i) => {
         list.node.active = String(i) === id
       })
+      tools.active = tables[Number(id)]?.hasMenus ?? true
     }
     const items = [...tables.map((table, i) => ({ id: String(i), text: table.text })), { id: 'rules', text: 'Thể lệ' }]
     const chosen = rulesFirst ? 'rules' : '0'
@@ -82,7 +84,7 @@ export class TabEventView<Source> extends Component {
       const menu = this.menus[from + i]!
       const offered = options(source, this.chosen)
       menu.options = offered
-      const first = offered.findLast(({ isFirst }) => isFirst)
+      const first = offered.findLast(({ isFirst }) => isFirst) ?? offered[0]
       if (first) menu.value = first.value
     })
   }
@@ -91,7 +93,12 @@ export class TabEventView<Source> extends Component {
     const answer = await this.source
     if (!answer?.ok) return
     this.fillMenus(index + 1, answer.data)
-    for (const list of this.lists) if (list.activeInTree) list.reload()
+    for (const list of this.lists) {
+      if (!list.activeInTree) continue
+      // If the new ranking cannot be loaded, the old one must not stand below the new choice.
+      list.clear()
+      list.reload()
+    }
   }
 
   private get chosen() {
@@ -107,7 +114,7 @@ export class TabEventView<Source> extends Component {
         const source = await this.source
         if (source && !source.ok) return { ...source, data: [] }
         const answer = await load(this.chosen)
-        if (answer.ok && asked === this.asked) this.showStanding(answer.data.standing ?? {})
+        if (asked === this.asked) this.showStanding(answer.data.standing ?? {})
         return readAnswer(answer, ({ rows }) => rows ?? [])
       },
       width,
@@ -118,6 +125,8 @@ export class TabEventView<Source> extends Component {
   private showStanding(standing: Standing) {
     if (!this.alive) return
     this.standing.destroyChildren()
-    for (const part of Object.entries(standing)) this.standing.add(standingPart(part))
+    const parts = Object.entries(standing)
+    for (const part of parts) this.standing.add(standingPart(part))
+    this.own.active = parts.length > 0
   }
 }

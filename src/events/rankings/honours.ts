@@ -22,8 +22,9 @@ export interface VPHonours {
   UserVPDaily?: number
 }
 
-export const GetEventTopVPCommand = portalRead<VPHonours, { DateEvent: string }>('api/Quay/GetHonors', {
+export const GetEventTopVPCommand = portalRead<VPHonours | null, { DateEvent: string }>('api/Quay/GetHonors', {
   label: SubdomainName.EVENT,
+  orNone: true,
 })
 
 const place = (position: number) => (position > 1000 ? '>1000' : Tool.formatNumber(position))

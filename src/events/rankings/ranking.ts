@@ -15,6 +15,8 @@ export interface Table<Row> {
   text: string
   columns: readonly Column<Row>[]
   isOwn?: (row: Row) => boolean
+  /** False hides the menus, for a table that does not depend on them. */
+  hasMenus?: boolean
   /** `chosen` has one value for each menu. */
   load: (chosen: readonly string[]) => Promise<Answer<RankingAnswer<Row>>>
 }

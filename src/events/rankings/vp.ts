@@ -61,8 +61,8 @@ export const lastDays = () =>
 
 const honours = async (day: string | undefined, isShown: (entry: TopVPEntry) => boolean) =>
   readAnswer(await GetEventTopVPCommand.execute({ DateEvent: day ?? '' }), reply => ({
-    rows: reply.LstQuayHonors?.filter(isShown),
-    standing: standingOf(reply),
+    rows: reply?.LstQuayHonors?.filter(isShown),
+    standing: standingOf(reply ?? {}),
   }))
 
 /** The ranking of VIP points, for the whole event and for one day. */

@@ -34,11 +34,7 @@ export const streaks: Ranking<StreakPeriod[]> = {
         periods
           .filter(({ CordWinOrLost }) => String(CordWinOrLost) === kind)
           .slice(0, mostOffered)
-          .map(period => ({
-            value: String(period.RecallCode),
-            text: periodName(period),
-            isFirst: period.Turn === 0,
-          })),
+          .map(period => ({ value: String(period.RecallCode), text: periodName(period) })),
     },
   ],
   tables: [
@@ -55,8 +51,8 @@ export const streaks: Ranking<StreakPeriod[]> = {
         return readAnswer(await TXGetEventHonorsCommand.execute(query), reply => ({
           rows: reply.LstEventHonors?.filter(({ UserName }) => UserName),
           standing: {
-            'Hạng của bạn': String(reply.TopNo),
-            Dây: String(reply.CountCord),
+            'Hạng của bạn': String(reply.TopNo || 0),
+            Dây: String(reply.CountCord || 0),
             Thưởng: number(reply.PrizeValue),
           },
         }))

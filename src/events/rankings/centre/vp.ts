@@ -61,6 +61,7 @@ const GetEventTopVP2Command = portalRead<VPTop, { topType: number; topCount: num
 const vpTop = (text: string, columns: readonly Column<TopVPEntry>[], ofDay: boolean): Ranking['tables'][number] => ({
   text,
   columns,
+  hasMenus: ofDay,
   load: async ([day]) => {
     const query = ofDay ? { topType: 1, topCount: 100, dateAward: day ?? '' } : { topType: 2, topCount: 100 }
     return readAnswer(await GetEventTopVP2Command.execute(query), ({ LstTop, UserNo, UserPosition }) => ({
@@ -111,7 +112,10 @@ export const vpByWeek: Ranking<Week[]> = {
       load: async ([weekId = '']) =>
         readAnswer(await GetEventTopVP3Command.execute({ weekId }), ({ LstHonors, PrizeValue, Position }) => ({
           rows: LstHonors,
-          standing: { 'Hạng của bạn': String(Position || 0), Thưởng: number(PrizeValue) },
+          standing: {
+            'Hạng của bạn': String((LstHonors?.length && Position) || 0),
+            Thưởng: number(LstHonors?.length && PrizeValue),
+          },
         })),
     },
   ],
