@@ -32,6 +32,6 @@ export const sheet: Sheet = {
     ),
     ...symbolsOf('haitac', symbols),
     'haitac-wild': tallSymbol(symbols[0]!),
-    'haitac-mascot': raised('parrot', 180),
+    'haitac-mascot': raised('parrot', 180, 26),
   },
 }

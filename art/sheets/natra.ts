@@ -23,7 +23,7 @@ export const sheet: Sheet = {
     'natra-scene-upright': uprightLake,
     'natra-frame': reelFrame([0, '#2a0612'], [0.18, '#6b1226'], [0.5, '#a82a24'], [0.82, '#6b1226'], [1, '#2a0612']),
     ...symbolsOf('natra', symbols),
-    'natra-mascot': raised('dragon', 180),
+    'natra-mascot': raised('dragon', 180, 26),
     'natra-bonus': cave({
       air: ['#1f0612', '#5a1020', '#8c2a1c'],
       light: '#ffb45c',

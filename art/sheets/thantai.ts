@@ -23,7 +23,7 @@ export const sheet: Sheet = {
     'thantai-frame': reelFrame([0, '#2a0610'], [0.18, '#6a1219'], [0.5, '#a32a24'], [0.82, '#6a1219'], [1, '#2a0610']),
     ...symbolsOf('thantai', symbols),
     ...Object.fromEntries(antiques.map((icon, at) => [`thantai-piece-${at + 1}`, raised(icon, 80)])),
-    'thantai-mascot': raised('money-bag', 180),
+    'thantai-mascot': raised('money-bag', 180, 26),
     'thantai-bonus': cave({
       air: ['#2a040d', '#7c1a1c', '#c8502a'],
       light: '#ffd667',

@@ -24,7 +24,7 @@ export const sheet: Sheet = {
     'thuycung-scene-upright': uprightPalace,
     'thuycung-frame': reelFrame([0, '#061a52'], [0.18, '#12459e'], [0.5, '#2273e0'], [0.82, '#12459e'], [1, '#061a52']),
     ...symbolsOf('thuycung', symbols),
-    'thuycung-mascot': raised('octopus', 180),
+    'thuycung-mascot': raised('octopus', 180, 26),
     'thuycung-bonus': cave({
       air: ['#03103a', '#0b2f80', '#125aa8'],
       light: '#7fe9ff',
