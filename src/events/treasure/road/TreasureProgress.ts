@@ -79,6 +79,8 @@ export class TreasureProgress extends Component {
 
   /** Changes the next treasure. */
   set treasureId(treasure: number) {
+    // In the next part of the road the steps are counted from its beginning.
+    if (legOf(treasure) !== legOf(this.treasure)) this.tile = 0
     this.treasure = treasure
     this.show()
   }
