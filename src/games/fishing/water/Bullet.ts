@@ -6,8 +6,6 @@ const bounces = 4
 /** Seconds for which the net is shown. */
 export const exploreDuration = 0.8
 
-export const usualSpeed = 3000
-
 export interface BulletProps extends Point {
   angle: number
   /** When it was fired, on the server's clock. */
