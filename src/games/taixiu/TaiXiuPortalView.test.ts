@@ -107,6 +107,15 @@ it('the lobby gets the countdown and the stakes before anybody has signed in', a
   expect(board.updateTimer).toHaveBeenCalledWith(expect.any(Number), BETTING)
 })
 
+it('enters the lobby of the table also when the player has opened the window first', async () => {
+  ServerConnector.setToken((await new TestClient(portal.address).signIn('demo02')).token)
+  LoginController.setLoginState(true)
+  leave = TaiXiuController.add({})
+  portal.control.clearCalls()
+  run(new TaiXiuPortalView())
+  await soon(() => portal.control.calls({ target: 'luckydiceHub/EnterLobby' }).length).toBe(1)
+})
+
 it.each([
   ['plain', TaiXiuController, 'taixiu', 2],
   ['MD5', TaiXiuMd5Controller, 'taixiumd5', 0],

@@ -62,7 +62,9 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   protected override onLoad() {
     this.node.attach(this.connection)
     this.controller.setTaiXiuPortalView(this)
-    this.connectHubTx()
+    // A quick player opens the window before this code is loaded. Without this he would not see his own stakes.
+    if (this.controller.getIsOpen()) this.connectHubTxAuthorize()
+    else this.connectHubTx()
     this.addCleanup(device.onForeground(() => this.onWake()))
   }
 
