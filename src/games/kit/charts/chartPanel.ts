@@ -6,15 +6,18 @@ import { picture } from '#engine/widgets/picture'
 
 const panelSize = { width: 1156, height: 250 }
 const legendWidth = 250
-export const chartSize = { width: panelSize.width - legendWidth - 24, height: panelSize.height - 16 }
+const edges = { x: 24, y: 16 }
+export const chartSize = { width: panelSize.width - legendWidth - edges.x, height: panelSize.height - edges.y }
+/** For a chart that has a page of its own. Otherwise a page has two charts. */
+export const tallChartSize = { ...chartSize, height: 2 * panelSize.height + 10 - edges.y }
 
 /** A chart with its explanation at the left. */
-export const chartPanel = (title: string, legend: readonly Child[], chart: Child) =>
-  stack(panelSize, [
+export const chartPanel = (title: string, legend: readonly Child[], chart: Child, size = chartSize) =>
+  stack({ width: panelSize.width, height: size.height + edges.y }, [
     picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
     column({ gap: 10, width: legendWidth, pin: { left: 8 } }, [
       text(title, 'strong', { colour: colour.gold300 }),
       ...legend,
     ]),
-    stack({ ...chartSize, pin: { right: 12 } }, [chart]),
+    stack({ ...size, pin: { right: 12 } }, [chart]),
   ])

@@ -6,18 +6,19 @@ import { scrollView } from '#engine/widgets/scrollView'
 import { toggle } from '#engine/widgets/toggle'
 import { chartSize } from './chartPanel'
 
-/** Distance from one session to the next, and from the lowest to the highest value. */
-const step = { x: 51, y: 192.5 }
-const edge = 26
+/** Distance from one session to the next. */
+const step = 51
+/** Free space beside the points, and above and below them together. */
+const edge = { x: 26, y: 41.5 }
 const lineWidth = 4
 const dotRadius = 8
 
 /** The points of the values. The newest is at the right. */
-export function pointsOf(values: readonly number[], lowest: number, highest: number) {
-  const right = ((values.length - 1) * step.x) / 2
+export function pointsOf(values: readonly number[], lowest: number, highest: number, { height } = chartSize) {
+  const right = ((values.length - 1) * step) / 2
   return values.map((value, i) => ({
-    x: right - step.x * i,
-    y: ((value - lowest) / (highest - lowest) - 0.5) * step.y,
+    x: right - step * i,
+    y: ((value - lowest) / (highest - lowest) - 0.5) * (height - edge.y),
   }))
 }
 
@@ -28,10 +29,10 @@ export function lineThrough(points: readonly { x: number; y: number }[], color: 
 }
 
 /** If the chart is wider than its place, the player can scroll to the older values. */
-export function scrolled(count: number, lines: readonly Child[]) {
-  const width = Math.max((count - 1) * step.x + 2 * edge, chartSize.width)
-  const content = new Node({ width, height: chartSize.height, children: lines })
-  const view = scrollView({ ...chartSize, direction: 'horizontal', content, bar: true })
+export function scrolled(count: number, lines: readonly Child[], size = chartSize) {
+  const width = Math.max((count - 1) * step + 2 * edge.x, size.width)
+  const content = new Node({ width, height: size.height, children: lines })
+  const view = scrollView({ ...size, direction: 'horizontal', content, bar: true })
   view.scrollToEnd()
   return view
 }
@@ -55,8 +56,9 @@ export function dottedLine(
   [lowest, highest]: readonly [number, number],
   shade: string,
   dotShade: (at: number) => string = () => shade,
+  size = chartSize,
 ) {
-  const points = pointsOf(values, lowest, highest)
+  const points = pointsOf(values, lowest, highest, size)
   const drawing = lineThrough(points, shade)
   for (const [i, { x, y }] of points.entries()) drawing.circle(x, -y, dotRadius).fill(dotShade(i))
   const node = new Node()

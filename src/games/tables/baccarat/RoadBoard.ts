@@ -25,18 +25,19 @@ const marks: Readonly<Record<number, RoadMark>> = {
   [BacaratBetSite.BANKER]: { colour: 'red', letter: 'B' },
 }
 
-const bigRoad = { columns: 12, rows: 5, step: 34 }
+const bigRoad = { columns: 12, rows: 5, step: 26 }
+/** Both roads have the same middle, as the player sees one of them at a time. */
+const roadMiddle = 22
 const inside = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** A spot at a corner means a pair: blue for the player, red for the banker. */
 function roundDot({ HandValue, IsPlayerPair, IsBankerPair }: RoadRecord, { colour }: RoadMark, place: Point) {
-  const spot = (frame: FrameName, side: 1 | -1) =>
-    picture(frame, { width: 13, height: 13, x: side * 12, y: side * -12 })
+  const spot = (frame: FrameName, side: 1 | -1) => picture(frame, { width: 10, height: 10, x: side * 8, y: side * -8 })
   return new Node({
     ...place,
     children: [
-      picture(roadFrame(colour), { width: 30, height: 30 }),
-      text(String(HandValue), 'tag', { size: 20 }),
+      picture(roadFrame(colour), { width: 24, height: 24 }),
+      text(String(HandValue), 'tag', { size: 17 }),
       IsPlayerPair && spot(roadFrame('azure'), -1),
       IsBankerPair && spot(roadFrame('red'), 1),
     ],
@@ -56,19 +57,11 @@ class BigRoad extends Component {
 
   constructor() {
     super()
-    new Node({
-      x: 478,
-      y: -82,
-      z: 10,
-      width: 424,
-      height: 196,
-      active: false,
-      children: [picture('panel', { pin: inside }), this.view],
-    }).attach(this)
+    new Node({ y: roadMiddle, active: false, children: [this.view] }).attach(this)
   }
 
-  toggle() {
-    this.node.active = !this.node.active
+  show(shown: boolean) {
+    this.node.active = shown
     this.draw(this.records)
   }
 
@@ -92,9 +85,9 @@ class BigRoad extends Component {
   }
 }
 
-/** Shows past rounds and how often each side has won. A button also shows the rounds as runs. */
+/** Shows past rounds and how often each side has won. A button changes between single rounds and runs. */
 export class RoadBoard extends Component {
-  private readonly road = new RoadView({ columns: 10, rows: 4, step: 32, y: 22 })
+  private readonly road = new RoadView({ columns: 10, rows: 4, step: 32, y: roadMiddle })
   private readonly big = new BigRoad()
   private readonly counts = Object.values(marks).map(mark => ({ mark, count: text('0', 'strong', { size: 22 }) }))
 
@@ -114,15 +107,18 @@ export class RoadBoard extends Component {
       ]),
     )
     const more = iconButton({ icon: 'icon-bar-chart', iconSize: 40, width: 72, caption: 'Soi cầu', x: 134, y: -68 })
-    more.onPress = () => this.big.toggle()
-    const board = new Node({
+    more.onPress = () => {
+      this.road.node.active = !this.road.node.active
+      this.big.show(!this.road.node.active)
+    }
+    new Node({
+      z: 5,
       x: 518,
       y: -284,
       width: 344,
       height: 190,
-      children: [picture('well', { pin: inside }), this.road, row({ gap: 20, x: -34, y: -68 }, totals), more],
-    })
-    new Node({ z: 5, children: [board, this.big] }).attach(this)
+      children: [picture('well', { pin: inside }), this.road, this.big, row({ gap: 20, x: -34, y: -68 }, totals), more],
+    }).attach(this)
   }
 
   draw(records: readonly RoadRecord[]) {

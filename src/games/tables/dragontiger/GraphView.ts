@@ -7,7 +7,7 @@ import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { progressBar } from '#engine/widgets/progressBar'
-import { chartPanel, chartSize } from '#games/kit/charts/chartPanel'
+import { chartPanel, chartSize, tallChartSize } from '#games/kit/charts/chartPanel'
 import { dottedLine, lineSwitch, scrolled } from '#games/kit/charts/lineChart'
 import { runsOf } from '#games/kit/charts/runs'
 import { RoadView, roadFrame } from '../kit/RoadView'
@@ -56,8 +56,12 @@ function shares(rounds: readonly PastRound[]) {
 /** A line for the cards of each side. Ties have dots in another colour. */
 function cardLines(rounds: readonly PastRound[]) {
   const line = (cards: readonly number[], shade: string) =>
-    dottedLine(cards.map(rankOf), [1, 13], shade, at =>
-      rounds[at]?.Result === DragonTigerBetSide.HOA ? shades.tie : shade,
+    dottedLine(
+      cards.map(rankOf),
+      [1, 13],
+      shade,
+      at => (rounds[at]?.Result === DragonTigerBetSide.HOA ? shades.tie : shade),
+      tallChartSize,
     )
   const dragon = line(
     rounds.map(({ DragonCard }) => DragonCard),
@@ -78,7 +82,8 @@ function cardLines(rounds: readonly PastRound[]) {
       lineSwitch('Rồng', shades.dragon, dragon),
       lineSwitch('Hổ', shades.tiger, tiger),
     ],
-    scrolled(rounds.length, [dragon, tiger]),
+    scrolled(rounds.length, [dragon, tiger], tallChartSize),
+    tallChartSize,
   )
 }
 

@@ -18,7 +18,8 @@ const size = 116
 
 /** Shows the seconds left in a phase, and the name of the phase below. For tables without a bowl. */
 export class StateDial extends Component {
-  private readonly name = label({ style: 'listHead', size: 24, y: -78, maxWidth: 220 })
+  /** Lies below the cards at both sides, as the longest name is wider than the place between them. */
+  private readonly name = label({ style: 'listHead', size: 24, y: -91, maxWidth: 220 })
 
   constructor(
     private readonly table: LiveTable,
