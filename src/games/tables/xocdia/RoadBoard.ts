@@ -26,35 +26,35 @@ export function countsOf(codes: readonly number[]) {
 /** Four small coins that show a result. */
 const cluster = (blacks: number) =>
   new Node({
-    width: 28,
-    height: 28,
+    width: 24,
+    height: 24,
     children: [0, 1, 2, 3].map(i =>
       picture(i < blacks ? 'coin-black' : 'coin-white', {
-        width: 14,
-        height: 14,
-        x: (i % 2) * 14 - 7,
-        y: i < 2 ? 7 : -7,
+        width: 12,
+        height: 12,
+        x: (i % 2) * 12 - 6,
+        y: i < 2 ? 6 : -6,
       }),
     ),
   })
 
 const dot = ({ colour, letter }: RoadMark) =>
   new Node({
-    width: 26,
-    height: 26,
-    children: [picture(`road-${colour}`, { width: 26, height: 26 }), text(letter, 'tag', { size: 17 })],
+    width: 24,
+    height: 24,
+    children: [picture(`road-${colour}`, { width: 24, height: 24 }), text(letter, 'tag', { size: 16 })],
   })
 
 /** Shows past rounds and how often each gate has won. */
 export class RoadBoard extends Component {
   private readonly road = new RoadView({ columns: 10, rows: 4, step: 32, y: 22 })
   private readonly counts = {
-    even: text('0', 'strong', { size: 20 }),
-    odd: text('0', 'strong', { size: 20 }),
-    fourUp: text('0', 'strong', { size: 20 }),
-    fourDown: text('0', 'strong', { size: 20 }),
-    threeDown: text('0', 'strong', { size: 20 }),
-    threeUp: text('0', 'strong', { size: 20 }),
+    even: text('0', 'strong', { size: 19 }),
+    odd: text('0', 'strong', { size: 19 }),
+    fourUp: text('0', 'strong', { size: 19 }),
+    fourDown: text('0', 'strong', { size: 19 }),
+    threeDown: text('0', 'strong', { size: 19 }),
+    threeUp: text('0', 'strong', { size: 19 }),
   }
 
   constructor() {
@@ -69,7 +69,7 @@ export class RoadBoard extends Component {
       children: [
         picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
         this.road,
-        row({ gap: 5, y: -68 }, [
+        row({ gap: 9, y: -68 }, [
           pair(dot(even), counts.even),
           pair(dot(odd), counts.odd),
           pair(cluster(4), counts.fourUp),
