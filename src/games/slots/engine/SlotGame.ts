@@ -190,14 +190,15 @@ export class SlotGame extends Emitter<SlotEvents> {
   }
 
   /** Tells the server of a pick. False when it did not go out. */
-  playBonus = (step: number, place: number) => this.callAside(hub => hub.playBonus(step, place))
-
-  /** Lets the server play the rest. */
-  finishBonus(code: number) {
-    const went = this.callAside(hub => hub.playBonus(code, 1))
-    if (went) this.expect('bonusEnd')
+  playBonus(step: number, place: number, isLast = false) {
+    const went = this.callAside(hub => hub.playBonus(step, place))
+    // The server pays after the last one. If that pick got lost, it would refuse every later spin.
+    if (went && isLast) this.expect('bonusEnd')
     return went
   }
+
+  /** Lets the server play the rest. */
+  finishBonus = (code: number) => this.playBonus(code, 1, true)
 
   /** The bonus window closes and hands its prize over. */
   closeBonus(prize: number) {

@@ -60,10 +60,7 @@ export class BonusGameLuckyBoardView extends Component {
   }
 
   private goBack() {
-    const { frame } = this
-    // The server may have ended the game meanwhile.
-    if (!frame.isShowing(BonusGameState.LUCKY)) return
-    frame.changeView(BonusGameState.PICK)
+    this.frame.changeView(BonusGameState.PICK)
     this.pickBoard.updateResultFromLuckyBoard()
   }
 }

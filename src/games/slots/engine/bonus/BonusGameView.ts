@@ -94,12 +94,13 @@ export class BonusGameView extends Component {
       else if (below !== null || name === BonusGameState.START) panel.node.active = false
   }
 
-  isShowing = (state: BonusGameState) => this.bonusGameState === state
-
   /** Tells the server. False when it could not be told: nothing was picked then. */
   pick(place: number) {
-    if (!this.game.playBonus(this.currentStep + 1, place)) return false
-    this.currentStep++
+    // The server plays the rest, or has paid already. It would refuse the pick.
+    if (this.isCallAutoBonus || this.isOver) return false
+    const step = this.currentStep + 1
+    if (!this.game.playBonus(step, place, this.courseAfter(step).isOver)) return false
+    this.currentStep = step
     return true
   }
 

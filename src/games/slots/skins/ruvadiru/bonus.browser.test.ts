@@ -49,6 +49,8 @@ it('a lucky seal leads to the chests; one that opens tells the server of the sea
     ['playBonus', 2, 9],
     ['playBonus', 3, 1],
   ])
+  // If the last pick got lost, the game must find out: the server would refuse every later spin.
+  expect(game.isWaiting).toBe(true)
   // Back after 1.5 s, and the result 2 s after that; it closes by itself in 2 s.
   pass(5.3)
   expect(game.state.bonus).not.toBeNull()
@@ -67,13 +69,15 @@ it('chests wait for another touch while the server cannot be told', () => {
   expect(calls).toEqual([['playBonus', 2, 9]])
 })
 
-it('the result stays when the way back from the chests would end later', () => {
+it('chests touched after the player has asked for the rest are not opened, and the result stays', () => {
   press('CHƠI NHANH')
   press('Ấn 9')
   loop.step(0.01)
   press('Rương 2')
   game.onBonusOver(5_000_000)
+  press('Rương 2')
   pass(1.7)
   press('Nhận thưởng')
   expect(game.state.bonus).toBeNull()
+  expect(calls).toEqual([['playBonus', 20, 1]])
 })
