@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { type Player, usePortal } from './player'
 
-const limits = { calls: 80, uploads: 0 }
+const limits = { calls: 80 }
 
 const portal = usePortal()
 const pass = (seconds: number) => portal.control.pass({ seconds })
@@ -35,12 +35,10 @@ test('Tiến Lên draws little, and after a lost connection and a reload the pla
   await player.sees('3 bích')
   pass(2)
   await player.sees('Xếp bài')
-  await player.page.waitForTimeout(1500)
-  const { calls, uploads } = await player.draws(2)
-  console.log(`Tiến Lên, at the table: ${calls} draw calls and ${uploads} uploads a frame`)
+  const calls = await player.drawsSettled(2)
+  console.log(`Tiến Lên, at the table: ${calls} draw calls a frame`)
   expect(calls).toBeGreaterThan(0)
   expect(calls).toBeLessThan(limits.calls)
-  expect(uploads).toBeLessThanOrEqual(limits.uploads)
 
   portal.control.drop({ hub: 'tlmnHub', forget: true })
   // This second call shows that the player is at his table again.

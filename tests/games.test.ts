@@ -1,4 +1,5 @@
 import { gzipSync } from 'node:zlib'
+import type { Response } from 'playwright'
 import { expect, test } from 'vitest'
 import { type Player, usePortal } from './player'
 
@@ -62,11 +63,16 @@ const portal = usePortal()
 /** Counts the scripts that are loaded from now on. */
 function countScripts({ page }: Player) {
   const sizes: Promise<number>[] = []
-  page.on('response', response => {
+  const measure = (response: Response) => {
     if (response.request().resourceType() === 'script')
       sizes.push(response.body().then(body => gzipSync(body).byteLength))
-  })
-  return async () => (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
+  }
+  page.on('response', measure)
+  return async () => {
+    // A script that comes while the page closes can no longer be read.
+    page.off('response', measure)
+    return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
+  }
 }
 
 test.each(games)('$tile can be played, and needs little', async ({ tile, ready, round, told, leave }) => {

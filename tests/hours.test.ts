@@ -54,12 +54,29 @@ async function spend(minutes: number) {
   }
 }
 
+/** Bytes of the page's own objects and texts. The code that the browser compiles from time to time does not count. */
+async function bytesOfObjects(session: CDPSession) {
+  const chunks: string[] = []
+  const read = ({ chunk }: { chunk: string }) => void chunks.push(chunk)
+  session.on('HeapProfiler.addHeapSnapshotChunk', read)
+  await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false })
+  session.off('HeapProfiler.addHeapSnapshotChunk', read)
+  const { snapshot, nodes } = JSON.parse(chunks.join(''))
+  const fields: string[] = snapshot.meta.node_fields
+  const kinds: string[] = snapshot.meta.node_types[0]
+  const [kind, size] = [fields.indexOf('type'), fields.indexOf('self_size')]
+  let sum = 0
+  for (let node = 0; node < nodes.length; node += fields.length)
+    if (!['code', 'native', 'hidden'].includes(kinds[nodes[node + kind]]!)) sum += nodes[node + size]
+  return sum
+}
+
 async function held(session: CDPSession) {
   await session.send('HeapProfiler.collectGarbage')
   const { metrics } = await session.send('Performance.getMetrics')
   const value = (name: string) => metrics.find(metric => metric.name === name)!.value
   return {
-    megabytes: value('JSHeapUsedSize') / 2 ** 20,
+    kilobytes: Math.round((await bytesOfObjects(session)) / 1024),
     elements: value('Nodes'),
     listeners: value('JSEventListeners'),
   }
@@ -74,7 +91,7 @@ test('after an hour in the lobby nothing has grown', async () => {
   await spend(60)
   const after = await held(session)
   console.log(`after half an hour ${JSON.stringify(before)}, an hour later ${JSON.stringify(after)}`)
-  expect(after.megabytes).toBeLessThan(before.megabytes + 0.4)
+  expect(after.kilobytes).toBeLessThan(before.kilobytes + 200)
   expect(after.elements).toBeLessThan(before.elements + 20)
   expect(after.listeners).toBeLessThan(before.listeners + 20)
 })

@@ -86,6 +86,22 @@ export class Player {
   /** Returns what the page draws in the next seconds. */
   draws = (seconds: number) => drawingFor(this.page, seconds)
 
+  /**
+   * Like `draws`, but it waits until every picture has been sent to the graphics card. A page that sends some again and
+   * again never gets there, and fails the test.
+   */
+  async drawsSettled(seconds: number) {
+    let busiest = 0
+    await expect
+      .poll(async () => {
+        const { calls, uploads } = await this.draws(seconds)
+        busiest = Math.max(busiest, calls)
+        return uploads
+      })
+      .toBe(0)
+    return busiest
+  }
+
   leave = () => this.page.context().close()
 }
 

@@ -12,10 +12,11 @@ const resize = (width: number, height: number) => {
 const popups = new PopupView()
 const toast = popups.node.children.find(({ name }) => name === 'toast')!
 
+const keyboard = Object.assign(new EventTarget(), {
+  boundingRect: new DOMRect(0, innerHeight / 2, innerWidth, innerHeight / 2),
+})
+
 beforeAll(async () => {
-  const keyboard = Object.assign(new EventTarget(), {
-    boundingRect: new DOMRect(0, innerHeight / 2, innerWidth, innerHeight / 2),
-  })
   Object.defineProperty(navigator, 'virtualKeyboard', { value: keyboard, configurable: true })
   resize(innerWidth, innerHeight)
   await Promise.all([stage.open({ element }), ...loadFirstPictures()])
@@ -42,6 +43,8 @@ it("shows an error where the phone's keyboard does not cover it", async () => {
   const field = document.querySelector('[aria-label="Mã captcha"]')!
   await expect.poll(() => field.getBoundingClientRect().bottom).toBeGreaterThan(innerHeight / 2)
   box.focus()
+  // A page in the background hears nothing of the focus, but phones report the keyboard, too.
+  keyboard.dispatchEvent(new Event('geometrychange'))
   expect(stage.hiddenTop).toBeGreaterThan(0)
   popups.showMessageError('Vui lòng nhập mã captcha')
   loop.step(0.3)
