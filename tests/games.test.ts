@@ -1,33 +1,7 @@
-import { gzipSync } from 'node:zlib'
-import type { Response } from 'playwright'
-import { expect, test } from 'vitest'
-import { type Player, usePortal } from './player'
+import { playGames } from './playGames'
 
-const kilobyte = 1024
-const limits = { scripts: 80 * kilobyte, calls: 100 }
-
-interface Game {
-  /** The caption of the game's tile. */
-  tile: string
-  /** A button that shows that the game is loaded and the player can bet. */
-  ready: string
-  /** The steps of one round: buttons to press, and fields with the text to enter. */
-  round: readonly (string | readonly [field: string, text: string])[]
-  /** The message that the player gets then. */
-  told: string
-  /** The buttons that lead back to the lobby. */
-  leave: readonly string[]
-}
-
-/** Every game has an entry here. The test opens it, plays a round, leaves it and measures how much it needs. */
-const games: readonly Game[] = [
-  ...['Hải Tặc', 'Thủy Cung', 'Na Tra', 'Thần Tài', 'Ruvadiru'].map(tile => ({
-    tile,
-    ready: 'Quay',
-    round: ['Quay'],
-    told: 'Số dư',
-    leave: ['Phòng', 'Thoát game'],
-  })),
+/** Every game has an entry here, or in `reels.test.ts` if it has reels. */
+playGames([
   { tile: 'Tài Xỉu', ready: 'Đặt Tài', round: ['Đặt Tài', '50K', 'ĐẶT'], told: 'thành công', leave: ['Đóng'] },
   { tile: 'Tài Xỉu MD5', ready: 'Đặt Xỉu', round: ['Đặt Xỉu', '10K', 'ĐẶT'], told: 'thành công', leave: ['Đóng'] },
   ...['TIẾN LÊN MN', 'MẬU BINH'].map(tile => ({
@@ -46,9 +20,6 @@ const games: readonly Game[] = [
     { tile: 'Xóc Dĩa', ready: 'Phòng 1', round: ['Phòng 1', 'CHẴN'] },
   ].map(table => ({ ...table, told: 'Đã đặt', leave: ['Quay lại'] })),
   { tile: 'Cao Thấp', ready: 'PLAY', round: ['PLAY'], told: 'Lá ', leave: ['Đóng'] },
-  { tile: 'Kim Cương', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
-  { tile: 'Divaza Rado', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
-  { tile: 'Mini Poker', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
   {
     tile: 'Lô Đề',
     ready: 'Lô',
@@ -56,43 +27,4 @@ const games: readonly Game[] = [
     told: 'ĐẶT CỬA THÀNH CÔNG',
     leave: ['Quay lại'],
   },
-]
-
-const portal = usePortal()
-
-/** Counts the scripts that are loaded from now on. */
-function countScripts({ page }: Player) {
-  const sizes: Promise<number>[] = []
-  const measure = (response: Response) => {
-    if (response.request().resourceType() === 'script')
-      sizes.push(response.body().then(body => gzipSync(body).byteLength))
-  }
-  page.on('response', measure)
-  return async () => {
-    // A script that comes while the page closes can no longer be read.
-    page.off('response', measure)
-    return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
-  }
-}
-
-test.each(games)('$tile can be played, and needs little', async ({ tile, ready, round, told, leave }) => {
-  const player = await portal.enter({ as: 'demo01' })
-  // What runs behind the lobby is loaded a moment later.
-  await player.page.waitForLoadState('networkidle')
-  const scripts = countScripts(player)
-  await player.press(tile)
-  const clock = setInterval(() => portal.control.pass({ seconds: 1 }), 1000)
-  await player.sees(ready).finally(() => clearInterval(clock))
-  const bytes = await scripts()
-  for (const step of round) await (typeof step === 'string' ? player.press(step) : player.fill(...step))
-  await player.hears(told)
-  const { calls, uploads } = await player.draws(1)
-  console.log(`${tile}: ${bytes >> 10} kB of scripts; ${calls} draw calls and ${uploads} uploads a frame`)
-  expect(bytes).toBeGreaterThan(0)
-  expect(bytes).toBeLessThan(limits.scripts)
-  expect(calls).toBeGreaterThan(0)
-  expect(calls).toBeLessThan(limits.calls)
-  for (const button of leave) await player.press(button)
-  await player.missesSoon(ready)
-  await player.sees(tile)
-})
+])

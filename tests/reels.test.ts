@@ -1,0 +1,15 @@
+import { playGames } from './playGames'
+
+/** Every game with reels has an entry here. */
+playGames([
+  ...['Hải Tặc', 'Thủy Cung', 'Na Tra', 'Thần Tài', 'Ruvadiru'].map(tile => ({
+    tile,
+    ready: 'Quay',
+    round: ['Quay'],
+    told: 'Số dư',
+    leave: ['Phòng', 'Thoát game'],
+  })),
+  { tile: 'Kim Cương', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
+  { tile: 'Divaza Rado', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
+  { tile: 'Mini Poker', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
+])
