@@ -2,7 +2,6 @@ import type { Sheet } from '../sheet'
 import { raised } from '../things/icons'
 import { lake, uprightLake } from '../things/lotusLake'
 import { reelFrame, type SlotSymbol, symbolsOf } from '../things/reels'
-import { cave } from '../things/treasure'
 
 const glow = '#ffb45c'
 const symbols: readonly SlotSymbol[] = [
@@ -24,11 +23,5 @@ export const sheet: Sheet = {
     'natra-frame': reelFrame([0, '#2a0612'], [0.18, '#6b1226'], [0.5, '#a82a24'], [0.82, '#6b1226'], [1, '#2a0612']),
     ...symbolsOf('natra', symbols),
     'natra-mascot': raised('dragon', 180, 26),
-    'natra-bonus': cave({
-      air: ['#1f0612', '#5a1020', '#8c2a1c'],
-      light: '#ffb45c',
-      stone: ['#14040c', '#34091a'],
-      rim: '#ffb45c',
-    }),
   },
 }

@@ -3,7 +3,6 @@ import type { Sheet } from '../sheet'
 import { dragonMedal, dragonSeal, turnedSeal } from '../things/dragonMedal'
 import { pass, uprightPass } from '../things/dragonPass'
 import { reelFrame, type SlotSymbol, symbolsOf } from '../things/reels'
-import { cave } from '../things/treasure'
 
 const symbols: readonly SlotSymbol[] = [
   { icon: 'dragon', plate: 'gold', name: 'HŨ' },
@@ -28,11 +27,5 @@ export const sheet: Sheet = {
     },
     'ruvadiru-seal': dragonSeal,
     'ruvadiru-seal-turned': turnedSeal,
-    'ruvadiru-bonus': cave({
-      air: ['#04231f', '#0f5c48', '#3c8f3f'],
-      light: '#ffe08a',
-      stone: ['#03150f', '#0a2f24'],
-      rim: '#d9f59a',
-    }),
   },
 }

@@ -2,7 +2,6 @@ import type { Sheet } from '../sheet'
 import { raised } from '../things/icons'
 import { reelFrame, type SlotSymbol, symbolsOf } from '../things/reels'
 import { temple, uprightTemple } from '../things/templeGate'
-import { cave } from '../things/treasure'
 
 const symbols: readonly SlotSymbol[] = [
   { icon: 'coin', plate: 'gold', name: 'HŨ' },
@@ -24,11 +23,5 @@ export const sheet: Sheet = {
     ...symbolsOf('thantai', symbols),
     ...Object.fromEntries(antiques.map((icon, at) => [`thantai-piece-${at + 1}`, raised(icon, 80)])),
     'thantai-mascot': raised('money-bag', 180, 26),
-    'thantai-bonus': cave({
-      air: ['#2a040d', '#7c1a1c', '#c8502a'],
-      light: '#ffd667',
-      stone: ['#24030b', '#4a0c16'],
-      rim: '#ffd98a',
-    }),
   },
 }

@@ -2,7 +2,6 @@ import type { Sheet } from '../sheet'
 import { raised } from '../things/icons'
 import { reelFrame, type SlotSymbol, symbolsOf } from '../things/reels'
 import { palace, uprightPalace } from '../things/seaPalace'
-import { cave } from '../things/treasure'
 
 const symbols: readonly SlotSymbol[] = [
   { icon: 'trident-emblem', plate: 'red', name: 'WILD' },
@@ -25,11 +24,5 @@ export const sheet: Sheet = {
     'thuycung-frame': reelFrame([0, '#061a52'], [0.18, '#12459e'], [0.5, '#2273e0'], [0.82, '#12459e'], [1, '#061a52']),
     ...symbolsOf('thuycung', symbols),
     'thuycung-mascot': raised('octopus', 180, 26),
-    'thuycung-bonus': cave({
-      air: ['#03103a', '#0b2f80', '#125aa8'],
-      light: '#7fe9ff',
-      stone: ['#020a2a', '#062058'],
-      rim: '#7fd9ff',
-    }),
   },
 }

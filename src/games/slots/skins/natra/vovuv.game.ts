@@ -8,7 +8,7 @@ const pictures = picturesOf('natra')
 
 export const natra: SlotSkin = {
   title: 'Na Tra',
-  sheets: ['slots', 'slotbonus', 'natra'],
+  sheets: ['slots', 'slotbonus', 'natra', 'natracave'],
   pictures,
   // Sunset, dusk, night.
   rooms: [{ pictures }, { pictures, hour: '#d9a8ff' }, { pictures, hour: '#8fa4ff' }],

@@ -5,6 +5,7 @@ import { onePageHelp } from '../../engine/popups/onePageHelp'
 import type { SlotSkin } from '../../engine/SlotSkin'
 import { sandboxScene } from '../../engine/skinScenes'
 import { themeOf } from '../../engine/theme'
+import { ruvadiru } from './ruvadiru.game'
 
 const { seal, sealTurned } = picturesOf('ruvadiru')
 const lake = { ...picturesOf('natra'), seal, sealTurned }
@@ -19,7 +20,7 @@ const palace = withSymbols(picturesOf('thuycung'), {
 /** Each room is a country of its own: a lake, a temple, and for the dearest a palace in the sea. */
 const skin: SlotSkin = {
   title: 'Ba Miền',
-  sheets: ['slots', 'slotbonus', 'ruvadiru', 'natra', 'thantai', 'thuycung'],
+  sheets: [...ruvadiru.sheets, 'natra', 'natracave', 'thantai', 'thantaicave', 'thuycung', 'thuycungcave'],
   pictures: lake,
   rooms: [{ pictures: lake }, { pictures: picturesOf('thantai') }, { pictures: palace }],
   light: '#ffd667',

@@ -6,7 +6,7 @@ import { themeOf } from '../../engine/theme'
 
 export const ruvadiru: SlotSkin = {
   title: 'Ruvadiru',
-  sheets: ['slots', 'slotbonus', 'ruvadiru'],
+  sheets: ['slots', 'slotbonus', 'ruvadiru', 'ruvadirucave'],
   pictures: picturesOf('ruvadiru'),
   light: '#ffe08a',
   bonus: {

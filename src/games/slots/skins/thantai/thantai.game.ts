@@ -6,7 +6,7 @@ import { themeOf } from '../../engine/theme'
 
 export const thantai: SlotSkin = {
   title: 'Thần Tài',
-  sheets: ['slots', 'slotbonus', 'thantai'],
+  sheets: ['slots', 'slotbonus', 'thantai', 'thantaicave'],
   pictures: picturesOf('thantai'),
   light: '#ffb347',
   bonus: { title: 'KHO VÀNG THẦN TÀI', found: 'Thần Tài gõ cửa!', rule: 'trò chơi mở kho vàng của Thần Tài' },

@@ -7,7 +7,7 @@ import { themeOf } from '../../engine/theme'
 /** A harbour city by night, the same in every room. */
 const skin: SlotSkin = {
   title: 'Thượng Hải',
-  sheets: ['slots', 'slotbonus', 'natra', 'thantai'],
+  sheets: ['slots', 'slotbonus', 'natra', 'natracave', 'thantai'],
   pictures: withSymbols(
     { ...picturesOf('natra'), mascot: 'thantai-mascot' },
     { 1: 'thantai-1', 4: 'thantai-6', 5: 'natra-5', 6: 'thantai-5', 7: 'thantai-4' },

@@ -6,7 +6,7 @@ import { themeOf } from '../../engine/theme'
 
 export const thuycung: SlotSkin = {
   title: 'Thủy Cung',
-  sheets: ['slots', 'slotbonus', 'thuycung'],
+  sheets: ['slots', 'slotbonus', 'thuycung', 'thuycungcave'],
   pictures: picturesOf('thuycung'),
   light: '#4fa8ff',
   bonus: { title: 'KHO BÁU ĐÁY BIỂN', found: 'Tìm thấy kho báu!', rule: 'trò chơi tìm kho báu dưới đáy biển' },
