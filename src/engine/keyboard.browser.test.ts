@@ -23,7 +23,13 @@ it('moves the picture up so that the keyboard does not cover the field, and down
     keyboard.boundingRect = new DOMRect(0, innerHeight - height, innerWidth, height)
     keyboard.dispatchEvent(new Event('geometrychange'))
   }
-  box.focus()
+  // Until the stage has found that nothing covers the field, it takes no focus.
+  await expect
+    .poll(() => {
+      box.focus()
+      return document.activeElement
+    })
+    .toBe(input)
   show(innerHeight / 2)
   // Browsers can report the same size several times.
   show(innerHeight / 2)

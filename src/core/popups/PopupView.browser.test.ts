@@ -12,9 +12,7 @@ const resize = (width: number, height: number) => {
 const popups = new PopupView()
 const toast = popups.node.children.find(({ name }) => name === 'toast')!
 
-const keyboard = Object.assign(new EventTarget(), {
-  boundingRect: new DOMRect(0, innerHeight / 2, innerWidth, innerHeight / 2),
-})
+const keyboard = Object.assign(new EventTarget(), { boundingRect: new DOMRect() })
 
 beforeAll(async () => {
   Object.defineProperty(navigator, 'virtualKeyboard', { value: keyboard, configurable: true })
@@ -41,9 +39,16 @@ it("shows an error where the phone's keyboard does not cover it", async () => {
   stage.root.add(box)
   loop.step(0.1)
   const field = document.querySelector('[aria-label="Mã captcha"]')!
-  await expect.poll(() => field.getBoundingClientRect().bottom).toBeGreaterThan(innerHeight / 2)
-  box.focus()
-  // A page in the background hears nothing of the focus, but phones report the keyboard, too.
+  // The field follows the size of the window a moment later, to its place near the lower edge.
+  await expect.poll(() => field.getBoundingClientRect().bottom).toBeGreaterThan(innerHeight * 0.8)
+  // Until the stage has found that nothing covers the field, it takes no focus.
+  await expect
+    .poll(() => {
+      box.focus()
+      return document.activeElement
+    })
+    .toBe(field)
+  keyboard.boundingRect = new DOMRect(0, innerHeight / 2, innerWidth, innerHeight / 2)
   keyboard.dispatchEvent(new Event('geometrychange'))
   expect(stage.hiddenTop).toBeGreaterThan(0)
   popups.showMessageError('Vui lòng nhập mã captcha')
