@@ -4,7 +4,7 @@ import { around, down } from '../kit/gradient'
 import { icon, raisedIcon } from '../kit/icon'
 import { glow, rays } from '../kit/light'
 import { clipped, group, shape, soft, star } from '../kit/shape'
-import type { Drawing } from '../sheet'
+import type { Drawing, Sheet } from '../sheet'
 import { cardBack, cardSize } from './cards'
 import { coin } from './coin'
 
@@ -159,7 +159,7 @@ interface CaveLook {
 }
 
 /** A cave with the light of its gold. The client puts chests or doors in front of it. It is drawn at half its size. */
-export const cave = ({ air, light, stone: [roof, floor], rim }: CaveLook): Drawing => ({
+const cave = ({ air, light, stone: [roof, floor], rim }: CaveLook): Drawing => ({
   width: 578,
   height: 290,
   draw: into => {
@@ -235,4 +235,14 @@ export const winningCard = lying(into => {
 export const losingCard = lying(into => {
   face(into, ['#5a5f9e', '#2a2e68', '#12143a'], '#8f97ff')
   raisedIcon(into, 'skull-and-crossbones', cardSize.width / 2, cardSize.height / 2, 78)
+})
+
+/**
+ * The bonus cave of a slot, in a sheet of its own. The picture is large and dark: with the usual quality, squares would be
+ * visible in it.
+ */
+export const caveSheet = (game: string, look: CaveLook): Sheet => ({
+  scale: 1.5,
+  quality: 100,
+  drawings: { [`${game}-bonus`]: cave(look) },
 })

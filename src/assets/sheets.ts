@@ -51,7 +51,10 @@ declare module '#engine/frames' {
   }
 }
 
-/** The sheets in `firstSheets` are loaded with the lobby, those in `secondSheets` right after it. All others are loaded when a screen needs them. */
+/**
+ * The sheets in `firstSheets` are loaded with the lobby, those in `secondSheets` right after it. All others are loaded
+ * when a screen needs them.
+ */
 const descriptions = import.meta.glob<SheetData>(['./sheets/*.json', '!./sheets/{ui,lobby,bay,uimore,lobbymore}.json'], {
   import: 'default',
 })

@@ -29,7 +29,10 @@ export function loadFirstPictures(): Promise<unknown>[] {
   return [Promise.all(fonts).then(drawDigits), ...firstSheets.map(loadSheet)]
 }
 
-/** Loads what the lobby's first frame does not show. It tries again until it succeeds. */
-export function loadSecondPictures() {
-  for (const name of secondSheets) loadSheet(name).catch(() => after(retryTime, loadSecondPictures))
+/** Tries again until it succeeds. */
+function loadPatiently(sheet: string) {
+  loadSheet(sheet).catch(() => after(retryTime, () => loadPatiently(sheet)))
 }
+
+/** Loads what the lobby's first frame does not show. */
+export const loadSecondPictures = () => secondSheets.forEach(loadPatiently)

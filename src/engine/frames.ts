@@ -84,8 +84,11 @@ export function addSheet(data: SheetData, resource: ImageBitmap, resolution = da
     if (!announced) addFrame(name, frame, data.scale, source)
     else {
       announced.source = source
-      // Everything that shows it is drawn again.
+      // Everything that shows it is drawn again. After that the texture does not change any more, and must not hold on to
+      // what has shown it: PixiJS would never remove destroyed sprites from its listeners.
       announced.update()
+      announced.dynamic = false
+      announced.removeAllListeners('update')
     }
   }
   const release = () => {

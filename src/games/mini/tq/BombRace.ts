@@ -8,6 +8,9 @@ const GetKBAccountInfoCommand = portalRead<RaceInfo>('api/KingBoom/GetAccountInf
   label: SubdomainName.BLOCK_BUSTER,
 })
 
+/** Seconds between two questions when the time is over and the server does not answer, or knows nothing new yet. */
+const pause = 5
+
 /**
  * The state of the bomb race. It shows nothing itself. The server is asked when the game opens, and again when the time
  * of the race, or the time before it, is over.
@@ -48,7 +51,7 @@ export class BombRace extends Component {
     const left = Math.ceil((this.endsAt - now()) / 1000)
     if (left === this.secondShown) return
     this.tell(left)
-    if (left <= 0) void this.checkEvent()
+    if (left <= 0 && left % pause === 0) void this.checkEvent()
   }
 
   private tell(left: number) {
