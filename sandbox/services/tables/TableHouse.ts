@@ -12,51 +12,54 @@ import { anyLine, anyOf, type Bot, newBots, seatOf } from './bots'
 
 export interface Round<Result> {
   id: number
-  /** The server's code. */
+  /** The phase, with the number that the server uses. */
   phase: number
   /** Seconds left in the phase. */
   left: number
   result: Result
   bets: readonly TableBet[]
-  /** Past results, the newest last. */
+  /** Past results. The newest is the last. */
   past: readonly Result[]
 }
 
-/** How a table's server speaks. What all tables say alike is said by the house. */
+/** The messages that each table's server sends in its own form. `TableHouse` sends all others. */
 export interface Dialect<Result> {
-  /** With every phase that begins, and to whoever sits down in its midst. */
+  /** Sent when a phase begins, and to a player who sits down during a phase. */
   phase(round: Round<Result>, to: Account): readonly Push[]
-  /** With every second. */
+  /** Sent every second. */
   second?(round: Round<Result>, to: Account): readonly Push[]
-  /** Somebody has bet. `isOwn`: to the player himself. */
+  /**
+   * Sent after a bet. `isOwn` is true if the message goes to the player who has bet. `total` is the sum of his bets on
+   * this gate.
+   */
   taken(bet: TableBet, balance: number, isOwn: boolean, total: number): Push | null
-  /** What "joinGame" tells besides the account, where the bets on the table come with it. */
+  /** What "joinGame" contains besides the account. Only for servers that send the bets on the table with it. */
   joined?(round: Round<Result>, bets: readonly (readonly object[])[]): readonly unknown[]
-  /** Past results, the newest last. */
+  /** Sends past results. The newest is the last in `results`, and `firstId` is the session of the first one. */
   history(results: readonly Result[], firstId: number): Push
 }
 
 export interface HouseRules<Result> {
   rules: TableRules<Result>
-  /** As the operator calls it. */
+  /** The name of the game for `force`. */
   game: string
-  /** Before the names of the records: "api/XocDia/". */
+  /** The beginning of the paths for its history and its winners, such as "api/XocDia/". */
   api: string
-  /** In their order, with their seconds. */
+  /** The phases of a round in their order, with their numbers at the server. */
   phases: readonly { code: number; seconds: number }[]
   draw(): Result
-  /** Reads what the operator wants to see. */
+  /** Reads a result that was chosen with `force`. Returns null if it is not a result of this game. */
   forced(order: unknown): Result | null
-  /** What a winning gate gives for each stake, without the stake itself. 0 gives the stake back. */
+  /** The prize of a winning gate, as a multiple of the stake. The stake itself is always given back, too. */
   odds(result: Result, gate: number): number
   dialect: Dialect<Result>
-  /** Seconds into the result after which wins are told. */
+  /** The winners are paid when the phase of the result has lasted for so many seconds. */
   winsAfter?: number
-  /** What the history tells of a bet besides session, time and money. */
+  /** What the player's history contains for a bet, besides session, time and money. */
   play(gate: number, result: Result): object
 }
 
-/** A bet as the records of past rounds show it. */
+/** A bet in the list of all bets of a past round. */
 interface BetRecord {
   CreateTime: string
   UserName: string
@@ -77,7 +80,7 @@ const firstId = 1_284_900
 const usualWinsAfter = 4
 const remembered = 50
 
-/** A live table that everybody plays at together, second by second, with players who aren't there. */
+/** A live table for all players of the sandbox. Invented players bet there, too. */
 export class TableHouse<Result> {
   readonly hub: Hub
   private at = 0
@@ -89,7 +92,7 @@ export class TableHouse<Result> {
   private readonly plays: Play[] = []
   /** Players who have bet in this round. They are paid also when they have left the table. */
   private readonly bettors = new Set<Account>()
-  /** The same bets as records, with their times and names. */
+  /** The bets of this round, with times and names. */
   private records: BetRecord[] = []
   private readonly rounds = new Map<number, readonly BetRecord[]>()
   private readonly winners = new Map<string, number>()
@@ -131,7 +134,7 @@ export class TableHouse<Result> {
     }
   }
 
-  /** Everybody's bets in a past round. */
+  /** All bets of a past round. */
   betsOf(session: number) {
     return this.rounds.get(session) ?? []
   }
@@ -141,7 +144,7 @@ export class TableHouse<Result> {
     return player?.info.AccountName ?? [...this.bots, ...this.watching].find(bot => bot.id === id)?.name ?? 'khach'
   }
 
-  /** Past ones, the newest last. */
+  /** The past results. The newest is the last. */
   get results(): readonly Result[] {
     return this.past
   }
@@ -150,7 +153,7 @@ export class TableHouse<Result> {
     return this.house.phases[this.at]!
   }
 
-  /** By the client's own names of the phases. */
+  /** The phase under the name that the client uses for it, such as "bet". */
   private get kind() {
     return this.house.rules.phases[this.phase.code]
   }
@@ -245,7 +248,7 @@ export class TableHouse<Result> {
 
   private tick() {
     this.left--
-    if (this.left < 1) return this.turn()
+    if (this.left < 1) return this.nextPhase()
     const { second } = this.house.dialect
     if (second) for (const player of this.players) this.hubPushes(player, second(this.round, player))
     if (this.kind === 'bet' && this.left > 2) this.botsBet()
@@ -258,15 +261,15 @@ export class TableHouse<Result> {
     for (const window of this.hub.connections(player)) if (pushes.length > 0) window.pushTogether(pushes)
   }
 
-  private turn() {
+  private nextPhase() {
     this.at = (this.at + 1) % this.house.phases.length
     this.left = this.phase.seconds
-    if (this.at === 0) this.begin()
+    if (this.at === 0) this.beginRound()
     for (const player of this.players) this.hubPushes(player, this.house.dialect.phase(this.round, player))
     if (this.at === 0 && Math.random() < 0.3) this.changeBot()
   }
 
-  private begin() {
+  private beginRound() {
     this.past = [...this.past, this.result].slice(-remembered)
     this.rounds.set(
       this.id,
@@ -313,7 +316,7 @@ export class TableHouse<Result> {
     }
   }
 
-  /** What a bet brings, the stake included. */
+  /** The money that the player gets for a bet. It includes the stake. */
   private awardOf({ gate, value }: TableBet) {
     const { rules, odds } = this.house
     const refund = this.refundOf(gate, value)

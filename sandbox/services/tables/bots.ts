@@ -1,7 +1,7 @@
 import type { SeatRecord } from '#games/tables/kit/seats'
 import { someNames } from '../taixiu/crowd'
 
-/** A player who isn't there. */
+/** An invented player. */
 export interface Bot {
   id: number
   name: string

@@ -4,11 +4,14 @@ import type { Dialect, Round } from './TableHouse'
 
 interface Codes {
   betting: number
-  /** From this phase on the result may be known. */
+  /** The phases in which the client may know the result. */
   open: readonly number[]
 }
 
-/** The speech of the tables that tell phase, time and each bet apart. `record` is what a round tells besides its result. */
+/**
+ * For tables whose server sends phases, seconds and bets in separate messages. `record` returns more fields for the
+ * record of a round.
+ */
 export const phaseDialect = <Result>(
   { betting, open }: Codes,
   history: (results: readonly Result[]) => unknown,

@@ -3,17 +3,18 @@ import type { StateRecord } from '#games/tables/kit/statePushes'
 import type { Push } from '../../hub'
 import type { Dialect, Round } from './TableHouse'
 
-interface Speech<Result> {
+interface Forms<Result> {
+  /** The phase in which the client may know the result. */
   showing: number
-  /** The sums on the gates, under the server's names. */
+  /** The sum of all bets on each gate, with the names that the server uses. */
   totals(round: Round<Result>): object
-  /** Another player's bet, in the server's order. */
+  /** The values for another player's bet, in the order that the server uses. */
   betUser(id: number, amount: number, gate: number, balance: number): readonly number[]
   history(results: readonly Result[], firstId: number): unknown
 }
 
-/** The speech of the tables that tell state, time and sums in one record. */
-export function stateDialect<Result>({ showing, totals, betUser, history }: Speech<Result>): Dialect<Result> {
+/** For tables whose server sends phase, seconds and sums in one record. */
+export function stateDialect<Result>({ showing, totals, betUser, history }: Forms<Result>): Dialect<Result> {
   const record = (round: Round<Result>): Push => {
     const told: StateRecord<Result> = {
       CurrentState: round.phase,
