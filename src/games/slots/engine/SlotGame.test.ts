@@ -36,16 +36,16 @@ const room = {
 const result = (TotalStar: number) => ({ ...room, Account: { TotalStar }, SpinData: { Jackpot: 7 } }) as SpinResult
 
 function enter(joined: Partial<JoinGame> = {}) {
-  const { game, connection: line, calls } = sampleGame('4', joined)
+  const { game, connection, calls } = sampleGame('4', joined)
   const results: number[] = []
   game.on('result', ({ Account }) => results.push(Account.TotalStar))
-  /** A whole round, as its pictures would tell it. */
+  /** Sends a result and then reports the same as the views at the end of a round. */
   const finish = (balance: number) => {
     game.onResult(result(balance))
     game.reelsStopped()
     game.ready()
   }
-  return { game, line, calls, results, finish }
+  return { game, connection, calls, results, finish }
 }
 
 it('sends a spin once, however often it is pressed, and takes one result for it', () => {
@@ -85,18 +85,18 @@ it('refuses to spin without lines or money, and stops a run of spins then', () =
   ])
 })
 
-it('a refused spin gives the button back', () => {
-  const { game, line, finish } = enter()
+it('enables the spin button again after a refused spin', () => {
+  const { game, connection, finish } = enter()
   game.autoSpinClicked()
-  line.answer(0)
+  connection.answer(0)
   expect(canSpin(game.state)).toBe(false)
   finish(5_000_000)
   game.goOn()
-  line.answer(1, -1003)
+  connection.answer(1, -1003)
   expect([canSpin(game.state), game.state.isAutoSpin]).toEqual([true, false])
 })
 
-it('a connection lost during a spin: the room tells how things are, and nothing is sent again', () => {
+it('asks for the room after a connection was lost during a spin, and does not send the spin again', () => {
   const { game, calls, results } = enter()
   game.chooseLines([1, 2])
   game.autoSpinClicked()
@@ -118,7 +118,7 @@ it('a connection lost during a spin: the room tells how things are, and nothing 
   ])
 })
 
-it('a connection lost while a result is shown does not disturb it', () => {
+it('goes on showing a result when the connection is lost', () => {
   const { game } = enter()
   const joins: unknown[] = []
   game.on('join', record => joins.push(record))
@@ -130,16 +130,16 @@ it('a connection lost while a result is shown does not disturb it', () => {
   expect([joins, game.state.phase, game.state.isConnected]).toEqual([[], 'turning', true])
 })
 
-it('a refused pick or turn ends nothing: the room tells where the game stands', () => {
-  const { game, line, calls } = enter({ BonusGame: sampleBonus })
+it('loads the present state of the bonus game when the server refuses a pick', () => {
+  const { game, connection, calls } = enter({ BonusGame: sampleBonus })
   game.playBonus(1, 3)
-  line.answer(0, -99)
+  connection.answer(0, -99)
   expect([calls.at(-1), game.isWaiting]).toEqual([['playNow', 2], true])
   const stands = { ...sampleBonus, CurrentStep: 1, Position: '3,' }
   game.onJoinGame({ ...room, BonusGame: stands })
   expect([game.state.bonus, game.isWaiting]).toEqual([stands, false])
 
-  // Paid while the connection was down.
+  // Now the server pays while there is no connection.
   const heard: number[] = []
   game.on('bonusOver', balance => heard.push(balance))
   game.onClose()
@@ -148,7 +148,7 @@ it('a refused pick or turn ends nothing: the room tells where the game stands', 
   expect([heard, BalanceController.getBalance()]).toEqual([[7_000_000], 7_000_000])
 })
 
-it('a double-up lost while the connection was down leaves the balance that the room tells', () => {
+it('shows the balance of the server when a double-up was lost without a connection', () => {
   const { game } = enter({ X2Game: { RoundPrize: 700, Step: 1 } })
   const shown: number[] = []
   BalanceController.addBalanceView({ updateBalance: value => shown.push(value) })
@@ -159,11 +159,11 @@ it('a double-up lost while the connection was down leaves the balance that the r
   expect([shown.at(-1), game.state.doubleUp, game.isWaiting]).toEqual([4_999_300, null, false])
 })
 
-it('shows the rooms when the server does not give the own one back', () => {
-  const { game, line } = enter({ BonusGame: sampleBonus })
+it('shows the list of rooms when the server does not give the player his room back', () => {
+  const { game, connection } = enter({ BonusGame: sampleBonus })
   game.onClose()
   game.retakeRoom()
-  line.answer(0, -1005)
+  connection.answer(0, -1005)
   expect(game.state).toMatchObject({ isChoosingRoom: true, bonus: null, room: null, phase: 'idle' })
   expect(game.isWaiting).toBe(false)
 })
@@ -182,7 +182,7 @@ it.each<[string, Partial<JoinGame>, object]>([
   ['no bonus game', { BonusGame: { ...sampleBonus, BonusData: null } }, { bonus: null }],
   ['a double-up', { X2Game: unfinished }, { doubleUp: { stake: 700, game: unfinished, isOpen: true } }],
   ['free spins before a double-up', { X2Game: unfinished, SpinData: owed }, { doubleUp: null, freeSpins: 5 }],
-])('a room goes on with what was left: %s', (_, joined, state) => {
+])('when the player enters a room, he goes on with what he has not finished: %s', (_, joined, state) => {
   expect(enter(joined).game.state).toMatchObject(state)
 })
 
@@ -214,12 +214,12 @@ it('trial play has its own call and its own money', () => {
   expect([calls.length, told]).toEqual([1, ['Số dư không đủ để quay']])
 })
 
-it('asks for one room at a time and uncovers the screen however that ends', () => {
-  const { game, line, calls } = enter()
+it('asks for one room at a time, and removes the busy overlay also after a refusal or a lost connection', () => {
+  const { game, connection, calls } = enter()
   game.enterRoom(4)
   game.enterRoom(1)
   expect([calls, busy]).toEqual([[['playNow', 4]], true])
-  line.answer(0, -12)
+  connection.answer(0, -12)
   expect(busy).toBe(false)
   game.enterRoom(0)
   game.onClose()
@@ -227,20 +227,20 @@ it('asks for one room at a time and uncovers the screen however that ends', () =
 })
 
 it('leaves the room only between spins', () => {
-  const { game, line } = enter()
+  const { game, connection } = enter()
   game.spinClicked()
   game.backClicked()
   expect([told, game.state.isChoosingRoom]).toEqual([['Bạn không thể thoát khi đang quay!'], false])
-  line.answer(0, -1)
+  connection.answer(0, -1)
   game.backClicked()
   expect(game.state.isChoosingRoom).toBe(true)
 })
 
-it('tells the funds of all rooms, and that of the own room', () => {
+it('reports the jackpots of all rooms, and that of the player’s room', () => {
   const { game } = enter()
   const heard: unknown[] = []
-  game.on('jackpots', funds => heard.push(funds))
-  game.on('jackpot', fund => heard.push(fund))
+  game.on('jackpots', values => heard.push(values))
+  game.on('jackpot', value => heard.push(value))
   game.onJackpots('100|200|300|400')
   game.onJackpots('100')
   game.onJoinGame({ ...room, AccountID: -1 })

@@ -12,15 +12,15 @@ import type { BonusGame, JoinGame, SpinResult, X2Game, X2Result } from './result
 import { canSpin, firstState, isSpining, type SlotState, totalBetOf } from './state'
 import { allLines, type SlotTheme, trialRoom } from './theme'
 
-/** Besides those of every game: settings, bonus game, double-up, and the rules of free spins. */
+/** The popups that only slots have. `helpMiniGame` shows the rules of free spins. */
 export type SlotPopup = 'setting' | 'bonusGame' | 'x2Game' | 'helpMiniGame'
 
-/** What the server still owes besides the result of a spin. */
+/** What the server still has to send. The result of a spin is not among these: for it there is the phase `asked`. */
 type Owed = 'room' | 'bonusEnd' | 'x2Result'
 
 /**
- * A slot window without its pictures: what the player may do, what was sent, and what the server said. Views and popups
- * read `state`, listen, and call the operations.
+ * The state and rules of a slot. It shows nothing itself: views and popups read `state`, listen to its events and call
+ * its functions.
  */
 export class SlotGame extends Emitter<SlotEvents> {
   readonly popups = new PopupHost<SlotPopup>()
@@ -40,7 +40,7 @@ export class SlotGame extends Emitter<SlotEvents> {
 
   // Rooms
 
-  /** Room 0 is trial play. */
+  /** Asks the server for a room. 0 means trial play. */
   enterRoom(id: number) {
     if (this.isWaiting) return
     const call = this.connection.call(roomCall(id), ({ is }) => is === 'refused' && this.roomAnswered())
@@ -49,12 +49,15 @@ export class SlotGame extends Emitter<SlotEvents> {
     this.expect('room')
   }
 
-  /** For a player who does not choose. */
+  /** Enters the first room if the player has not chosen one. */
   enterFirstRoom() {
     if (!this.state.room) this.enterRoom(this.theme.rooms[0]!)
   }
 
-  /** The connection is another one, or the server has lost track of the game: the room tells how things are. */
+  /**
+   * Asks for the player's room again, after a lost connection or when the server has refused a call. The answer
+   * contains the present state of the game.
+   */
   retakeRoom() {
     const { room, isChoosingRoom } = this.state
     if (!room || isChoosingRoom) return
@@ -62,7 +65,7 @@ export class SlotGame extends Emitter<SlotEvents> {
     this.connection.insist(roomCall(room.isTrial ? 0 : room.id), undefined, () => this.loseRoom())
   }
 
-  /** The server owes an answer. */
+  /** True while the server still has to send something. */
   get isWaiting() {
     return this.owed.size > 0 || this.state.phase === 'asked'
   }
@@ -82,7 +85,7 @@ export class SlotGame extends Emitter<SlotEvents> {
     PopupController.hideBusy(this)
   }
 
-  /** The server does not give the room back. What lies over the game would wait for ever. */
+  /** Called when the server does not give the player his room back. Closes the popups that would wait for ever. */
   private loseRoom() {
     this.roomAnswered()
     this.popups.close('bonusGame')
@@ -91,7 +94,7 @@ export class SlotGame extends Emitter<SlotEvents> {
     this.emit('lostRoom')
   }
 
-  /** Back to the list of rooms, unless the reels turn. */
+  /** Goes back to the list of rooms. While a round is running, the player gets a message instead. */
   backClicked() {
     const { isAutoSpin, room } = this.state
     if (room && (isAutoSpin || !canSpin(this.state)) && this.state.isConnected)
@@ -101,7 +104,7 @@ export class SlotGame extends Emitter<SlotEvents> {
 
   closeClicked = () => LobbyController.destroyDynamicView(this.theme.gameId)
 
-  /** The window is gone. */
+  /** Called when the window is destroyed. */
   end() {
     this.forgetListeners()
     PopupController.hideBusy(this)
@@ -124,7 +127,7 @@ export class SlotGame extends Emitter<SlotEvents> {
     this.goOn()
   }
 
-  /** The next spin of a player who lets the reels run. */
+  /** Starts the next spin if automatic spins are on. */
   goOn() {
     if (this.state.isAutoSpin) this.callSpin()
   }
@@ -164,18 +167,19 @@ export class SlotGame extends Emitter<SlotEvents> {
     return false
   }
 
-  // The course of a round, as its pictures tell it
+  // What the views report
 
-  /** All reels stand. */
   reelsStopped() {
     this.set({ phase: 'showing' })
     this.emit('stopped')
   }
-  /** Nothing of the result is lost any more if the player spins again. */
+
+  /** Called when the player may spin again. If he does, the rest of the result is not shown. */
   ready = () => this.set({ phase: 'idle' })
+
   stopAuto = () => this.set({ isAutoSpin: false })
 
-  /** Starts free spins, or tells how many are left; none ends them. */
+  /** Sets how many free spins are left, also when they begin. Null ends them. */
   setFreeSpins = (freeSpins: number | null) => this.set({ freeSpins })
 
   offerX2(stake: number, game: X2Game | null) {
@@ -189,18 +193,18 @@ export class SlotGame extends Emitter<SlotEvents> {
     this.popups.show('bonusGame')
   }
 
-  /** Tells the server of a pick. False when it did not go out. */
+  /** Sends a pick to the server. Returns false if there is no connection. */
   playBonus(step: number, place: number, isLast = false) {
-    const went = this.callAside(hub => hub.playBonus(step, place))
-    // The server pays after the last one. If that pick got lost, it would refuse every later spin.
-    if (went && isLast) this.expect('bonusEnd')
-    return went
+    const isSent = this.callFromPopup(hub => hub.playBonus(step, place))
+    // The server reports when it has paid. Until then it refuses all spins, so a lost last pick must be noticed.
+    if (isSent && isLast) this.expect('bonusEnd')
+    return isSent
   }
 
-  /** Lets the server play the rest. */
+  /** Asks the server to make the remaining picks. `code` stands for this request, in place of the number of a pick. */
   finishBonus = (code: number) => this.playBonus(code, 1, true)
 
-  /** The bonus window closes and hands its prize over. */
+  /** Closes the bonus game and adds its prize to the shown win. Free spins that have waited for its end begin now. */
   closeBonus(prize: number) {
     if (!this.state.bonus) return
     const { owedFreeSpins, freeSpins } = this.state
@@ -231,13 +235,16 @@ export class SlotGame extends Emitter<SlotEvents> {
   }
 
   private askForX2(send: Send) {
-    const went = this.callAside(send)
-    if (went) this.expect('x2Result')
-    return went
+    const isSent = this.callFromPopup(send)
+    if (isSent) this.expect('x2Result')
+    return isSent
   }
 
-  /** A call of a window over the game. Refused, server and window see the game differently: the room tells which is right. */
-  private callAside(send: Send) {
+  /**
+   * Makes a call of the bonus game or the double-up. If the server refuses it, the popup shows a wrong state, so the
+   * present state is requested.
+   */
+  private callFromPopup(send: Send) {
     const call = this.connection.call(send, ({ is }) => {
       if (is !== 'refused') return
       this.owed.clear()
@@ -247,7 +254,7 @@ export class SlotGame extends Emitter<SlotEvents> {
     return call !== null
   }
 
-  // What the server says
+  // What the server sends
 
   onJoinGame(record: JoinGame) {
     this.roomAnswered()
@@ -258,7 +265,7 @@ export class SlotGame extends Emitter<SlotEvents> {
     const isBack = isSame && !wasConnected && !isChoosingRoom
     const isConnected = true
     if (isBack && (phase !== 'idle' || bonus || doubleUp?.isOpen)) {
-      // The round that the player sees goes on as the server knows it.
+      // The round, bonus game or double-up that the player sees goes on. Only its state may have changed.
       this.set({ isConnected })
       if (bonus) this.resumeBonus(record)
       else if (doubleUp?.isOpen) this.resumeX2(record)
@@ -272,13 +279,13 @@ export class SlotGame extends Emitter<SlotEvents> {
       isConnected,
       isAutoSpin: false,
       phase: 'idle',
-      // Who comes back after a lost connection must not pay for more lines than before.
+      // After a lost connection the player must not pay for more lines than before.
       lines: isBack ? lines : allLines(this.theme),
       freeSpins: owed > 0 && !pendingBonus ? owed : null,
       owedFreeSpins: pendingBonus ? owed : 0,
       doubleUp: null,
     })
-    // The label of trial money is there only now.
+    // The label for play money has become visible only with the new state.
     this.showBalance(record)
     this.emit('join', record)
     if (pendingBonus) this.openBonus(pendingBonus)
@@ -287,7 +294,7 @@ export class SlotGame extends Emitter<SlotEvents> {
 
   onResult(result: SpinResult) {
     this.storeBalance(result)
-    // One that nobody waits for any more: its round was given up, and the balance is all that counts.
+    // Nobody waits for this result any more, for example after a lost connection. Only the balance is used.
     if (this.state.phase !== 'asked') return this.showBalance(result)
     this.set({ phase: 'turning' })
     this.emit('jackpot', result.SpinData.Jackpot)
@@ -307,14 +314,14 @@ export class SlotGame extends Emitter<SlotEvents> {
   }
 
   onJackpots(text: string) {
-    const funds = text.split('|').map(Number)
-    if (this.theme.jackpotOfEachRoom) this.emit('jackpots', funds)
+    const jackpots = text.split('|').map(Number)
+    if (this.theme.jackpotOfEachRoom) this.emit('jackpots', jackpots)
     const { room } = this.state
-    const fund = room && !room.isTrial ? funds[room.id - 1] : undefined
-    if (fund) this.emit('jackpot', fund)
+    const own = room && !room.isTrial ? jackpots[room.id - 1] : undefined
+    if (own) this.emit('jackpot', own)
   }
 
-  /** Whoever comes back to the room is told what became of all that was asked. */
+  /** Stops waiting for answers. When the player is back in the room, the server sends the present state. */
   onClose() {
     this.roomAnswered()
     this.owed.clear()
@@ -322,12 +329,15 @@ export class SlotGame extends Emitter<SlotEvents> {
     this.giveUpSpin()
   }
 
-  /** No result will come, or none that anybody waits for. */
+  /** Ends a spin without a result, because the server has refused it or the connection was lost. */
   private giveUpSpin() {
     this.set({ isAutoSpin: false, ...(this.state.phase === 'asked' && { phase: 'idle' }) })
   }
 
-  /** The window opens anew where the server stands. One that has ended meanwhile was paid already. */
+  /**
+   * Opens the bonus game again with the server's state. If it has ended during the lost connection, the server has
+   * already paid.
+   */
   private resumeBonus({ BonusGame, Account }: JoinGame) {
     if (!BonusGame?.BonusData) return this.onBonusOver(Account.TotalStar)
     this.popups.close('bonusGame')
@@ -345,12 +355,15 @@ export class SlotGame extends Emitter<SlotEvents> {
     this.popups.show('x2Game')
   }
 
-  /** Stored as soon as it is known, so that the next check reads the newest; labels follow when the reels stand. */
+  /**
+   * Stores the player's new balance at once, because the next stake is checked against it. The labels show it when the
+   * reels have stopped.
+   */
   private storeBalance({ AccountID, Account }: SpinResult | JoinGame) {
     if (AccountID >= 0) BalanceController.updateRealBalance(Account.TotalStar)
   }
 
-  /** Of real money the newest word, which may have come after this record. */
+  /** Shows the balance. For real money this is the newest one, which may have arrived after this record. */
   showBalance({ AccountID, Account }: SpinResult | JoinGame) {
     if (AccountID < 0) BalanceController.updateTryBalance(Account.TotalStar)
     else BalanceController.updateBalance(BalanceController.getBalance())

@@ -15,7 +15,7 @@ it.each<[string, SlotSkin, number, Partial<SlotState>, string]>([
   ['the dearest room shares the third look', byRoom, 4, {}, '#3'],
   ['the list of rooms', byRoom, 4, { isChoosingRoom: true }, '#0'],
   ['free spins', { ...byRoom, freeSpins: free! }, 2, { freeSpins: 0 }, '#free'],
-  ['free spins without a world of their own', byRoom, 2, { freeSpins: 3 }, '#2'],
+  ['free spins without a look of their own', byRoom, 2, { freeSpins: 3 }, '#2'],
 ])('%s', (_, skin, id, state, hour) => {
   const room = { id, bet: 1000, isTrial: false }
   expect(lookOf(skin, { ...firstState, room, isChoosingRoom: false, ...state }).hour).toBe(hour)

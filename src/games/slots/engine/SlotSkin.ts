@@ -5,36 +5,37 @@ import type { SlotPictures } from './pictures'
 import type { SlotGame } from './SlotGame'
 import type { SlotState } from './state'
 
-/** What the player looks at for a time. */
+/** The pictures of a slot. They can change during the game, for example with the room. */
 export interface SlotLook {
   readonly pictures: SlotPictures
-  /** The colour of the hour, which tints the scene. */
+  /** Gives the scene another light, such as that of an evening. */
   readonly hour?: string
 }
 
-/** What a theme brings to the engine, besides its record in `theme.ts`. */
+/** How a slot looks: its pictures, its words, and the parts that only this slot has. Its rules are in `theme.ts`. */
 export interface SlotSkin extends SlotLook {
   readonly title: string
-  /** Loaded before the game opens, and freed when it has closed. */
+  /** The sheets of pictures. They are loaded before the game opens, and removed from memory when it closes. */
   readonly sheets: readonly string[]
-  /** Of the first, the second and all dearer rooms, where they differ. */
+  /** The looks of the first room, of the second, and of all rooms with higher stakes, if they differ. */
   readonly rooms?: readonly [SlotLook, SlotLook, SlotLook]
-  /** While free spins last, where they have a world of their own. */
+  /** The look during free spins, if it is another one. */
   readonly freeSpins?: SlotLook
-  /** From this symbol on they stand still, also when they win. */
+  /** Symbols with this number or a higher one do not move when they win. */
   readonly stillFrom?: number
   /** The colour of the light behind the figure beside the reels. */
   readonly light: string
-  /** Stands around that figure. */
+  /** Creates something that is shown around that figure. */
   readonly beside?: (game: SlotGame) => Node | Component
-  /** In place of the usual rules. */
+  /** Creates the rules, if they are not the usual ones. */
   readonly help?: (look: SlotLook) => Node | Component
-  /** Its name, what is called out when it begins, and what the rules say of it after "mở". */
   readonly bonus: {
     readonly title: string
+    /** The text that is shown when the bonus game begins. */
     readonly found: string
+    /** How the rules describe the bonus game, after the word "mở". */
     readonly rule: string
-    /** What is opened there, in place of the usual chests or seals. */
+    /** Creates the things that the player opens, if they are not the usual chests or seals. */
     readonly cardAt?: (place: number) => PickCard
   }
 }

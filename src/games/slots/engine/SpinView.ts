@@ -21,7 +21,7 @@ import type { SlotGame } from './SlotGame'
 import { totalBetOf } from './state'
 
 export interface SpinParts {
-  /** From the left. */
+  /** The first one is at the left. */
   spinColumnViews: readonly SpinColumnView[]
   payLines: PayLinesViewBase
   effect: EffectViewBase
@@ -40,7 +40,7 @@ const stopSounds = [
   AudioTypes.STOP_SPIN_5,
 ]
 
-/** Shows rounds: turns the reels to the result, then plays what it leads to. */
+/** Shows a round: the reels turn until they show the result, and then the steps follow that `stepsOf` returns. */
 export class SpinView extends Component {
   private readonly lbiTotalWin: LabelIncrement
   private readonly player = new StepPlayer<Step>(step => this.show(step))
@@ -66,7 +66,7 @@ export class SpinView extends Component {
     this.addCleanup(game.on('spin', () => this.spinAsked()))
     this.addCleanup(game.on('result', result => this.startSpin(result)))
     this.addCleanup(game.on('bonusClosed', prize => this.bonusClosed(prize)))
-    // What was doubled, or lost, is the win from now on.
+    // A double-up changes the win that is shown.
     this.addCleanup(game.on('x2Seen', prize => this.updateTotalWinUI(prize)))
     this.addCleanup(game.on('change', () => this.followFreeSpins()))
     this.followFreeSpins()
@@ -97,7 +97,7 @@ export class SpinView extends Component {
     this.randomIcon()
     this.paylinePrize = SpinData.PaylinePrize
     const series = this.game.theme.freeSpins.resumed === 'FreeSpinData' ? FreeSpinData : SpinData
-    // What a promotion's free spins have won stands with the others in any game.
+    // For free spins of a promotion, all servers send the win in `SpinData`.
     const won = series?.FreeSpinsPrize || SpinData.FreeSpinsPrize || 0
     this.lbiTotalWin.setValue(this.game.state.freeSpins === null ? 0 : won)
   }
@@ -105,12 +105,12 @@ export class SpinView extends Component {
   private spinAsked() {
     AudioController.playSound(AudioTypes.SPIN)
     this.resetSpin()
-    // Also a count that was still going on: a spin that wins nothing must not look like a win.
+    // The last win may still be counting. If it went on, the new spin would look like a win.
     if (!this.isFreeSpin) this.lbiTotalWin.setValue(0)
     this.plan = reelPlan(this.game.theme, this.game.state.isFastSpin)
   }
 
-  /** Nothing of an earlier round reaches into the next one. */
+  /** Ends everything that is still shown of the last round. */
   private resetSpin() {
     this.cancelTimers()
     this.player.stop()
@@ -147,7 +147,7 @@ export class SpinView extends Component {
     for (const column of this.parts.spinColumnViews) column.randomAllIcon()
   }
 
-  /** Wilds that stuck, and the lines, belong to the series that is over. */
+  /** When free spins begin or end, the old lines and the wilds that have stayed on the reels are removed. */
   private followFreeSpins() {
     const isFreeSpin = this.game.state.freeSpins !== null
     if (isFreeSpin === this.isFreeSpin) return
@@ -179,8 +179,8 @@ export class SpinView extends Component {
     },
     stopAuto: () => this.game.stopAuto(),
     win: ({ type, prize, counting, lines, turnsAfter }) => {
-      // Some themes light lines that pay nothing.
-      // The total must not tell the end of a count that the player still follows.
+      // Some slots light lines without a prize. Then there is no amount to show.
+      // The total must not show the whole win before the large amount has finished counting.
       if (prize > 0 || type === EffectType.JACKPOT)
         this.lbiTotalWin.setMinimumTime(this.parts.effect.playEffect(type, prize, counting))
       this.parts.payLines.playEffect(lines, turnsAfter)

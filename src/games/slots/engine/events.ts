@@ -1,26 +1,27 @@
 import type { JoinGame, SpinResult, X2Result } from './results'
 
 export interface SlotEvents {
-  /** `state` is another one. */
+  /** `state` has changed. */
   change: []
-  /** The server let the player into a room; all shows anew. */
+  /** The server has let the player into a room. Nothing of an earlier round may stay visible. */
   join: [record: JoinGame]
-  /** The server owes an answer from now on. */
+  /** From now on the game waits for something that the server has to send. */
   asked: []
-  /** A spin was asked for: what the last one shows must end. */
+  /** A spin has been sent. What is still shown of the last one must end. */
   spin: []
   result: [result: SpinResult]
-  /** All reels stand: nothing of the result is a secret any more. */
+  /** All reels have stopped, so everything in the result may be shown. */
   stopped: []
-  /** The picks of the bonus game are over, and the balance is the new one. */
+  /** The server has paid the prize of the bonus game. */
   bonusOver: [balance: number]
   bonusClosed: [prize: number]
   x2Result: [result: X2Result]
-  /** The player has seen what the last turn has brought. */
+  /** The player has seen the result of a turn in the double-up. */
   x2Seen: [prize: number]
   /** The server does not give the player's room back after a lost connection. */
   lostRoom: []
-  /** Funds of the rooms, first room first. */
-  jackpots: [funds: readonly number[]]
-  jackpot: [fund: number]
+  /** The jackpots of all rooms, beginning with the first room. */
+  jackpots: [values: readonly number[]]
+  /** The jackpot of the player's room. */
+  jackpot: [value: number]
 }

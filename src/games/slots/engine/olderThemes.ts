@@ -3,7 +3,10 @@ import { type SlotTheme, themeOf } from './theme'
 
 const wholeAmounts = { bet: 'whole', total: 'whole' } as const
 
-/** Older skins of games that stand. Nothing in the portal opens them, so that only the stage page fetches their records. */
+/**
+ * The rules for older skins of some slots. Nothing in the portal opens them. They have a file of their own, so that
+ * only the stage page loads them.
+ */
 export const olderThemes = {
   haitac: { ...themeOf(GameId.ZEV_ORO), amounts: wholeAmounts },
   natra: { ...themeOf(GameId.RE_VOD), amounts: { bet: 'short', total: 'whole' } },

@@ -1,47 +1,47 @@
 import { type FrameName, numberedFrame } from '#engine/frames'
 import { reels, rows } from './lines/payTable'
 
-/** One symbol's place on the reels, gaps included; a symbol's own plate is 172 x 148. */
+/** The size of a cell on the reels, with the gap to the next one. The picture of a symbol is 172 x 148. */
 export const cell = { width: 178, height: 154 }
 
-/** Where a cell lies from the middle of the reels; cells count from 0, row by row. */
+/** The place of a cell, measured from the middle of the reels. Cells count from 0, row by row. */
 export const spotOf = (at: number) => ({
   x: ((at % reels) - (reels - 1) / 2) * cell.width,
   y: ((rows - 1) / 2 - Math.floor(at / reels)) * cell.height,
 })
 
-/** Only themes have a scene for windows that stand. */
+/** The sheets of the slots. They are the only ones that have such a scene. */
 type ThemeSheet<Name = FrameName> = Name extends `${infer Sheet}-scene-upright` ? Sheet : never
 
-/** The names under which every theme's sheet holds its pictures. */
+/** The pictures of a theme. They have the same names in the sheet of each theme. */
 export const picturesOf = (sheet: ThemeSheet) =>
   ({
-    /** Behind everything; covers windows of any shape. */
+    /** The background of the whole window. */
     scene: `${sheet}-scene`,
-    /** The same for windows that stand, 1400 x 3060; its middle is always seen. */
+    /** The background of high windows, 1400 x 3060. Its middle is always visible. */
     sceneUpright: `${sheet}-scene-upright`,
-    /** Around the reels, 918 x 490, with the wells of the reels inside. */
+    /** The frame around the reels and the ground behind them, 918 x 490. */
     frame: `${sheet}-frame`,
-    /** The same while free spins last, where they change the scene. */
+    /** The frame during free spins. Only themes with `changeScene` need it. */
     frameFree: `${sheet}-frame-free` as FrameName,
     symbol: (id: number) => numberedFrame(sheet, id),
-    /** The same symbol drawn out by its speed; there is one of each, which the compiler cannot know of a number. */
+    /** The symbol while the reel turns fast. The compiler cannot check it, but each symbol has one. */
     streak: (id: number) => `${numberedFrame(sheet, id)}-streak` as FrameName,
-    /** As high as a reel, 172 x 456; only where there is a wild, so that not every sheet has it. */
+    /** A wild that fills its reel, 172 x 456. Only themes whose wilds do that need it. */
     wild: `${sheet}-wild` as FrameName,
-    /** What is collected from spin to spin, counted from 1; only where the theme collects. */
+    /** The pieces that the player collects. They count from 1. Only themes that collect pieces need them. */
     piece: (id: number) => `${sheet}-piece-${id}` as FrameName,
-    /** A seal to turn over in the bonus game, 144 x 144; only where chests stand between the picks. */
+    /** A seal of the bonus game, 144 x 144. Only themes with the bonus game `chests` need it. */
     seal: `${sheet}-seal` as FrameName,
     sealTurned: `${sheet}-seal-turned` as FrameName,
-    /** Beside the reels, at most 180 x 180. */
+    /** The figure beside the reels, at most 180 x 180. */
     mascot: `${sheet}-mascot`,
-    /** Behind the bonus game, 1156 x 560 at most. */
+    /** The background of the bonus game, at most 1156 x 560. */
     bonus: `${sheet}-bonus`,
   }) as const
 export type SlotPictures = ReturnType<typeof picturesOf>
 
-/** With symbols of other sheets in place of some. */
+/** The same pictures, but some symbols are replaced by those of other sheets. */
 export const withSymbols = (pictures: SlotPictures, others: Readonly<Record<number, FrameName>>): SlotPictures => ({
   ...pictures,
   symbol: id => others[id] ?? pictures.symbol(id),

@@ -1,26 +1,27 @@
 import type { PrizeLine } from '#core/kit/wins/PayLinesViewBase'
 
-/** What a spin brought, as the slot servers tell it. */
+/** The result of a spin in the form that the servers send. */
 export interface SpinData {
   SpinID: number
-  /** Symbols row by row, from the upper left; some servers send them as one text. */
+  /** The symbols row by row, from the upper left. Some servers send them as a text, such as "5,7,2". */
   SlotsData: readonly number[] | string
   PrizeLines: readonly PrizeLine[]
   PaylinePrize: number
-  /** In free spins, what the whole series has won so far. */
+  /** During free spins: everything that they have won so far. */
   TotalPrize: number
   IsJackpot: boolean
-  /** The room's fund. */
+  /** The jackpot of the room. */
   Jackpot: number
-  /** Free spins won, or still to come. */
+  /** The number of free spins that this spin has won. During free spins: how many are left. */
   TotalFreeSpin: number
+  /** The wins of these free spins are multiplied by this number. */
   FreeCoefficient: number
-  /** The stake of the double-up offer; 0 offers none. */
+  /** The amount that the player may double. 0 means that he may not. */
   DoubleSet: number
   TotalBet: number
-  /** How many times its stake the spin has won, where players collect points: 0 to 5, or 10. */
+  /** In games with points: how many times its stake the spin has won. The server sends 0 to 5, or 10. */
   SpinCoefficient?: number
-  /** Points collected so far; `fullPoints` fill the bar. */
+  /** In games with points: how many the player has. With `fullPoints` the bar is full. */
   PointAccumulation?: number
 }
 
@@ -33,58 +34,62 @@ export interface BonusStep {
 }
 
 export interface BonusGame {
-  /** One for each pick, in order; none when no bonus game was won. */
+  /** The result of each pick, in order. Null if the spin has won no bonus game. */
   BonusData: readonly BonusStep[] | null
-  /** Picks already made. */
+  /** How many picks the player has made. */
   CurrentStep: number
-  /** The places already picked, from 1, each followed by a comma: "3,7,". */
+  /** The places that the player has opened, such as "3,7,". They count from 1. */
   Position: string
   Multiplier: number
   TotalStep: number
-  /** The whole prize, multiplied. */
+  /** The whole prize. All multipliers are included. */
   PrizeValue: number
 }
 
 export interface X2Game {
   RoundPrize: number
-  /** Turns already played. */
+  /** How many turns the player has played. */
   Step: number
 }
 
 export interface X2Result extends X2Game {
   Balance: number
-  /** Carried into the next turn. */
+  /** The amount that the next turn can double. */
   TotalPrize: number
   IsStop: boolean
 }
 
-/** What the player collects from spin to spin: nine pieces within a period, of which the last one pays the pot. */
+/**
+ * The pieces that the player collects with his spins. A part of his stakes is saved, and he wins it if he finds all
+ * nine pieces in time.
+ */
 export interface AccumulateGame {
-  /** The pot counts so many times. */
+  /** The saved amount is multiplied by this number. */
   Kernel: number
-  /** Pieces found so far. */
+  /** How many pieces the player has found. */
   Antiquity: number | string
-  /** Seconds left; 0 while no period runs. */
+  /** Seconds left for finding the others. 0 if the time is not running. */
   EndTime: number
-  /** Won with this spin. */
+  /** The prize, if this spin has found the last piece. */
   PrizeValue: number | string
-  /** The pot. */
+  /** The saved amount. */
   Accumulate: number | string
   SpinID: number
 }
 
-interface Told {
+/** What the server sends both with a result and when the player enters a room. */
+interface RoomState {
   /** Below 0 in trial play. */
   AccountID: number
   RoomID: number
-  /** On each line. */
+  /** The stake on each line. */
   BetValue: number
   Account: { TotalStar: number }
   BonusGame?: BonusGame | null
   X2Game?: X2Game | null
 }
 
-export interface SpinResult extends Told {
+export interface SpinResult extends RoomState {
   SpinData: SpinData
   FreeSpinData?: SpinData | null
   AccumulateGame?: AccumulateGame | null
@@ -92,11 +97,12 @@ export interface SpinResult extends Told {
   TotalLine?: number
 }
 
-export interface JoinGame extends Told {
+export interface JoinGame extends RoomState {
   IsPlayTry: boolean
   SpinData: Pick<SpinData, 'Jackpot' | 'PaylinePrize' | 'TotalFreeSpin'> & {
-    /** Free spins given by a promotion. */
+    /** Free spins from a promotion. */
     EventFreeSpin?: number
+    /** What the unfinished free spins have won so far. */
     FreeSpinsPrize?: number
   }
   FreeSpinData?: { FreeSpinsPrize?: number } | null
@@ -107,6 +113,6 @@ export function symbolsOf({ SlotsData }: Pick<SpinData, 'SlotsData'>): readonly 
   return typeof SlotsData === 'string' ? SlotsData.split(',').map(Number) : SlotsData
 }
 
-/** What a complete collection has won with this spin; numbers may come as texts. */
+/** The prize if this spin has found the last piece, otherwise 0. The server may send numbers as texts. */
 export const collectedPrize = (record: AccumulateGame | null | undefined): number =>
   record && record.SpinID > 0 ? Math.max(Number(record.PrizeValue) || 0, 0) : 0

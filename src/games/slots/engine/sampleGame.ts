@@ -22,7 +22,7 @@ export const sampleBonus: BonusGame = {
   PrizeValue: 150_000,
 }
 
-/** A game in a room, for the stage page and tests: its calls are kept, and whoever made it answers them. */
+/** A game in a room, for tests and the stage page. It records its calls in `calls`, and you give the answers. */
 export function sampleGame(gameId: string = GameId.ZEV_ORO, joined: Partial<JoinGame> = {}) {
   const connection = sampleConnection()
   const game = new SlotGame(themeOf(gameId), connection)

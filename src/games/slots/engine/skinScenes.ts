@@ -28,7 +28,7 @@ const spin: SpinData = {
   TotalBet: 25_000,
 }
 
-/** Every spin ends alike. */
+/** All spins on the stage page have this result. */
 const result: SpinResult = {
   AccountID: 1,
   RoomID: 2,
@@ -39,7 +39,7 @@ const result: SpinResult = {
   AccumulateGame: { Kernel: 2, Antiquity: 5, EndTime: 274, PrizeValue: 0, Accumulate: 184_500, SpinID: 88_210_458 },
 }
 
-/** A slot that can be played on the stage page. */
+/** The reels and the popups of a slot, without a server. */
 export function playingScene(skin: SlotSkin, gameId: string = GameId.ZEV_ORO) {
   const { game } = sampleGame(gameId)
   const playing = playingScreen(game, skin)
@@ -54,5 +54,5 @@ export function roomsScene(skin: SlotSkin, gameId: string = GameId.ZEV_ORO) {
   return stack({ pin: everywhere }, [new Scenery(game, skin), roomPanel(game, skin).node])
 }
 
-/** The whole window, with the sandbox behind it. */
+/** The whole window of a slot. The sandbox is its server. */
 export const sandboxScene = (theme: SlotTheme, skin: SlotSkin) => asPlayer('demo01', () => new RoomView(theme, skin))

@@ -2,44 +2,43 @@ import type { BonusGame, X2Game } from './results'
 
 export interface SlotRoom {
   id: number
-  /** On each line. */
+  /** The stake on each line. */
   bet: number
   isTrial: boolean
 }
 
-/** A win that may be doubled. */
+/** A win that the player may double. */
 export interface DoubleUp {
   stake: number
   game: X2Game | null
-  /** Its window is open. */
+  /** True while its window is open. */
   isOpen: boolean
 }
 
 /**
- * Where a round stands.
- * idle: the player may spin. asked: a spin is on its way and has no result yet. turning: the reels turn, the result is
- * known. showing: the result is being shown and something of it must not be cut short.
+ * idle: the player may spin. asked: a spin has been sent, and there is no result yet. turning: the result has arrived,
+ * and the reels turn. showing: the reels have stopped, and the player must see the result before he may spin again.
  */
 export type Phase = 'idle' | 'asked' | 'turning' | 'showing'
 
-/** All that the parts of a slot window share. Its record is replaced with every change. */
+/** Everything that the parts of a slot share. Each change makes a new record. */
 export interface SlotState {
-  /** None until the server has let the player into one. */
+  /** Null until the server has let the player into a room. */
   readonly room: SlotRoom | null
-  /** The room list covers the game. */
+  /** True while the list of rooms is shown instead of the reels. */
   readonly isChoosingRoom: boolean
-  /** The connection stands and the server knows the room: a spin would be heard. */
+  /** True when there is a connection and the server has let the player into the room. */
   readonly isConnected: boolean
   readonly phase: Phase
-  /** In rising order. */
+  /** The chosen pay lines. The lowest number is the first. */
   readonly lines: readonly number[]
   readonly isAutoSpin: boolean
   readonly isFastSpin: boolean
-  /** Free spins left; none outside free spins. */
+  /** How many free spins are left. It is 0 until the result of the last one has been shown, and then null. */
   readonly freeSpins: number | null
-  /** Free spins that wait for the end of a bonus game. */
+  /** How many free spins begin when the bonus game is over. */
   readonly owedFreeSpins: number
-  /** The bonus game that is being played. */
+  /** The bonus game, while the player plays it. */
   readonly bonus: BonusGame | null
   readonly doubleUp: DoubleUp | null
 }
@@ -60,23 +59,23 @@ export const firstState: SlotState = {
 
 export const totalBetOf = ({ room, lines }: SlotState) => (room?.bet ?? 0) * lines.length
 
-/** From the request to the last reel's stop. */
+/** True from the request until all reels have stopped. */
 export const isSpining = ({ phase }: SlotState) => phase === 'asked' || phase === 'turning'
 
-/** A window over the game asks for the player's move. */
-const isPlayingAside = ({ bonus, doubleUp }: SlotState) => bonus !== null || doubleUp?.isOpen === true
+/** True while the bonus game or the double-up is open. */
+const isInPopup = ({ bonus, doubleUp }: SlotState) => bonus !== null || doubleUp?.isOpen === true
 
 export const canSpin = (state: SlotState) =>
-  state.room !== null && state.isConnected && state.phase === 'idle' && !isPlayingAside(state)
+  state.room !== null && state.isConnected && state.phase === 'idle' && !isInPopup(state)
 
-/** Which controls answer, as the round goes on. */
+/** Tells which controls the player can use now. */
 export function controlsOf(state: SlotState) {
   const spin = canSpin(state)
   const { room, isAutoSpin, freeSpins, doubleUp } = state
   const betweenRounds = spin && !isAutoSpin && freeSpins === null
   return {
     spin,
-    /** In place of the spin button. */
+    /** The button that stops automatic spins takes the place of the spin button. */
     stopAuto: isAutoSpin,
     betLines: betweenRounds && !room?.isTrial,
     rooms: betweenRounds && !room?.isTrial,

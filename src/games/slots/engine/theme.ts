@@ -14,94 +14,100 @@ import {
 } from './timings'
 
 /**
- * doors: picks until an empty one, then a multiplier. tiles: the same, twelve at most. keys: ten prizes, keys come free
- * and multiply. chests: so many picks, keys among them.
+ * The kinds of bonus games.
+ * doors: the player picks until he finds nothing. Then he opens a door with a multiplier.
+ * tiles: the same, but he also sees a multiplier and how many picks are left.
+ * keys: he finds ten prizes. Keys do not count as prizes, and they raise the multiplier.
+ * chests: he has a fixed number of picks. There are keys, too, and some prizes lie in chests on a second board.
  */
 export type BonusKind = 'doors' | 'tiles' | 'keys' | 'chests'
 
-/** The result waits until the wilds have shown themselves. */
+/** How the wilds of a result are shown. The win follows after that. */
 export interface Wilds {
-  /** It fills its reel. Else it is a symbol like any other. */
+  /** True if a wild fills its reel. Otherwise it looks like the other symbols. */
   grow: boolean
-  /** In free spins it does not grow, but stays in its place for the whole series. */
+  /** True if a wild does not fill its reel during free spins, but stays in its cell until they are over. */
   stick: boolean
+  /** True if wilds are shown for a shorter time during free spins. */
   isBriefInFreeSpins: boolean
 }
 
 /** "25.000" or "25K". */
 export type AmountStyle = 'whole' | 'short'
 
-/** All that tells one five-reel slot from another, apart from its pictures. The sandbox plays by it, too. */
+/** The rules of a five-reel slot. The sandbox uses the same record. */
 export interface SlotTheme {
   gameId: GameId
   hub: HubName
-  /** Before the names of its history and top lists. */
+  /** The beginning of the paths for its history and its winners. */
   api: string
-  /** Pay lines; all are chosen when a player enters a room. */
+  /** The number of pay lines. All are chosen when a player enters a room. */
   lines: 20 | 25 | 30
   payTable: PayTable
   bonus: BonusKind
-  /** Lets the server play the rest of a bonus game, where it is another number than its kind usually sends. */
+  /** The number that asks the server to finish a bonus game, if it is not the usual one for this kind. */
   bonusFinish?: number
-  /** What the player collects from spin to spin. */
+  /** What the player collects with his spins. */
   collects: 'pieces' | 'points' | null
   /** How stakes are written. */
   amounts: { bet: AmountStyle; total: AmountStyle }
   timings: SlotTimings
-  /** In which order the reels start, and stop again. */
+  /** The order in which the reels start and stop. Reels that start together still stop from left to right. */
   reels: 'inOrder' | 'random' | 'together'
-  /** None in games whose pay table has no wild. */
+  /** Null if the pay table has no wild. */
   wilds: Wilds | null
-  /** Symbols that come with a result only. */
+  /** Symbols that appear only in results. The client never puts them on the reels by chance. */
   notOnIdleReels: readonly number[]
-  /** Symbols that never stand on idle reels during free spins. */
+  /** More symbols that the client does not put on the reels during free spins. */
   notInFreeSpins: readonly number[]
   freeSpins: {
+    /** The method that the client calls on the hub. */
     call: 'FreeSpin' | 'Spin'
+    /** The part of a result that contains a free spin. */
     data: 'FreeSpinData' | 'SpinData'
-    /** Where "joinGame" tells what an unfinished series has won. */
+    /** The part of "joinGame" that contains what unfinished free spins have won. */
     resumed: 'FreeSpinData' | 'SpinData'
-    /** What the player is told that he has won: so many spins, or what they multiply by. */
+    /** The message about new free spins contains either their number or their multiplier. */
     tells: 'count' | 'multiplier'
-    /** The reels step back into a light of their own, and begin anew. */
+    /** True if the reels become smaller and get another frame and light. They also get new symbols. */
     changeScene: boolean
-    /** The fund is not shown meanwhile. */
+    /** True if the jackpot is hidden. This needs `changeScene`. */
     hideJackpot: boolean
-    /** Auto spin goes on when free spins are won, and plays them. */
+    /** True if automatic spins go on when the player wins free spins. */
     keepAuto: boolean
-    /** In fast mode the series also ends fast. */
+    /** True if the pause after the last free spin is shorter when the player has chosen fast spins. */
     endFast: boolean
-    /** Tells at the end what the series has won. */
+    /** True if a message at the end shows what all free spins have won together. */
     summary: boolean
-    /** The help button explains free spins while they last. */
+    /** True if the help button opens the rules of free spins. */
     help: boolean
   }
-  /** Some never offer to double a win, but go on with a game that was left. */
+  /** resumedOnly: the player cannot double a new win, but he can finish a double-up that he has left. */
   doubleUp: 'offered' | 'resumedOnly' | 'never'
-  /** The card of the double-up turns as soon as the server has answered. */
+  /** True if the card of the double-up is turned over as soon as the server has answered. */
   revealsCardAtOnce: boolean
-  /** So many seconds a jackpot is announced before its amount counts. */
+  /** The jackpot is announced for so many seconds before its amount counts. */
   jackpotOpening: number
-  /** Lights the lines of a result also when it pays nothing. */
+  /** True if the lines of a result are lit although they win nothing. */
   showsLinesWithoutPrize: boolean
-  /** "updateJackpot" tells the funds of all rooms. */
+  /** True if "updateJackpot" also changes the jackpots in the list of rooms. */
   jackpotOfEachRoom: boolean
-  /** Rooms for money; trial play has a number of its own. */
+  /** The numbers of the rooms for real money. */
   rooms: readonly number[]
 }
 
-/** A win can be doubled so often in a row. */
+/** How often a win can be doubled. */
 export const doubleUpTurns = 3
 
-/** Trial play counts as this room. */
+/** The number of the room for trial play. */
 export const trialRoom = 3
 
-/** Line bets of the rooms where the portal's table of bets has none. */
+/** The stakes on a line in rooms 1 to 4, for games that are not in the portal's table of stakes. */
 const usualBets = [100, 1000, 5000, 10_000]
 
 export const lineBetOf = (gameId: string, room: number) => getRoomValue(gameId, room) ?? usualBets[room - 1]
 
-/** What most have in common. */
+/** The values that most slots share. */
 const usual = {
   timings: SlotsConfig,
   reels: 'inOrder',
@@ -132,7 +138,7 @@ const usual = {
   rooms: [1, 2, 4],
 } as const
 
-/** The two whose wilds stick during free spins, which they ask for by a call of their own. */
+/** Two slots whose wilds stay in their cells during free spins. */
 const stickyWilds = {
   ...usual,
   lines: 25,
@@ -246,5 +252,5 @@ export function themeOf(gameId: string): SlotTheme {
   return theme
 }
 
-/** "1,2,3" is what a spin sends for its lines. */
+/** The numbers of all pay lines. */
 export const allLines = ({ lines }: SlotTheme): readonly number[] => Array.from({ length: lines }, (_, i) => i + 1)

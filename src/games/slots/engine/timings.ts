@@ -1,4 +1,4 @@
-/** Waits, gaps and speeds of one family of slots: seconds, unless the name says scale or multiplier. */
+/** The times of a slot in seconds. Only the two values with SCALE in their names are speeds: 2 is twice as fast. */
 export const SlotsConfig = {
   TIME_COLUMN_NORMAL: 0.4,
   TIME_CALL_STOP_NORMAL: 1,
@@ -30,7 +30,7 @@ export const SlotsConfig = {
 }
 export type SlotTimings = Readonly<typeof SlotsConfig>
 
-/** The other families, where they differ from the first. */
+/** These slots use the same times with some changes. */
 export const AquariumConfig: SlotTimings = {
   ...SlotsConfig,
   TIME_COLUMN_NORMAL: 0.2,

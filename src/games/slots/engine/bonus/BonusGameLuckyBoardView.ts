@@ -14,11 +14,11 @@ import { Chest } from './Chest'
 
 const chestCount = 5
 const scale = 1.15
-/** After the touch: the chest opens, and the way back to the board. */
+/** Seconds after the touch. First the prize is shown, then the board with the seals comes back. */
 const opens = 0.5
 const goesBack = 1.5
 
-/** Chests between two picks. Whichever the player opens, it holds the prize of his pick. */
+/** A board with chests, which follows some picks. Whichever chest the player opens, he finds the prize of his pick. */
 export class BonusGameLuckyBoardView extends Component {
   private readonly nodeParentLucky = new Node()
   private chests: readonly Chest[] = []
@@ -35,7 +35,7 @@ export class BonusGameLuckyBoardView extends Component {
     new Node({ children: [ground, title, shelf, this.nodeParentLucky] }).attach(this)
   }
 
-  /** New chests for each pick. */
+  /** Shows new, closed chests each time. */
   protected override onEnable() {
     this.frame.resetTimer()
     this.nodeParentLucky.destroyChildren()
@@ -46,7 +46,7 @@ export class BonusGameLuckyBoardView extends Component {
 
   private openChestClicked(chest: Chest) {
     const { frame } = this
-    // Without a connection the chests wait for another touch.
+    // Without a connection the chest stays closed, and the player can try again.
     if (!frame.pick(frame.currentPositionPick)) return
     frame.resetTimer()
     for (const each of this.chests) each.interactable = false

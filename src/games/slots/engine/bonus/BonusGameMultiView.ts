@@ -10,7 +10,10 @@ export interface Door extends Pressable {
   open(multiplier: number): void
 }
 
-/** Doors, of which the one that the player opens multiplies the total. The server hears nothing of it. */
+/**
+ * A board with doors. The player opens one, and his win is multiplied by the number behind it. The server has already
+ * decided this number, so nothing is sent.
+ */
 export class BonusGameMultiView extends Component {
   constructor(
     private readonly frame: BonusGameView,

@@ -8,20 +8,20 @@ import { BonusGameState } from './BonusGameState'
 import type { BonusGameView } from './BonusGameView'
 import { isKey, openedOf } from './course'
 
-/** A covered thing on the board. */
+/** Something closed on the board that the player can open, such as a chest. */
 export interface PickCard extends Pressable {
-  /** Begins to open. */
+  /** Starts the movement of opening. */
   open(): void
-  /** Open: shows what was in it. `multiplier` is that of the whole game from now on. */
+  /** Shows what is inside. `multiplier` is the multiplier of the whole bonus game after this pick. */
   reveal(step: BonusStep, multiplier: number): void
 }
 
-/** The board: the player opens one thing after another. The server has told before what he will find. */
+/** The main board: the player opens one thing after another. The server has already sent what he will find. */
 export class BonusGamePickView extends Component {
-  /** A card leaves the list for good when it is opened. */
+  /** Everything that is still closed, by its place. */
   private readonly btnPicks: Map<number, PickCard>
 
-  /** The cards stand where the theme wants them, place 1 first. */
+  /** `cards` begins with the card at place 1. They must already be on the `board`. */
   constructor(
     private readonly frame: BonusGameView,
     cards: readonly PickCard[],
@@ -56,7 +56,7 @@ export class BonusGamePickView extends Component {
     this.openCard(place)
   }
 
-  /** Nothing is sent until the player has opened a chest. */
+  /** Shows the board with the chests. The pick is sent when the player opens one of them. */
   private goToChests(place: number) {
     const { frame } = this
     AudioController.playSound(AudioTypes.BONUS_CLICK)
@@ -65,7 +65,7 @@ export class BonusGamePickView extends Component {
     frame.changeView(BonusGameState.LUCKY)
   }
 
-  /** The player has seen in the chest what his pick has won. */
+  /** Called when the player comes back from the chests. Shows the prize of his pick on this board, too. */
   updateResultFromLuckyBoard() {
     const { frame } = this
     const course = frame.courseAfter(frame.currentStep)

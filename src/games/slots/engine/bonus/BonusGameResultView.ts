@@ -13,7 +13,7 @@ import type { BonusGameView } from './BonusGameView'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** The prize as the server counts it. Closes by itself, or at a touch. */
+/** Shows the final prize. A touch closes the bonus game, otherwise it closes after some seconds. */
 export class BonusGameResultView extends Pressable {
   private readonly heart: Node
   private readonly coins = particles({

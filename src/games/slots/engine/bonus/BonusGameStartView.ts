@@ -2,7 +2,7 @@ import { Component } from '#engine/component'
 import { BonusGameState } from './BonusGameState'
 import type { BonusGameView } from './BonusGameView'
 
-/** The intro: gives way to the board by itself, or at a touch. */
+/** The first panel of a bonus game. The board follows after some seconds, or when `startClicked` is called. */
 export class BonusGameStartView extends Component {
   constructor(protected readonly frame: BonusGameView) {
     super()

@@ -1,4 +1,4 @@
-/** The panels of a bonus game. */
+/** The panels of a bonus game. LUCKY is a second board with chests, and MULTI are the doors with multipliers. */
 export const BonusGameState = {
   START: 'START',
   PICK: 'PICK',

@@ -14,11 +14,14 @@ export interface BonusGameProps {
 
 const nothing: BonusStep = { PrizeValue: 0, PrizeID: 0, Multiplier: 1 }
 
-/** The frame of a bonus game: its panels, the total, and the countdown after which it plays by itself. */
+/**
+ * The window of a bonus game. It shows one of its panels, the total win, and a countdown. When the countdown ends, the
+ * server makes the remaining picks.
+ */
 export class BonusGameView extends Component {
-  /** Picks made so far. */
+  /** How many picks have been made. */
   currentStep: number
-  /** Where the player picked a prize that waits in a chest. The server has not heard of it yet. */
+  /** The place of a pick whose prize lies in a chest. It is sent when the player opens a chest. */
   currentPositionPick = 0
   readonly data: BonusGame
   private readonly rules: (typeof bonusRules)[BonusKind]
@@ -30,7 +33,7 @@ export class BonusGameView extends Component {
   private timer = 0
   private isTimer = false
   private isCallAutoBonus = false
-  /** The server has paid. */
+  /** True when the server has paid. */
   private isOver = false
 
   constructor(
@@ -53,7 +56,7 @@ export class BonusGameView extends Component {
     return this.game.theme.timings
   }
 
-  /** Of the shown panels; the result may differ, as the server has the last word. */
+  /** The win that is shown now. The final prize comes from the server. */
   getTotalWin = () => this.totalWin
 
   updateTotalWin(value: number) {
@@ -63,19 +66,19 @@ export class BonusGameView extends Component {
 
   courseAfter = (picked: number) => courseOf(this.game.theme.bonus, this.data, picked)
 
-  /** What a pick brings; the first one is 0. */
+  /** The result of a pick. The first one is 0. */
   stepAt = (at: number): BonusStep => this.data.BonusData?.[at] ?? nothing
 
   get lastStep() {
     return this.stepAt(this.currentStep - 1)
   }
 
-  /** The next pick leads to the chests. */
+  /** True if the prize of the next pick lies in a chest. */
   get nextWaitsInChest() {
     return waitsInChest(this.game.theme.bonus, this.data.BonusData?.[this.currentStep])
   }
 
-  /** What the last pick has changed, once the player has seen it. */
+  /** Shows the total win and the remaining picks. Call it when the player has seen the result of his last pick. */
   showCourse({ won, multiplier, left, isOver }: Course) {
     if (won !== this.totalWin) this.updateTotalWin(won)
     this.ui.lbCourse.text = left === null ? '' : `x${multiplier}  ·  còn ${left} lượt`
@@ -87,16 +90,16 @@ export class BonusGameView extends Component {
     this.bonusGameState = state
     this.ui.nodeBonus.active = state !== BonusGameState.START
     this.ui.lbCourse.node.active = state !== BonusGameState.MULTI
-    // The result lies over the board as it was left.
-    const below = state === BonusGameState.RESULT ? null : state
+    // The result lies over the last board, which stays visible.
+    const keepsBoard = state === BonusGameState.RESULT
     for (const [name, panel] of Object.entries(this.panels))
       if (name === state) panel.node.active = true
-      else if (below !== null || name === BonusGameState.START) panel.node.active = false
+      else if (!keepsBoard || name === BonusGameState.START) panel.node.active = false
   }
 
-  /** Tells the server. False when it could not be told: nothing was picked then. */
+  /** Sends a pick to the server. Returns false if this is not possible. Then nothing has been picked. */
   pick(place: number) {
-    // The server plays the rest, or has paid already. It would refuse the pick.
+    // The server makes the remaining picks itself, or has already paid. It would refuse this one.
     if (this.isCallAutoBonus || this.isOver) return false
     const step = this.currentStep + 1
     if (!this.game.playBonus(step, place, this.courseAfter(step).isOver)) return false
@@ -120,7 +123,7 @@ export class BonusGameView extends Component {
     this.isTimer = false
   }
 
-  /** The prize is the player's; the window closes. */
+  /** Closes the window. The prize is added to the win that the game shows. */
   close() {
     this.game.closeBonus(this.data.PrizeValue)
   }
@@ -145,7 +148,7 @@ export class BonusGameView extends Component {
   private playByItself() {
     this.resetTimer()
     if (this.bonusGameState === BonusGameState.MULTI) return this.changeView(BonusGameState.RESULT)
-    // Without a connection the countdown runs again.
+    // Without a connection nothing is sent, and the countdown starts again.
     if (!this.game.finishBonus(this.game.theme.bonusFinish ?? this.rules.finish)) return
     this.isCallAutoBonus = true
     this.activeButtonQuickPlay(false)
@@ -166,7 +169,7 @@ export class BonusGameView extends Component {
     })
   }
 
-  /** The last pick and the server's word both lead here. */
+  /** Called after the last pick and when the server has paid. The second call does nothing. */
   private showResult() {
     if (this.bonusGameState !== BonusGameState.RESULT) this.changeView(BonusGameState.RESULT)
   }

@@ -1,4 +1,4 @@
-/** What a pick reveals, where prizes differ in more than their amount. */
+/** What a pick can reveal. Some bonus games have only amounts and do not use these numbers. */
 export const BonusPrizeId = {
   P_KEY: 210,
   P_X4: 220,

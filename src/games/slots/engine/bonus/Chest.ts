@@ -13,7 +13,7 @@ import { isKey } from './course'
 const height = 224
 const shake = 0.08
 
-/** Rattles when it is touched, then opens. */
+/** A chest that shakes when it is touched, and then opens. */
 export class Chest extends Pressable implements PickCard {
   private readonly skeletonIcon = picture('slot-chest', { y: 24 })
   private readonly lbiPrize = numberLabel({ size: 34, y: -84, maxWidth: 180 })

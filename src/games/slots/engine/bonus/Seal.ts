@@ -12,7 +12,7 @@ import { isKey, waitsInChest } from './course'
 
 const halfTurn = 0.15
 
-/** A seal on the board of picks. It turns over, and its prize lies on the back. */
+/** A seal that turns over and shows its prize on the back. */
 export class Seal extends Pressable implements PickCard {
   private readonly face
   private readonly lbiPrize = numberLabel({ size: 32, y: -86, maxWidth: 150 })

@@ -8,7 +8,7 @@ import type { Door } from './BonusGameMultiView'
 
 const highest = 5
 
-/** One of five doors. Behind it stands how many times the treasure counts. */
+/** A door. When it opens, it shows the multiplier for the win. */
 export class TreasureDoor extends Pressable implements Door {
   private readonly spineDoor = picture('slot-door')
 

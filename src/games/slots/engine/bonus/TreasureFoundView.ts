@@ -43,7 +43,7 @@ const jumping: FigureData = {
   },
 }
 
-/** The chest jumps up before the search begins. */
+/** The first panel of a bonus game: a chest jumps up, and there is a button to start. */
 export class TreasureFoundView extends BonusGameStartView {
   private readonly animStart = figure(jumping, { y: 26 })
 

@@ -8,7 +8,7 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import type { BonusGameState } from './BonusGameState'
 
-/** Room for a board below the line with the total. */
+/** The size of a board. The total win stands above it. */
 export const boardSize = { width: 1156, height: 474 }
 
 export type BonusPanels = Partial<Record<BonusGameState, Component>>

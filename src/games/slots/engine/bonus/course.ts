@@ -3,13 +3,15 @@ import type { BonusKind } from '../theme'
 import { BonusPrizeId } from './BonusPrizeId'
 
 interface BonusRules {
-  /** Sent in place of a pick, it lets the server play the rest. */
+  /** This number, in place of that of a pick, asks the server to make the remaining picks. */
   readonly finish: number
+  /** How many things there are to open. */
   readonly places: number
-  /** One more choice at the end: how many times all of it counts. */
+  /** True if the player opens a door at the end that multiplies his win. */
   readonly hasDoors: boolean
-  /** Seconds until the result shows: after the last pick was seen, and after the server has paid. */
+  /** The final prize is shown so many seconds after the player has seen the result of his last pick. */
   readonly afterLastPick: number
+  /** So many seconds after the server has paid, the final prize is shown, or the doors if there are any. */
   readonly afterPay: number
 }
 
@@ -17,7 +19,7 @@ const untilEmpty: BonusRules = {
   finish: 12,
   places: 12,
   hasDoors: true,
-  // The doors come when the server has paid.
+  // The last pick does not lead to the final prize, because the doors come first.
   afterLastPick: Number.POSITIVE_INFINITY,
   afterPay: 1.5,
 }
@@ -29,28 +31,28 @@ export const bonusRules: Readonly<Record<BonusKind, BonusRules>> = {
   chests: { finish: 20, places: 14, hasDoors: false, afterLastPick: 2, afterPay: 3 },
 }
 
-/** How a bonus game stands after some picks. */
+/** The state of a bonus game after some picks. */
 export interface Course {
   readonly won: number
   readonly multiplier: number
-  /** Picks left, where the player is told of them. */
+  /** How many picks are left. Null in games that do not show it. */
   readonly left: number | null
   readonly isOver: boolean
 }
 
-/** Keys don't count among them. */
+/** Keys are not counted. */
 const prizesToFind = 10
 
 export const isKey = (step: BonusStep | undefined) => step?.PrizeID === BonusPrizeId.P_KEY
 
-/** Keys and these are given at once; every other prize waits in a chest. */
+/** False for prizes that lie in a chest on a second board. */
 const isGivenAtOnce = (step: BonusStep) => isKey(step) || step.PrizeID === BonusPrizeId.P_X4
 
-/** The prize of this pick lies in one of the chests on another board, and the player opens one to get it. */
+/** True if the player has to open a chest on a second board to get the prize of this pick. */
 export const waitsInChest = (kind: BonusKind, step: BonusStep | undefined) =>
   kind === 'chests' && step !== undefined && !isGivenAtOnce(step)
 
-/** The places that were opened before the player came back, in order. */
+/** The places that the player has opened, in order. */
 export const openedOf = ({ Position }: BonusGame): readonly number[] => Position.split(',').filter(Boolean).map(Number)
 
 export function courseOf(kind: BonusKind, { BonusData, Multiplier, TotalStep }: BonusGame, picked: number): Course {

@@ -11,7 +11,7 @@ import { Seal } from './Seal'
 
 const { places } = bonusRules.chests
 
-/** Seals to turn over. Some of them lead to chests, and back again. */
+/** The two boards of a bonus game with seals. Some seals lead to the second board, which has chests. */
 export function sealHunt(frame: BonusGameView, { pictures, bonus }: SlotSkin) {
   const cardAt = bonus.cardAt ?? (place => new Seal(place, pictures))
   const seals = Array.from({ length: places }, (_, i) => cardAt(i + 1))

@@ -16,11 +16,11 @@ import { TreasureDoor } from './TreasureDoor'
 import { TreasureFoundView } from './TreasureFoundView'
 
 const doorCount = 5
-/** More chests in a row are smaller, and stand on the same two shelves. */
+/** If there are more chests in a row, they are smaller. */
 const usualColumns = 6
 const shelfHeight = 230
 
-/** Chests on two shelves. Where the first empty one ends the search, doors follow that multiply what was found. */
+/** The boards of a bonus game with chests on two shelves. In some games a second board with doors follows. */
 function chestHunt(frame: BonusGameView, kind: BonusKind, { pictures, bonus }: SlotSkin) {
   const rules = bonusRules[kind]
   const columns = rules.places / 2
@@ -44,7 +44,7 @@ function chestHunt(frame: BonusGameView, kind: BonusKind, { pictures, bonus }: S
   }
 }
 
-/** The bonus game of a slot, from its intro to the prize. */
+/** The bonus game of a slot. */
 export function treasureHunt(game: SlotGame, skin: SlotSkin) {
   const { bonus: kind } = game.theme
   return new BonusGameView(game, {

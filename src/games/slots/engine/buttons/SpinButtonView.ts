@@ -8,12 +8,12 @@ import { dimLight, type MainPanel } from '../room/mainPanel'
 import type { SlotGame } from '../SlotGame'
 import { controlsOf, type SlotRoom, totalBetOf } from '../state'
 
-/** The light around the spin button asks to be touched. */
+/** Seconds in which the light around the spin button grows. It needs the same time to shrink again. */
 const breath = 1.6
 
 const write = { whole: Tool.formatNumber, short: Tool.formatMoneyToKMB }
 
-/** Lets the controls answer, and say, what the game allows and is set to. */
+/** Keeps the controls around the reels up to date: what they show, and which of them the player can use. */
 export class SpinButtonView extends Component {
   private sessionID = ''
 

@@ -5,7 +5,10 @@ import type { SlotGame } from '../SlotGame'
 import { controlsOf } from '../state'
 import { roomBeside } from './rooms'
 
-/** The room bar: every room has its own line bet, and trial play is a room, too. */
+/**
+ * The buttons for a lower stake, a higher stake and trial play. Each stake has a room of its own, so they change the
+ * room.
+ */
 export class TapChooseBet extends Component {
   constructor(
     private readonly game: SlotGame,

@@ -1,7 +1,7 @@
-/** The next room for money in either direction, round and round. */
+/** The next room for real money, upwards or downwards. After the last room comes the first one. */
 export function roomBeside(rooms: readonly number[], room: number, step: 1 | -1): number {
   const at = rooms.indexOf(room)
-  // From trial play the way goes to the first.
+  // The room for trial play is not in the list.
   if (at < 0) return rooms[0]!
   return rooms[(at + step + rooms.length) % rooms.length]!
 }

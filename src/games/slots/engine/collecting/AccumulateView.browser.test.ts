@@ -20,7 +20,7 @@ const pass = (seconds: number) => {
   for (let passed = 0; passed < seconds - 1e-9; passed += 0.1) loop.step(0.1)
 }
 
-it('shows the pieces that the server tells, through a new period and a prize', () => {
+it('shows the pieces that the server sends, also in a new period and after a prize', () => {
   const { game } = sampleGame(GameId.RUZA_DOR)
   const view = new AccumulateView(game, picturesOf('thantai'))
   stage.root.add(view.node)
@@ -32,7 +32,7 @@ it('shows the pieces that the server tells, through a new period and a prize', (
   }
   expect(after({ Antiquity: '3' })).toBe(3)
   expect(after({ Antiquity: 5 })).toBe(5)
-  // The next period has begun on the server before this one ended here.
+  // The server has begun a new period before the old one has ended here.
   expect(after({ Antiquity: 1 })).toBe(1)
   expect(after({ Antiquity: 9, EndTime: 0, PrizeValue: '90000' })).toBe(9)
   pass(2.6)
@@ -40,7 +40,7 @@ it('shows the pieces that the server tells, through a new period and a prize', (
   expect(after({ Antiquity: 2 })).toBe(2)
 })
 
-it('fills the bar of points when the reels stand, and never beyond its end', () => {
+it('fills the bar of points when the reels have stopped, and never beyond its end', () => {
   const { game } = sampleGame(GameId.RUVO_RAZO)
   const view = new PointsView(game, 'coin')
   stage.root.add(view.node)

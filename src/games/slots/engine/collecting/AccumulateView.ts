@@ -9,17 +9,17 @@ import { type AccumulateGame, collectedPrize } from '../results'
 import type { SlotGame } from '../SlotGame'
 import { accumulateLayout, maxAntiquity } from './accumulateLayout'
 
-/** The last piece has arrived when the win shows itself. */
+/** Seconds until the last piece has reached its place. Then the win is shown. */
 const timeToArrive = 2.5
 const timeOfWin = 2
 
-/** Shows what the player collects from spin to spin: the pieces, the time left for them, and the pot that they open. */
+/** Shows the pieces that the player has collected, the time that is left, and the prize for all of them. */
 export class AccumulateView extends Component {
   private readonly ui
   private readonly lbiTotalPrize: LabelIncrement
-  /** Pieces on show. */
+  /** How many pieces are shown. */
   private currentAntiquity = 0
-  /** None while no period runs. */
+  /** When the time for collecting ends. Null if it is not running. */
   private endsAt: number | null = null
   private secondsShown = -1
 
@@ -34,19 +34,19 @@ export class AccumulateView extends Component {
     this.node.attach(this.lbiTotalPrize)
   }
 
-  /** So many are seen as found. */
+  /** How many pieces the player sees as found. */
   get pieces() {
     return this.ui.pieces.filter(({ found }) => found.node.active).length
   }
 
-  /** With every result, once the reels stand. */
+  /** Called with each result, when the reels have stopped. */
   onUpdateAccumulate(record: AccumulateGame) {
     const { Kernel, Antiquity, EndTime, Accumulate } = record
     const prize = collectedPrize(record)
     const pieces = prize > 0 ? maxAntiquity : Math.min(Number(Antiquity), maxAntiquity)
     this.endWin()
     this.ui.kernel.text = `x${Kernel}`
-    // Fewer than before belong to a new period, even if the last one still had a second here.
+    // If there are fewer pieces than before, the server has already begun a new period.
     if (this.endsAt !== null && pieces >= this.currentAntiquity) this.addPieces(pieces)
     else this.showPieces(pieces)
     this.endsAt = EndTime > 0 && prize === 0 ? now() + EndTime * 1000 : null
@@ -59,7 +59,7 @@ export class AccumulateView extends Component {
     this.reset()
   }
 
-  /** Another room collects for itself, and tells of it with the first spin. */
+  /** Each room has its own pieces. The server sends them with the first result. */
   private reset() {
     this.endWin()
     this.endsAt = null
@@ -73,7 +73,7 @@ export class AccumulateView extends Component {
     for (const [at, piece] of this.ui.pieces.entries()) piece.show(at < count)
   }
 
-  /** The newest one flies in. */
+  /** Shows so many pieces. The newest one flies to its place. */
   private addPieces(count: number) {
     if (count === this.currentAntiquity) return
     this.showPieces(count)

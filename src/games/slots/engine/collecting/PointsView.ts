@@ -12,7 +12,10 @@ import type { SlotGame } from '../SlotGame'
 const length = 190
 const seconds = 0.5
 
-/** Around the figure beside the reels: a bar of points with a marker that climbs, and how many times its stake a spin has won. */
+/**
+ * Shows the player's points as a bar with a marker, and how many times its stake a spin has won. Both are beside the
+ * figure at the reels.
+ */
 export class PointsView extends Component {
   private readonly bar = progressBar({ width: length, withText: false, angle: -90 })
   private readonly marker: Node
@@ -30,17 +33,17 @@ export class PointsView extends Component {
   }
 
   protected override onLoad() {
-    let told: { SpinCoefficient?: number; PointAccumulation?: number } = {}
-    this.addCleanup(this.game.on('result', ({ SpinData }) => (told = SpinData)))
+    let spin: { SpinCoefficient?: number; PointAccumulation?: number } = {}
+    this.addCleanup(this.game.on('result', ({ SpinData }) => (spin = SpinData)))
     this.addCleanup(
       this.game.on('stopped', () => {
-        this.setMultiplier(told.SpinCoefficient ?? 0)
-        this.setAccumulation(told.PointAccumulation ?? 0)
+        this.setMultiplier(spin.SpinCoefficient ?? 0)
+        this.setAccumulation(spin.PointAccumulation ?? 0)
       }),
     )
   }
 
-  /** The share of the bar that is full. */
+  /** How full the bar is, from 0 to 1. */
   get share() {
     return this.bar.progress
   }

@@ -14,10 +14,10 @@ const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const slot = { size: 42, step: 47, first: -258 }
 const middle = slot.first + ((maxAntiquity - 1) / 2) * slot.step
 
-/** From where a new piece flies to its place. */
-const home = { x: middle, y: 150 }
+/** A new piece appears here and then flies to its place. */
+const start = { x: middle, y: 150 }
 
-/** One to find: its faint picture marks its place until then. */
+/** The place of a piece. A pale picture is shown there until the player finds the piece. */
 function pieceSlot(id: number, pictures: Pick<SlotPictures, 'piece'>) {
   const place = { x: slot.first + (id - 1) * slot.step, y: 0, width: slot.size, height: slot.size }
   const shadow = picture(pictures.piece(id), { ...place, opacity: 64 })
@@ -31,17 +31,17 @@ function pieceSlot(id: number, pictures: Pick<SlotPictures, 'piece'>) {
 
   function fly() {
     show(true)
-    Object.assign(node, home)
+    Object.assign(node, start)
     const flight = tween(node).to({ scale: 4 }, 0.3, quadOut).to({ scale: 1.8 }, 0.5, sineInOut)
     for (const side of [-1, 1, -1, 1, 0])
-      flight.to({ x: home.x + side * (30 + Math.random() * 70), y: home.y + Math.random() * 60 }, 0.2, sineInOut)
+      flight.to({ x: start.x + side * (30 + Math.random() * 70), y: start.y + Math.random() * 60 }, 0.2, sineInOut)
     flight.to({ x: place.x, y: place.y }, 0.5, sineInOut).to({ scale: 1 }, 0.3, quadOut)
   }
 
   return { shadow, found, show, fly }
 }
 
-/** A strip as wide as the reels. */
+/** The strip with all pieces. It is as wide as the reels. */
 export function accumulateLayout(pictures: Pick<SlotPictures, 'piece'>) {
   const pieces = Array.from({ length: maxAntiquity }, (_, i) => pieceSlot(i + 1, pictures))
   const kernel = numberLabel({ size: 32, x: -318, maxWidth: 60 })

@@ -8,7 +8,7 @@ const size = { width: 179, height: 250 }
 const lift = 18
 const halfTurn = 0.15
 
-/** One of the cards, lying face down until it is picked. */
+/** A card that lies face down until the player picks it. */
 export class X2Card extends Pressable {
   private readonly face
 
@@ -20,7 +20,7 @@ export class X2Card extends Pressable {
     this.listen(`Lá ${place}`)
   }
 
-  /** Rises until it is known what it holds. */
+  /** Lifts the card. It is turned over later, by `reveal`. */
   open() {
     const { node } = this.face
     stopTweens(node)

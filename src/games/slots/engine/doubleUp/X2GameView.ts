@@ -11,16 +11,19 @@ import { doubleUpTurns } from '../theme'
 import type { X2Card } from './X2Card'
 import { x2Layout } from './x2Layout'
 
-/** The player reads how it ended. */
+/** Seconds for reading the last message before the window closes. */
 const timeToRead = 2
 
-/** Double or nothing with the last win, three times at most. The server decides every turn. */
+/**
+ * The double-up: the player picks a card, and his last win is doubled or lost. He can do this up to three times. The
+ * server decides each turn.
+ */
 export class X2GameView extends Component {
   private readonly ui
   private readonly lastWin: LabelIncrement
   private readonly next: LabelIncrement
   private x2GameData: X2Game | null = null
-  /** Turns played; from the first one on, the server has to be asked for the money. */
+  /** How many turns were played. After the first one, the server pays only when the client tells it to stop. */
   private currentStep = 0
   private picked: X2Card | null = null
 
@@ -40,7 +43,7 @@ export class X2GameView extends Component {
     ui.btnClose.onPress = () => this.closeClicked()
     ui.btnContinue.onPress = () => this.continueClicked()
     this.addCleanup(game.on('x2Result', result => this.onResultX2Game(result)))
-    // After a lost connection the server tells anew what is at stake.
+    // After a lost connection the server sends the present stake again.
     this.addCleanup(game.on('change', () => game.state.doubleUp?.game !== this.x2GameData && this.begin()))
     this.begin()
   }
@@ -63,7 +66,7 @@ export class X2GameView extends Component {
 
   private pickClicked(card: X2Card) {
     if (!this.game.playX2()) return
-    // The new balance would tell the end before the card does.
+    // The new balance would reveal the result before the card is turned over.
     BalanceController.hold(this)
     AudioController.playSound(AudioTypes.X2_CLICK)
     this.picked = card
@@ -93,7 +96,7 @@ export class X2GameView extends Component {
     })
   }
 
-  /** What may follow this turn. */
+  /** Called when the player has seen the result of a turn. He can go on, or the window closes. */
   private checkData(result: X2Result) {
     const { IsStop, RoundPrize, TotalPrize, Step } = result
     const { ui } = this
@@ -112,7 +115,7 @@ export class X2GameView extends Component {
     }
   }
 
-  /** The cards lie face down again. */
+  /** Turns all cards face down for the next turn. */
   private continueClicked() {
     this.picked = null
     for (const card of this.ui.btnPicks) card.hide()

@@ -11,11 +11,11 @@ import type { SlotGame } from '../SlotGame'
 import { lookOf, type SlotSkin } from '../SlotSkin'
 
 export interface FreeSpinParts {
-  /** Shown in free spins only. */
+  /** Visible only during free spins. */
   nodeForFreeSpins: readonly Node[]
-  /** Hidden in free spins. */
+  /** Hidden during free spins. */
   nodeForMains: readonly Node[]
-  /** The reels with all that lies on them: in free spins they step back a little. */
+  /** The reels with everything on them. They are smaller during free spins. */
   nodeSlotsScale: Node
   counter: FreeSpinViewBase
   frame: Picture
@@ -24,7 +24,7 @@ export interface FreeSpinParts {
 
 const smaller = 0.9
 
-/** Turns the game to free spins and back, and tells how many are left. */
+/** Changes the look of the game when free spins begin or end, and shows how many are left. */
 export class FreeSpinView extends Component {
   private isFreeSpin = false
   private shownFrame: FrameName | null = null
@@ -44,14 +44,14 @@ export class FreeSpinView extends Component {
   private updateFreeSpinText() {
     const { state, theme } = this.game
     const { freeSpins } = state
-    // Where the scene stays the same, the counter goes with the last spin.
+    // If the scene stays the same, the counter disappears already with the last free spin.
     if (freeSpins === null || (freeSpins === 0 && !theme.freeSpins.changeScene)) this.parts.counter.hideFreeSpin()
     else this.parts.counter.showFreeSpin(freeSpins)
     if ((freeSpins !== null) !== this.isFreeSpin) this.activeFreeSpin(freeSpins !== null)
     this.showFrame()
   }
 
-  /** Also another room may have one of its own. */
+  /** The frame depends on free spins, and in some games also on the room. */
   private showFrame() {
     const { game, parts } = this
     const { pictures } = lookOf(parts.skin, game.state)

@@ -2,7 +2,7 @@ import type { TextTarget } from '#core/balance/LabelIncrement'
 import { JackpotViewBase } from '#core/kit/wins/JackpotViewBase'
 import type { SlotGame } from '../SlotGame'
 
-/** The fund of the room that is played. */
+/** Shows the jackpot of the player's room. */
 export class JackpotIngameView extends JackpotViewBase {
   constructor(
     private readonly game: SlotGame,
@@ -14,6 +14,6 @@ export class JackpotIngameView extends JackpotViewBase {
   protected override onLoad() {
     super.onLoad()
     this.addCleanup(this.game.on('join', ({ SpinData }) => this.updateJackpot(SpinData.Jackpot)))
-    this.addCleanup(this.game.on('jackpot', fund => this.updateJackpot(fund)))
+    this.addCleanup(this.game.on('jackpot', value => this.updateJackpot(value)))
   }
 }

@@ -3,11 +3,14 @@ import { LobbyJackpotController } from '#core/controllers/LobbyJackpotController
 import { Component } from '#engine/component'
 import type { SlotGame } from '../SlotGame'
 
-/** The funds of all rooms in the room list: first as the lobby knew them, then as the game tells them. */
+/**
+ * Shows the jackpot of each room in the list of rooms: first the values that the lobby knows, later those that the
+ * game's server sends.
+ */
 export class JackpotView extends Component {
   private readonly lbiJackpots: ReadonlyMap<number, LabelIncrement>
 
-  /** Labels by the number of their room. */
+  /** `labels` has a label for the number of each room. */
   constructor(
     private readonly game: SlotGame,
     labels: ReadonlyMap<number, TextTarget>,
@@ -21,10 +24,10 @@ export class JackpotView extends Component {
     const known = LobbyJackpotController.getJackpotResponse() ?? []
     for (const { GameID, RoomID, JackpotFund } of known)
       if (String(GameID) === this.game.theme.gameId) this.lbiJackpots.get(RoomID)?.setValue(JackpotFund)
-    this.addCleanup(this.game.on('jackpots', funds => this.updateJackpot(funds)))
+    this.addCleanup(this.game.on('jackpots', values => this.updateJackpot(values)))
   }
 
-  private updateJackpot(funds: readonly number[]) {
-    for (const [room, label] of this.lbiJackpots) label.tweenValueto(funds[room - 1] ?? 0)
+  private updateJackpot(values: readonly number[]) {
+    for (const [room, label] of this.lbiJackpots) label.tweenValueto(values[room - 1] ?? 0)
   }
 }

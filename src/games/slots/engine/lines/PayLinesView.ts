@@ -2,21 +2,24 @@ import { type PayLinesProps, PayLinesViewBase, type PrizeLine } from '#core/kit/
 import { reels } from './payTable'
 
 export interface SlotLinesProps extends PayLinesProps {
-  /** Ends the overlay with the amount. */
+  /** Closes the panel with the amount. */
   hideEffect: () => void
-  /** A reel that one wild fills is lit, or dark, as a whole. */
+  /** True if one wild fills the reel. Then the whole reel has won or lost. */
   isWildReel: (reel: number) => boolean
-  /** The symbol in this cell, counted from 0, never moves. */
+  /** True if the symbol in this cell does not move when it wins. Cells count from 0. */
   isStill?: (at: number) => boolean
 }
 
-/** The lines of a win over the reels: all at first, then by turns, when the overlay with the amount is gone. */
+/**
+ * Shows the winning lines: first all together with the panel of the amount, and later one after another without the
+ * panel.
+ */
 export class PayLinesView extends PayLinesViewBase {
   constructor(private readonly props: SlotLinesProps) {
     super(props)
   }
 
-  /** All symbols that win move together until the lines take turns. */
+  /** All winning symbols move together, until the lines are shown one after another. */
   override playEffect(prizeLines: readonly PrizeLine[], delay: number) {
     super.playEffect(prizeLines, delay)
     this.move(new Set(prizeLines.flatMap(line => line.Items)), true)
@@ -26,7 +29,7 @@ export class PayLinesView extends PayLinesViewBase {
     this.props.hideEffect()
   }
 
-  /** The cells of the shown line move once. */
+  /** Moves the symbols of the shown line once. */
   protected override highlight(cells: readonly number[]) {
     this.move(cells, false)
   }

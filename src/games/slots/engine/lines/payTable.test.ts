@@ -3,7 +3,7 @@ import { rowsOf, winsOf, withoutWild, withWildOfTen as withWild } from './payTab
 
 const all = Array.from({ length: 30 }, (_, i) => i + 1)
 
-/** The middle row as given, and nothing that pays around it. */
+/** Puts these symbols into the middle row. The other rows win nothing. */
 const reels = (middle: number[]) => [9, 8, 9, 8, 9, ...middle, 8, 9, 8, 9, 8]
 
 it('no two lines are alike', () => {
@@ -16,7 +16,7 @@ it.each([
   ['a wild stands for an ordinary symbol', [6, 1, 6, 1, 6], [[6, 7, 8, 9, 10]], 250],
   ['also on the first reel', [1, 1, 10, 7, 7], [[6, 7, 8]], 3],
   ['but not for the jackpot', [4, 1, 4, 4, 4], [], 0],
-  ['five for the jackpot, which the fund pays', [4, 4, 4, 4, 4], [[6, 7, 8, 9, 10]], 0],
+  ['five for the jackpot, which has no other prize', [4, 4, 4, 4, 4], [[6, 7, 8, 9, 10]], 0],
   ['free spins and bonus games are no lines', [2, 2, 2, 3, 3], [], 0],
 ])('%s', (_, middle, cells, pays) => {
   const wins = winsOf(reels(middle), [1], withWild)

@@ -4,7 +4,10 @@ import type { LineShapes } from '#games/kit/lines/linePicture'
 export const rows = 3
 export const reels = 5
 
-/** The row of each reel from the left; the uppermost is 1. Games with fewer lines take the first ones. */
+/**
+ * The pay lines. Each digit is the row on one reel, from left to right. The top row is 1. Games with fewer lines use
+ * the first ones.
+ */
 const shapes = [
   '22222 11111 33333 12321 32123',
   '21112 23332 11233 33211 23212',
@@ -16,24 +19,25 @@ const shapes = [
 
 export const rowsOf = (line: number): readonly number[] => [...shapes[line - 1]!].map(Number)
 
-/** The cells that a line crosses, counted from 1, row by row. */
+/** The cells that a line crosses. They count from 1, row by row. */
 export const cellsOf = (line: number): readonly number[] =>
   rowsOf(line).map((row, reel) => (row - 1) * reels + reel + 1)
 
-/** Of a game with so many lines. */
+/** The pay lines of a game that has `count` of them. */
 export const lineShapes = (count: number): LineShapes => ({ count, reels, cellsOf })
 
-/** What a symbol pays for 3, 4 and 5 of it on a line, in line bets. */
+/** The prizes for 3, 4 and 5 equal symbols on a line. They are multiplied by the stake on the line. */
 export type Pays = readonly [three: number, four: number, five: number]
 
-/** The symbols of a game and what they pay. Numbers are those that the servers send. */
+/** The symbols of a game, with the numbers that the servers use, and their prizes. */
 export interface PayTable {
-  /** Stands for any ordinary symbol. */
+  /** Replaces any usual symbol on a line, but not that of the jackpot. */
   wild?: number
-  /** Three or more anywhere give free spins, a bonus game. */
+  /** Three or more of them, anywhere on the reels, win free spins. */
   freeSpin: number
+  /** Three or more of them, anywhere on the reels, win a bonus game. */
   bonus: number
-  /** Five on a line win the fund. */
+  /** Five of them on a line win the jackpot. */
   jackpot: number
   lines: Readonly<Record<number, Pays>>
 }
@@ -53,7 +57,7 @@ export const withWild = {
   },
 } as const satisfies PayTable
 
-/** The same with one symbol more. */
+/** The same with one more symbol. */
 export const withWildOfTen = {
   ...withWild,
   lines: { ...withWild.lines, 10: [3, 8, 30] },
@@ -66,7 +70,7 @@ export const withoutWild: PayTable = {
   lines: { 1: [20, 100, 0], 4: [20, 80, 400], 5: [10, 30, 120], 6: [4, 12, 50], 7: [2, 6, 25] },
 }
 
-/** Every symbol that a game has. */
+/** All symbols of a game. */
 export const symbolsIn = ({ wild, freeSpin, bonus, lines }: PayTable): readonly number[] => [
   ...(wild === undefined ? [] : [wild]),
   freeSpin,
@@ -74,16 +78,16 @@ export const symbolsIn = ({ wild, freeSpin, bonus, lines }: PayTable): readonly 
   ...Object.keys(lines).map(Number),
 ]
 
-/** Free spins for 3, 4 and 5 of their symbol. */
+/** How many free spins the player wins with 3, 4 and 5 of their symbols. */
 export const freeSpinsFor: Pays = [8, 12, 20]
 
 export interface LineWin extends PrizeLine {
   symbol: number
-  /** In line bets; five jackpot symbols pay the fund instead. */
+  /** The prize, as a multiple of the stake on the line. 0 for five jackpot symbols, because they win the jackpot. */
   pays: number
 }
 
-/** The lines that win, with their cells. Equal symbols count from the first reel on. */
+/** Finds the winning lines. Their equal symbols must begin on the first reel. */
 export function winsOf(symbols: readonly number[], lines: readonly number[], table: PayTable): LineWin[] {
   return lines.flatMap(line => {
     const cells = cellsOf(line)

@@ -14,7 +14,7 @@ import type { SlotPictures } from '../pictures'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** Shows the box and takes it away again. */
+/** The message appears, stays for a moment, and disappears. */
 const openPopupSlots: Clip = {
   seconds: 2,
   tracks: [
@@ -39,12 +39,12 @@ const openPopupSlots: Clip = {
 }
 
 const width = 680
-/** The symbol stands on the board's upper edge, and so much of it above. */
+/** The symbol lies over the upper edge of the box. So much of it is above the edge. */
 const standingOut = 110
 
 /**
- * Short words of the game over its reels. A win is celebrated on a lacquered board with light behind it, a loss is told
- * on a quiet one. They ask for nothing and let touches through.
+ * Short messages of a slot over its reels. Wins and free spins have a richer box with light behind it. The messages
+ * have no button, and the player can touch what is below them.
  */
 export class PopupSlotsView extends Component {
   private readonly rays = picture('rays', { width: 900, height: 900, tint: '#ffc45a', opacity: 150, additive: true })
@@ -76,7 +76,7 @@ export class PopupSlotsView extends Component {
     this.show(GameMessage.SLOTS_POPUP_WIN, amount, 'won')
   }
 
-  /** Called at the end of the movement. */
+  /** Called by the animation when it ends. */
   hide() {
     this.node.active = false
   }

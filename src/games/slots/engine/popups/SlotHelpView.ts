@@ -29,7 +29,7 @@ const stepsOf = ({ doubleUp }: SlotTheme) => [
   'Chơi thử dùng tiền thử: không mất tiền và không được cộng tiền vào số dư.',
 ]
 
-/** The rules, with the pay table and the lines. */
+/** The usual rules of a slot, with its prizes and its pay lines. */
 export class SlotHelpView extends PagedHelp {
   constructor({ pictures, bonus }: SlotSkin, theme: SlotTheme) {
     const { lines, payTable } = theme
@@ -49,7 +49,7 @@ const freeSpinSteps = [
   'Giữ nút QUAY để các lượt miễn phí tự chạy.',
 ]
 
-/** The help while free spins last. */
+/** The rules of free spins. */
 export class FreeSpinHelpView extends PagedHelp {
   constructor() {
     super([stepsPage('Quay miễn phí', freeSpinSteps)])

@@ -11,7 +11,7 @@ import { cell, type SlotPictures } from '../pictures'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** A symbol at a share of its size on the reels. */
+/** The picture of a symbol. With a scale of 1 it is as large as on the reels. */
 const symbol = (pictures: SlotPictures, id: number, scale: number) =>
   new Node({
     width: cell.width * scale,
@@ -31,7 +31,7 @@ export interface Explained {
   text: string
 }
 
-/** What the special symbols do. */
+/** A page that explains the special symbols. */
 export const specialsPage = (title: string, pictures: SlotPictures, specials: readonly Explained[]) =>
   page(
     title,
@@ -50,7 +50,7 @@ export const specialsPage = (title: string, pictures: SlotPictures, specials: re
     ),
   )
 
-/** A symbol, and what so many of it bring, such as "x400" for 5. */
+/** Shows a symbol and what the player wins with several of them, such as "x400" for 5. */
 export const symbolEntry = (pictures: SlotPictures, id: number, brings: readonly (readonly [string, Child])[]) =>
   column({ gap: 4, width: 230, height: 208, justify: 'center' }, [
     picture('row-light', { pin: everywhere }),
@@ -60,7 +60,7 @@ export const symbolEntry = (pictures: SlotPictures, id: number, brings: readonly
 
 export const words = (what: string) => label({ text: what, style: 'amount', size: 26 })
 
-/** What equal symbols on a line pay, and the entries of other symbols that stand beside them. */
+/** A page with the prizes for equal symbols on a line. `others` are more entries for the same page. */
 export function payTablePage(
   title: string,
   pictures: SlotPictures,
@@ -84,15 +84,15 @@ export function payTablePage(
   })
   const all = [...entries, ...others]
   const half = Math.ceil(all.length / 2)
-  // Two rows, each in the middle: an odd number leaves no hole.
+  // Each row is centred, so an odd number of entries leaves no gap.
   const rows = [all.slice(0, half), all.slice(half)].map(entries => row({ gap: 12 }, entries))
   return new Node({ children: [page(title, column({ gap: 12, y: -2 }, rows)), hint], ...helpPage })
 }
 
-/** The pay lines and their numbers. */
+/** A page with the pay lines and their numbers. */
 export const linesPage = (title: string, count: number) => page(title, linesGrid(lineShapes(count), { y: -12 }))
 
-/** How things are done, one sentence each. */
+/** A page with numbered instructions. Each should be one or two sentences. */
 export const stepsPage = (title: string, steps: readonly string[]) =>
   page(
     title,

@@ -13,7 +13,7 @@ import type { SlotGame, SlotPopup } from '../SlotGame'
 import { lookOf, lookOfRoom, type SlotSkin } from '../SlotSkin'
 import { FreeSpinHelpView, SlotHelpView } from './SlotHelpView'
 
-/** The windows over a slot. A game without its bonus window would wait for it for ever. */
+/** The popups of a slot. `bonusGame` must not be missing, because the game waits until the player has finished it. */
 export function slotPopups(
   game: SlotGame,
   skin: SlotSkin,

@@ -9,7 +9,7 @@ import type { SpinRecord } from './commands'
 
 const frame = { width: 918, height: 490, scale: 0.88 }
 
-/** The reels as they stood, in small. */
+/** A smaller picture of the reels with the result of a spin. */
 function reelsOf(spin: SpinRecord, pictures: SlotPictures) {
   const symbols = symbolsOf(spin)
     .slice(0, reels * rows)
@@ -22,7 +22,7 @@ function reelsOf(spin: SpinRecord, pictures: SlotPictures) {
   })
 }
 
-/** One past spin of a slot. */
+/** Shows a past spin of the player. */
 export class SlotsSessionDetailView extends Component {
   constructor(pictures: SlotPictures, spin: SpinRecord) {
     super()

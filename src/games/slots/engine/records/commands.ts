@@ -3,11 +3,11 @@ import { portalRead } from '#core/net/command'
 import { getSubDomainByHub } from '#core/net/hubs'
 import type { SlotTheme } from '../theme'
 
-/** A spin of the player's own, as the history tells it. */
+/** A spin in the player's history. */
 export interface SpinRecord {
   SpinID: number
   RoomID: number
-  /** On each line. */
+  /** The stake on each line. */
   BetValue: number
   TotalBetValue: number
   TotalPrizeValue: number
@@ -28,7 +28,7 @@ export type BigWinnerType = (typeof BigWinnerType)[keyof typeof BigWinnerType]
 
 const top = 50
 
-/** Every slot has lists of its own at its own server. */
+/** The requests for the history and the winners of a slot. They go to the server of that slot. */
 export function recordsOf({ api, hub }: SlotTheme) {
   const options = { label: getSubDomainByHub(hub) }
   const GetHistoryCommand = portalRead<SpinRecord[], { top: number }>(`${api}GetHistory`, options)
@@ -38,7 +38,7 @@ export function recordsOf({ api, hub }: SlotTheme) {
   )
   return {
     history: () => GetHistoryCommand.execute({ top }),
-    /** Without those who have no name. */
+    /** Winners without a name are left out. */
     winners: async (type: BigWinnerType): Promise<Answer<readonly WinnerRecord[]>> => {
       const answer = await GetBigWinnerCommand.execute({ top, type })
       return answer.ok ? { ...answer, data: answer.data.filter(({ UserName }) => UserName) } : answer

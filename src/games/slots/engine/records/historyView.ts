@@ -4,11 +4,11 @@ import { recordPopup } from '#core/kit/records/recordPopup'
 import type { SlotTheme } from '../theme'
 import { recordsOf, type SpinRecord } from './commands'
 
-/** Free spins cost nothing and name no lines. */
+/** The number of lines is calculated from the stakes. Free spins have no stake, so they show "Miễn phí". */
 const linesPlayed = ({ TotalBetValue, BetValue }: SpinRecord) =>
   BetValue > 0 && TotalBetValue > 0 ? String(TotalBetValue / BetValue) : 'Miễn phí'
 
-/** The player's last spins; a press shows one with its symbols. */
+/** The player's last spins. Pressing one of them calls `openDetail`. */
 export const slotsHistoryView = (theme: SlotTheme, openDetail: (spin: SpinRecord) => void) =>
   recordPopup({
     title: 'LỊCH SỬ QUAY',

@@ -4,7 +4,7 @@ import { recordPopup } from '#core/kit/records/recordPopup'
 import type { SlotTheme } from '../theme'
 import { BigWinnerType, recordsOf, type WinnerRecord } from './commands'
 
-/** Who won the jackpot of this game, and who won much. */
+/** The players who have won a jackpot in this game, and those with other big wins. */
 export function slotsLeaderboardView(theme: SlotTheme) {
   const { winners } = recordsOf(theme)
   const tab = (text: string, type: BigWinnerType) => ({

@@ -10,7 +10,7 @@ import { rows } from '../lines/payTable'
 import { cell, type SlotPictures } from '../pictures'
 import type { SlotTimings } from '../timings'
 
-/** Symbols that pass in a second. */
+/** Symbols per second. */
 const speed = 17
 const fastSpeed = 24
 
@@ -30,7 +30,7 @@ const winning = {
   ],
 } as const
 
-/** A place on the reel. The symbol in it changes, its movements stay. */
+/** One place on a reel. When the reel turns, the place gets another symbol. */
 class Cell {
   private readonly icon: Picture
   readonly figure: Figure
@@ -65,29 +65,29 @@ class Cell {
 }
 
 export interface SpinColumnProps {
-  /** Of the symbols that come from now on. */
+  /** Called for each new symbol, because the pictures can change during the game. */
   pictures: () => SlotPictures
   timings: SlotTimings
-  /** One that grows over its reel. */
+  /** The wild. Undefined if it looks like the other symbols, or if there is none. */
   wild?: number
-  /** A symbol for a reel that shows no result. */
+  /** Returns a symbol for a reel that does not show a result. */
   randomIcon: () => number
-  /** Above all reels, for a wild that is as high as one. */
+  /** A node above all reels. A wild that fills its reel appears there. */
   nodeParentWildUpper: Node
 }
 
-/** One reel: three rows that are seen, and one above them from which the next symbol comes. */
+/** One reel. It has three visible rows, and above them a hidden one with the next symbol. */
 export class SpinColumnView extends Component {
-  /** The reel stands. */
+  /** Called when the reel has stopped. */
   onStopped: () => void = () => {}
-  /** The reel meets its end, a moment before it stands. */
+  /** Called a moment before the reel stops, when it reaches its end. */
   onKnock: () => void = () => {}
 
-  /** From the lowest row upwards. */
+  /** The lowest row is the first. */
   private readonly cells: readonly Cell[]
   private readonly wild: Picture | null
   private readonly nodeWild: Node
-  /** By their rows, the uppermost is 0. */
+  /** The wilds that stay in their cells, by their rows. The top row is 0. */
   private readonly stickyWilds = new Map<number, Picture>()
   private matrixData: readonly number[] = []
   private coming: number[] = []
@@ -114,7 +114,7 @@ export class SpinColumnView extends Component {
     this.place()
   }
 
-  /** The symbols that are seen, the uppermost first. */
+  /** The visible symbols. The top one is the first. */
   get icons(): readonly Figure[] {
     return this.cells
       .slice(0, rows)
@@ -122,17 +122,17 @@ export class SpinColumnView extends Component {
       .reverse()
   }
 
-  /** What the result shows in a row, the uppermost is 0. */
+  /** The symbol that the result has in a row. The top row is 0. */
   symbolAt(row: number) {
     return this.matrixData[row]
   }
 
-  /** One wild fills the whole reel. */
+  /** True while one wild fills the whole reel. */
   get isWild() {
     return this.nodeWild.active
   }
 
-  /** Fills the reel with any symbols, and takes its wilds away. */
+  /** Fills the reel with random symbols and removes its wilds. */
   randomAllIcon() {
     this.hideWild()
     for (const { node } of this.stickyWilds.values()) node.destroy()
@@ -142,7 +142,7 @@ export class SpinColumnView extends Component {
     this.place()
   }
 
-  /** Lets a symbol that has lost step back; a wild that fills the reel is one symbol. */
+  /** Makes a symbol pale when it has lost. A wild that fills the reel changes as a whole. */
   dim(row: number, isLost: boolean) {
     const tint = isLost ? lostTint : '#ffffff'
     this.cells[rows - 1 - row]!.tint = tint
@@ -155,7 +155,7 @@ export class SpinColumnView extends Component {
     this.motion.start(speed)
   }
 
-  /** Lets these symbols come in and stops on them; the uppermost first. */
+  /** Stops the reel when it shows these symbols. The top one is the first. */
   stop(icons: readonly number[], isFast = false) {
     this.isFastSpin = isFast
     this.matrixData = icons
@@ -163,7 +163,10 @@ export class SpinColumnView extends Component {
     this.motion.land(isFast ? fastSpeed : speed)
   }
 
-  /** Shows the wilds of the result: each in its place until the reel is filled anew, or one over the whole reel. */
+  /**
+   * Shows the wilds of the result. With `stick` they stay in their cells until `randomAllIcon` is called, otherwise one
+   * wild fills the whole reel. Returns false if the reel has no wild.
+   */
   checkActiveWild(stick: boolean): boolean {
     const wilds = this.matrixData.flatMap((icon, row) => (icon === this.props.wild ? [row] : []))
     if (wilds.length === 0) return false
@@ -196,7 +199,7 @@ export class SpinColumnView extends Component {
     if (this.nodeWild.parent !== this.node) this.node.add(this.nodeWild)
   }
 
-  /** The wild grows above its neighbours, then goes back to its reel, where it breathes on. */
+  /** Shows a wild that fills the reel. It grows above the other reels, and later it goes back to its own. */
   private expandWild() {
     const { timings, nodeParentWildUpper } = this.props
     const [speed, seconds] = this.isFastSpin

@@ -16,7 +16,7 @@ import { SpinColumnView } from './SpinColumnView'
 
 const window = { width: reels * cell.width, height: rows * cell.height }
 
-/** The reels in their frame, with everything that wins lay over them. */
+/** The reels in their frame, with the pay lines. It also creates the panels for wins, which the caller has to place. */
 export function reelsLayout(game: SlotGame, skin: SlotSkin) {
   const { theme } = game
   const { payTable, notOnIdleReels, notInFreeSpins, timings, wilds } = theme
@@ -62,7 +62,7 @@ export function reelsLayout(game: SlotGame, skin: SlotSkin) {
   const node = new Node({
     children: [
       frame,
-      // Lines lie below the symbols: they lead from one to the next and hide none.
+      // The lines lie below the symbols, so that they hide none of them.
       cutOut({ ...window, radius: 20 }, [...lights, ...nodeLines, ...spinColumnViews.map(column => column.node)]),
       ...rims,
       nodeParentWildUpper,

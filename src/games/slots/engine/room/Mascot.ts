@@ -10,7 +10,7 @@ import { richText } from '#engine/widgets/richText'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** Hops at a win, and rocks on while the win stands. */
+/** The figure hops when the player wins. After that it rocks slowly. */
 const hopping = (frame: FrameName): FigureData => ({
   draw: () => picture(frame, { name: 'mascot', width: 152, height: 152 }),
   clips: {
@@ -48,10 +48,10 @@ const hopping = (frame: FrameName): FigureData => ({
   },
 })
 
-/** The theme's figure beside the reels shares in every win, and tells how many times its stake a spin has won. */
+/** The figure beside the reels. It moves when the player wins, and shows how many times his stake he has won. */
 export class Mascot extends Component {
   private readonly spineWin
-  // Every letter that it may need is drawn at once, and not when a win is shown.
+  // This first text has all letters that a win can need. They are drawn now, and not while the win is shown.
   private readonly times = richText({ size: 24, pieces: [{ text: 'THẮNG x0123456789,', bold: true }] })
   private readonly tag
 
@@ -68,7 +68,7 @@ export class Mascot extends Component {
     this.spineWin.queue(0, 'loop', true)
     const told = times >= 10 ? Math.round(times) : Math.floor(times * 10) / 10
     this.times.pieces = [{ text: `THẮNG x${String(told).replace('.', ',')}`, bold: true, colour: colour.onGold }]
-    // Less than the stake came back: nothing to boast of.
+    // Nothing is shown if the player has won less than his stake.
     this.tag.active = told >= 1
   }
 

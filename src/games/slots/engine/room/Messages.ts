@@ -6,10 +6,10 @@ import { PopupSlotsView } from '../popups/PopupSlotsView'
 import type { SlotGame } from '../SlotGame'
 import { mainSpots } from './mainSpots'
 
-/** Below the middle, so that the reels, and the cards of the double-up, can still be seen. */
+/** So far below the middle the messages leave most of the reels visible, and the cards of the double-up. */
 const below = 190
 
-/** Keeps the game's short words at the foot of what the player looks at: the reels, or a window over them. */
+/** Places the short messages of the game over the reels, or over the list of rooms or the double-up if one is open. */
 export class Messages extends Component {
   constructor(
     private readonly game: SlotGame,

@@ -21,13 +21,13 @@ import { SlotSounds } from './SlotSounds'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** The first room opens by itself when the player has chosen none by then. */
+/** If the player has not chosen a room after so many seconds, the first one opens. */
 const timeToChoose = 2
 
-/** A text that ends the game stays this long. */
+/** Seconds for reading the last message of the server before the game closes. */
 const timeToRead = 2
 
-/** A slot's window: holds the connection, and shows the rooms or the game. */
+/** The window of a slot. It has the connection to the server, and shows the list of rooms or the reels. */
 export class RoomView extends Component {
   readonly game: SlotGame
   private readonly connection: GameConnection
@@ -85,7 +85,8 @@ export class RoomView extends Component {
 
   private onOpen() {
     this.connection.insist(hub => hub.enterLobby())
-    // After a drop the server may have given the seat away, and only the room tells what became of the last spin.
+    // After a lost connection the player may have lost his place. When he enters the room again, the server sends the
+    // balance and everything that he has not finished.
     this.game.retakeRoom()
   }
 
@@ -100,14 +101,14 @@ export class RoomView extends Component {
     if (this.hasWaited && this.isActiveButtonRoom) this.game.enterFirstRoom()
   }
 
-  /** What the server tells by itself. Spellings are its own. */
+  /** The messages that the server sends by itself. */
   private readonly pushes: Pushes = {
     [MethodHubOnName.JOIN_GAME]: (record: JoinGame) => this.game.onJoinGame(record),
     [MethodHubOnName.RESULT_SPIN]: (result: SpinResult) => this.onResultSpin(result),
     [MethodHubOnName.RESULT_FREE_SPIN]: (result: SpinResult) => this.game.onResult(result),
     [MethodHubOnName.UPDATE_USER_BALANCE]: (balance: unknown) => this.game.onBonusOver(Number(balance)),
     [MethodHubOnName.RESULT_X2_GAME]: (result: X2Result) => this.game.onX2Result(result),
-    [MethodHubOnName.UPDATE_JACKPOT]: (funds: unknown) => this.game.onJackpots(String(funds)),
+    [MethodHubOnName.UPDATE_JACKPOT]: (values: unknown) => this.game.onJackpots(String(values)),
   }
 
   private onResultSpin(result: SpinResult) {
@@ -116,7 +117,7 @@ export class RoomView extends Component {
     this.game.onResult(result)
   }
 
-  /** The server ends the game with it. */
+  /** The server sends a message when it ends the game. So the window closes after it. */
   private showMessage(text: string) {
     PopupController.showSlotsMessage(text)
     this.after(timeToRead, () => LobbyController.destroyDynamicView())

@@ -5,7 +5,7 @@ import { type Backdrop, backdrop } from '#engine/widgets/backdrop'
 import type { SlotGame } from '../SlotGame'
 import { lookOf, type SlotLook, type SlotSkin } from '../SlotSkin'
 
-/** Behind a slot: a scene for windows that lie, and one for those that stand. */
+/** The background of a slot. Wide windows and high windows have different pictures. */
 export class Scenery extends Component {
   private readonly lying: Backdrop
   private readonly standing: Backdrop

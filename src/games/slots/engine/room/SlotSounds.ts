@@ -14,7 +14,7 @@ const table = {
   guard,
 } as const
 
-/** The sounds of a slot's window. The reels are heard until the last one stands, and no longer. */
+/** The sounds of a slot. The sound of the turning reels ends when the last one has stopped. */
 export class SlotSounds extends AudioPool {
   constructor(private readonly game: SlotGame) {
     super(table)

@@ -22,13 +22,13 @@ import { collectingSpots, mainSpots } from './mainSpots'
 import { moneyPill } from './moneyPill'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
-/** Of small words on the scene. */
+/** The colour of small texts on the scene. */
 const pale = '#bfe6ee'
 
-/** The way back, the game's name, and where the player is in it; from the upper left corner. */
+/** The back button, the name of the game, the room, and the number of the last spin. */
 function titleGroup(name: string) {
   const back = iconButton({ face: 'icon-button', icon: 'sign-left', caption: 'Phòng', x: 58, y: -52 })
-  // Its first text has every figure of a session, so that none is drawn while the reels turn.
+  // This first text has all digits. They are drawn now, and not while the reels turn.
   const room = richText({ text: '# · 0123456789', size: 20, colour: pale, anchor: [0, 0.5], x: 111, y: -78 })
   const title = label({ text: name, style: 'title', size: 44, anchor: [0, 0.5], x: 110, y: -42 })
   return { node: new Node({ children: [back, title, room] }), back, room }
@@ -45,7 +45,7 @@ function toolGroup({ popups, closeClicked }: SlotGame, openHelp: () => void) {
   const tool = (icon: FrameName, caption: string, press: () => void) =>
     iconButton({ face: 'icon-button', icon, caption, press })
   const trial = button({ kind: 'night', height: 62, width: 72, caption: 'Chơi thử' })
-  // Of ready letters: it changes its colour with every spin.
+  // `richText` can change its colour fast, and this text does so with every spin.
   const trialName = richText({ size: 22, y: 3 })
   trial.node.add(trialName)
   const node = column({ gap: 14 }, [
@@ -59,7 +59,7 @@ function toolGroup({ popups, closeClicked }: SlotGame, openHelp: () => void) {
   return { node, trial, trialName }
 }
 
-/** What is staked, and what it won. */
+/** The bar below the reels: lines, stakes and the win. */
 function barGroup(game: SlotGame) {
   const figure = (maxWidth: number) => numberLabel({ size: 34, colour: colour.ivory, y: figureY, maxWidth })
   const [lines, bet, totalBet] = [figure(120), figure(110), figure(120)]
@@ -78,12 +78,12 @@ function barGroup(game: SlotGame) {
   return { node, lines, bet, totalBet, totalWin, betLines, minus, plus }
 }
 
-/** Of the light around the spin button. */
+/** The lowest opacity of the light around the spin button. */
 export const dimLight = 110
 
 const looks = (name: 'slot-spin' | 'slot-stop') => ({ up: name, down: `${name}-down`, off: 'slot-spin-off' }) as const
 
-/** The button under the thumb; while the reels run by themselves it stops them. */
+/** The spin button. During automatic spins, a button that stops them takes its place. */
 function spinGroup({ spinClicked, autoSpinClicked }: SlotGame) {
   const spin = new HoldButton({ frames: looks('slot-spin'), caption: 'Quay', tap: spinClicked, hold: autoSpinClicked })
   const stopAuto = new HoldButton({
@@ -96,7 +96,7 @@ function spinGroup({ spinClicked, autoSpinClicked }: SlotGame) {
   return { node: new Node({ children: [light, spin, stopAuto] }), spin, stopAuto, light }
 }
 
-/** The reels, and what free spins change about them. */
+/** The reels, and the parts that change during free spins. */
 function slotsGroup(game: SlotGame, skin: SlotSkin) {
   const slots = reelsLayout(game, skin)
   const counter = new FreeSpinViewBase({ y: 222 })
@@ -110,7 +110,7 @@ function slotsGroup(game: SlotGame, skin: SlotSkin) {
   }
 }
 
-/** The playing screen: the reels, and every control around them. */
+/** The reels and all controls around them. */
 export function mainPanel(game: SlotGame, skin: SlotSkin) {
   const openHelp = () =>
     game.theme.freeSpins.help && game.state.freeSpins !== null
@@ -142,7 +142,7 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
     aside: new Node({ children: [mascot, skin.beside?.(game), x2] }),
     modes: row({ gap: 12 }, [auto, fast]),
     spin: groups.spin.node,
-    // Above the reels: new pieces fly over them.
+    // This part lies above the reels, because new pieces fly over them.
     collection: new Node({ children: [collection] }),
   }
   const { slots } = groups.slots

@@ -4,7 +4,7 @@ type Part =
   'title' | 'jackpot' | 'balance' | 'tools' | 'slots' | 'normalWin' | 'bar' | 'aside' | 'modes' | 'spin' | 'collection'
 type Placed = Readonly<Record<Exclude<Part, 'title' | 'balance'>, Required<Spot>>>
 
-/** A standing window, from a tablet's shape to that of a long phone, where there is room for larger controls. */
+/** The places in a high window with the shape of a tablet. */
 const short: Placed = {
   jackpot: [0, 700, 1.6],
   tools: [-590, -645, 1.05],
@@ -16,6 +16,7 @@ const short: Placed = {
   spin: [0, -700, 1.4],
   collection: [0, 604, 1.15],
 }
+/** The places on a long phone that is held upright. There is room for larger controls. */
 const long: Placed = {
   jackpot: [0, 890, 1.8],
   tools: [-550, -740, 1.9],
@@ -27,12 +28,13 @@ const long: Placed = {
   spin: [0, -680, 1.9],
   collection: [0, 776, 1.3],
 }
+/** The heights of these two windows. Between them, all places are calculated. */
 const heights = [2000, 3000] as const
 
-/** 0 for a tablet's shape, 1 for that of a long phone. */
+/** 0 for a window with the shape of a tablet, 1 for that of a long phone. */
 const lengthOf = (height: number) => Math.min(Math.max((height - heights[0]) / (heights[1] - heights[0]), 0), 1)
 
-/** The upper corners of a standing window. Below them a long one has room for larger letters. */
+/** The parts in the upper corners of a high window. On a long phone they are larger. */
 export function uprightCorners(height: number) {
   const scale = 1.35 + 0.45 * lengthOf(height)
   const y = height / 2 - 20 - 52 * scale
@@ -43,7 +45,7 @@ export function uprightCorners(height: number) {
   } satisfies Record<string, Spot>
 }
 
-/** Upright, the reels fill the width, and the controls lie below them. */
+/** In a high window the reels fill the whole width, and most controls are below them. */
 export const mainSpots: Spots<Part> = {
   lying: {
     title: [-699, 393],
@@ -81,7 +83,7 @@ export const mainSpots: Spots<Part> = {
   },
 }
 
-/** The same where a strip of collected pieces lies below the reels: the plate of a win keeps clear of it. */
+/** For games with collected pieces. Their strip is below the reels, so the panel of a small win is a little higher. */
 export const collectingSpots: Spots<Part> = {
   ...mainSpots,
   lying: { ...mainSpots.lying, normalWin: [-127, -168] },

@@ -9,7 +9,7 @@ const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const amount = (colour?: string) =>
   numberLabel({ size: 34, align: 'left', x: 30, width: 250, maxWidth: 240, ...(colour && { colour }) })
 
-/** The player's money; a trial shows its play money in the same place. */
+/** Shows the player's balance, or in trial play his play money. */
 export function moneyPill(props: NodeProps = {}) {
   const [real, trial] = [amount(), amount(colour.violet300)]
   real.node.attach(new BalanceView(real))

@@ -8,7 +8,7 @@ import type { SlotSkin } from '../SlotSkin'
 import { SpinView } from '../SpinView'
 import { mainPanel } from './mainPanel'
 
-/** The main panel with its behaviour. While it is hidden, nothing on it moves or sounds. */
+/** The reels and all controls, with the components that make them work. */
 export function playingScreen(game: SlotGame, skin: SlotSkin): Node {
   const ui = mainPanel(game, skin)
   ui.node.attach(new SpinView(game, { ...ui.slots, ...ui }))

@@ -20,7 +20,7 @@ import { roomScene } from './roomScene'
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const card = { width: 292, height: 420 }
 
-/** Side by side, or two and two in a window that stands upright. */
+/** The rooms are in one row, or in a high window in two rows. */
 const spots: Spots<string> = {
   lying: {
     close: [-641, 341],
@@ -42,17 +42,17 @@ const spots: Spots<string> = {
   }),
 }
 
-/** The list of rooms: one for each line bet, and trial play. */
+/** The list of rooms: one for each stake, and one for trial play. */
 export function roomPanel(game: SlotGame, skin: SlotSkin) {
   const { gameId, rooms } = game.theme
-  const funds = new Map<number, NumberLabel>()
+  const jackpots = new Map<number, NumberLabel>()
 
   const more = rooms.map(moreJackpots)
 
   function roomCard(room: number, place: number) {
     const bet = Tool.formatNumber(lineBetOf(gameId, room) ?? 0)
-    const fund = numberLabel({ size: 32, maxWidth: 158 })
-    funds.set(room, fund)
+    const jackpot = numberLabel({ size: 32, maxWidth: 158 })
+    jackpots.set(room, jackpot)
     const enter = button({
       kind: 'jade',
       text: 'VÀO CHƠI',
@@ -65,7 +65,7 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
       children: [
         roomScene(skin.pictures, place),
         row({ gap: 12 }, [text('Mức cược', 'caption'), numberLabel({ size: 46, text: bet })]),
-        jackpotOf(fund),
+        jackpotPlate(jackpot),
         enter,
         more[place]!.node,
       ],
@@ -110,7 +110,7 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
   node.attach(
     new Arrange({ close: close.node, balance, title: title.node, ...Object.fromEntries(faces.entries()) }, spots),
   )
-  node.attach(new JackpotView(game, funds))
+  node.attach(new JackpotView(game, jackpots))
   node.attach(
     new XJackpotView(
       gameId,
@@ -121,7 +121,7 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
   return { node, btnRooms: cards.map(({ enter }) => enter) }
 }
 
-/** How many multiplied jackpots the room still has today. */
+/** A sign that shows how many jackpots with a multiplier can still be won in the room today. */
 function moreJackpots() {
   const count = text('CÒN 0 HŨ', 'tag', { size: 20 })
   const node = row({ padding: [5, 14], pin: { top: -14, right: 12 }, active: false }, [
@@ -131,9 +131,9 @@ function moreJackpots() {
   return { node, count }
 }
 
-const jackpotOf = (fund: NumberLabel) =>
+const jackpotPlate = (jackpot: NumberLabel) =>
   row({ width: 252, height: 54, gap: 10, justify: 'center' }, [
     picture('slot-room-jackpot', { pin: everywhere }),
     text('HŨ', 'tag', { size: 24, colour: colour.gold500 }),
-    fund,
+    jackpot,
   ])

@@ -6,10 +6,10 @@ import type { SlotPictures } from '../pictures'
 const size = { width: 252, height: 142 }
 const coin = { size: 42, step: 27, rise: 17 }
 
-/** Coins in rows, the lowest the longest; a little uneven, as poured. */
+/** A heap of coins. The lowest row is the longest, and the coins lie a little uneven. */
 function heap(longest: number, rows: number) {
   const coins: Node[] = []
-  // The front rows lie over those behind.
+  // The lowest row is added last, so it lies in front of the others.
   for (let row = rows - 1; row >= 0; row--)
     for (let i = 0; i < longest - row; i++) {
       const uneven = ((row * 5 + i * 3) % 4) - 1.5
@@ -20,7 +20,10 @@ function heap(longest: number, rows: number) {
   return coins
 }
 
-/** A look into the slot's scene: the dearer the room, the more coins lie there. Trial play has the theme's figure. */
+/**
+ * A small view of the slot's scene for the list of rooms. Rooms with higher stakes have more coins. `place` is null for
+ * trial play, which shows the theme's figure instead.
+ */
 export function roomScene({ scene, mascot }: SlotPictures, place: number | null) {
   const glow = picture('glow', { width: 300, height: 190, y: -30, tint: '#ffb84a', opacity: 150 })
   const things =

@@ -1,6 +1,6 @@
 import type { SlotTheme } from '../theme'
 
-/** When a reel starts, and when it is told to stop, in seconds after the result. */
+/** When a reel starts and when it begins to stop, in seconds after the result has arrived. */
 export interface ReelTimes {
   reel: number
   start: number
@@ -9,7 +9,7 @@ export interface ReelTimes {
 
 const inOrder = [0, 1, 2, 3, 4]
 
-/** One after another; every reel turns for the same time unless all start together. */
+/** The reels stop one after another. They also start one after another, unless the theme lets them start together. */
 export function reelPlan({ timings, reels }: SlotTheme, isFast: boolean, random = Math.random): ReelTimes[] {
   const gap = isFast ? timings.TIME_COLUMN_FAST : timings.TIME_COLUMN_NORMAL
   const wait = isFast ? timings.TIME_CALL_STOP_FAST : timings.TIME_CALL_STOP_NORMAL

@@ -14,7 +14,7 @@ const wild = nothing.with(7, 1)
 const bonus = { BonusData: [{ PrizeValue: 100 }] } as unknown as BonusGame
 const lines = [{ LineID: 1, Items: [6, 7, 8] }]
 
-/** A result in room 1 at a line bet of 100, where 8.000 is a big win. */
+/** A result in room 1 with a stake of 100 on each line. There, 8.000 is a big win. */
 function result(data: Partial<SpinData>, more: Partial<SpinResult> = {}): SpinResult {
   const spin = { SlotsData: nothing, PrizeLines: [], PaylinePrize: 0, TotalPrize: 0, TotalFreeSpin: 0, ...data }
   const own = { AccountID: 5, RoomID: 1, BetValue: 100, BonusGame: null }
@@ -23,13 +23,13 @@ function result(data: Partial<SpinData>, more: Partial<SpinResult> = {}): SpinRe
 
 const won = (PaylinePrize: number, more: Partial<SpinData> = {}) => ({ PaylinePrize, PrizeLines: lines, ...more })
 
-/** "ready win:BIG_WIN+5": what happens, in order, and how long it stays. */
-function told(
-  told: SpinResult,
+/** Writes the steps as a text. "ready win:BIG_WIN+5" has two steps, and the second one takes 5 seconds. */
+function textOf(
+  spin: SpinResult,
   { game = GameId.ZEV_ORO as GameId, ...more }: Partial<Situation & { game: GameId }> = {},
 ) {
   const situation = { theme: themeOf(game), isFast: false, isFreeSpin: false, ...more }
-  return stepsOf(told, situation)
+  return stepsOf(spin, situation)
     .map(step => `${step.kind}${detailOf(step)}${step.seconds ? `+${step.seconds}` : ''}`)
     .join(' ')
 }
@@ -52,7 +52,7 @@ const free = { isFreeSpin: true }
 const fast = { isFast: true }
 const jackpot = { IsJackpot: true }
 
-it.each<[string, string, SpinResult, Parameters<typeof told>[1]?]>([
+it.each<[string, string, SpinResult, Parameters<typeof textOf>[1]?]>([
   ['nothing won', 'balance ready total wait+0.8 next', result({})],
   ['nothing won, fast', 'balance ready total wait+0.5 next', result({}), fast],
   ['one short of a big win', 'balance ready total win:NORMAL_WIN+2.25 next', result(won(7999))],
@@ -102,10 +102,10 @@ it.each<[string, string, SpinResult, Parameters<typeof told>[1]?]>([
     free,
   ],
 ])('%s', (_, steps, ...round) => {
-  expect(told(...round)).toBe(steps)
+  expect(textOf(...round)).toBe(steps)
 })
 
-it.each<[string, string, SpinResult, Parameters<typeof told>[1]]>([
+it.each<[string, string, SpinResult, Parameters<typeof textOf>[1]]>([
   [
     'auto spin plays free spins',
     'balance total freeSpinsWon+2 startFreeSpins ready next',
@@ -161,7 +161,7 @@ it.each<[string, string, SpinResult, Parameters<typeof told>[1]]>([
     { game: GameId.RUZA_DOR },
   ],
 ])('other themes: %s', (_, steps, ...round) => {
-  expect(told(...round)).toBe(steps)
+  expect(textOf(...round)).toBe(steps)
 })
 
 it('reads free spins from their own record, unless the server sent none', () => {

@@ -12,24 +12,24 @@ import {
 } from '../results'
 import type { SlotTheme } from '../theme'
 
-/** A win as it is laid over the reels. */
+/** How a win is shown over the reels. */
 interface Win {
   type: EffectType
   prize: number
   lines: readonly PrizeLine[]
-  /** The lines begin to take turns after this long; below 0 they stay lit together. */
+  /** After so many seconds the lines are shown one after another. If it is below 0, they stay lit together. */
   turnsAfter: number
-  /** Seconds that the amount counts; left out, its own. */
+  /** Seconds for which the amount counts. Without it, the panel's own time is used. */
   counting?: number
 }
 
-/** One thing that a result leads to. The next one follows when its seconds have passed. */
+/** One thing that happens after the reels have stopped. The next step follows after `seconds`, or at once. */
 export type Step = { seconds?: number } & (
   | { kind: 'balance' }
   | { kind: 'collect'; game: AccumulateGame }
-  /** The player may spin again; what follows ends with that. */
+  /** From now on the player may spin again. If he does, the steps that follow are dropped. */
   | { kind: 'ready' }
-  /** They stick in their places, or each grows over its reel where the theme lets them. */
+  /** Shows the wilds. With `stick` they stay in their cells, otherwise they fill their reels if the theme allows it. */
   | { kind: 'wilds'; isLoud: boolean; stick: boolean }
   | { kind: 'stopAuto' }
   | ({ kind: 'win' } & Win)
@@ -45,7 +45,7 @@ export type Step = { seconds?: number } & (
   | { kind: 'next' }
 )
 
-/** How the player plays when the reels stop. */
+/** Besides the result itself, the steps depend on this. */
 export interface Situation {
   theme: SlotTheme
   isFast: boolean
@@ -54,14 +54,17 @@ export interface Situation {
 
 const jackpotSeconds = 2
 
-/** What was collected is complete: its pieces are seen first, then the prize, and only then the rest of the result. */
+/**
+ * Seconds when the player has found all pieces. First he sees the pieces, then the prize, whose amount counts for
+ * `counting` seconds. After that comes the rest of the result.
+ */
 const collected = { pieces: 3, prize: 5, counting: 1 }
 
-/** The record that counts. Trial play answers free spins like any other. */
+/** The part of the result that is shown. Some servers send free spins in `FreeSpinData`, but not always. */
 export const spinDataOf = (result: SpinResult, { theme, isFreeSpin }: Omit<Situation, 'isFast'>): SpinData =>
   (isFreeSpin && theme.freeSpins.data === 'FreeSpinData' && result.FreeSpinData) || result.SpinData
 
-/** All that a result leads to once the reels stand, in order. */
+/** Everything that happens after the reels have stopped, in order. */
 export function stepsOf(result: SpinResult, situation: Situation): Step[] {
   const { theme, isFreeSpin } = situation
   const data = spinDataOf(result, situation)
@@ -72,11 +75,11 @@ export function stepsOf(result: SpinResult, situation: Situation): Step[] {
     ...wilds(data, situation),
     ...bigPrizes(result, data),
     ...(bonus ? [{ kind: 'bonus', game: bonus } as const] : []),
-    ...(winsFreeSpins ? freeSpinsWon(data, theme) : usual(result, data, situation)),
+    ...(winsFreeSpins ? freeSpinsWon(data, theme) : usualSteps(result, data, situation)),
   ]
   const { AccumulateGame: game } = result
   const first: Step[] = [{ kind: 'balance' }, ...(game ? [{ kind: 'collect', game } as const] : [])]
-  // Whoever spins again at once after a plain result loses nothing but a show.
+  // After a plain result the player may spin again at once. He only misses some animations.
   return [...first, ...(isPlain ? readyFirst(rest) : rest)]
 }
 
@@ -95,15 +98,18 @@ function wilds(data: SpinData, { theme, isFast, isFreeSpin }: Situation): Step[]
   return [{ kind: 'wilds', isLoud: true, stick, seconds }]
 }
 
-/** The fund, and what was collected. Both at once wait for the longer of the two only. */
+/**
+ * The jackpot, and the prize for all pieces. If both come together, the jackpot is shown while the player looks at the
+ * pieces, so they take less time than one after the other.
+ */
 function bigPrizes({ AccumulateGame }: SpinResult, data: SpinData): Step[] {
   const prize = collectedPrize(AccumulateGame)
   const { pieces, counting, prize: seconds } = collected
   const shown = { kind: 'win', lines: data.IsJackpot ? data.PrizeLines : [], turnsAfter: -1 } as const
   const steps: Step[] = []
   if (data.IsJackpot) {
-    const fund = { type: EffectType.JACKPOT, prize: data.PaylinePrize, seconds: prize > 0 ? pieces : jackpotSeconds }
-    steps.push({ kind: 'stopAuto' }, { ...shown, ...fund })
+    const jackpot = { type: EffectType.JACKPOT, prize: data.PaylinePrize, seconds: prize > 0 ? pieces : jackpotSeconds }
+    steps.push({ kind: 'stopAuto' }, { ...shown, ...jackpot })
   } else if (prize > 0) steps.push({ kind: 'wait', seconds: pieces })
   if (prize > 0) steps.push({ ...shown, type: EffectType.SUPER_WIN, prize, counting, seconds })
   return steps
@@ -125,7 +131,7 @@ function freeSpinsWon(data: SpinData, { timings, freeSpins }: SlotTheme): Step[]
   ]
 }
 
-function usual(result: SpinResult, data: SpinData, situation: Situation): Step[] {
+function usualSteps(result: SpinResult, data: SpinData, situation: Situation): Step[] {
   const { theme, isFast, isFreeSpin } = situation
   const { timings } = theme
   const isLast = isFreeSpin && data.TotalFreeSpin === 0
