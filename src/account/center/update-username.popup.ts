@@ -1,3 +1,4 @@
 import { UpdateUsernamePopupView } from './UpdateUsernamePopupView'
 
+/** No button of the portal opens it. */
 export const create = () => new UpdateUsernamePopupView()

@@ -5,6 +5,6 @@ import { loadVIPIcons } from './VIPIcons'
 
 export const load = loadVIPIcons
 
-/** The programme in a separate window. */
+/** The programme in a separate window. No button of the portal opens it. */
 export const create = () =>
   popupWindow({ title: 'VIP', size: [1000, 672], z: 100, content: stack({ y: -15 }, [new VIP2View()]) })

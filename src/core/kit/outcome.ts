@@ -40,7 +40,7 @@ export interface AreaOutcomeProps {
   lostName: Label
 }
 
-/** Shows whether an area for bets has won or lost. It looks the same at every table. */
+/** Shows whether an area for bets has won or lost. The gates of live tables do this by themselves. */
 export class AreaOutcome extends Component {
   /** Contains both names, so that they can be moved together. */
   readonly names: Node

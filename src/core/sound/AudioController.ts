@@ -11,8 +11,8 @@ export interface SoundPool {
 }
 
 /**
- * Plays the sounds of the open game. The keys are those of `AudioTypes`, or the game's own. When a game opens, it must
- * set both switches, because they still have the values of the last game.
+ * Plays the sounds of the open game. The keys are those of `AudioTypes`, or the game's own. `FullScreen` sets both
+ * switches when a game opens, because they still have the values of the last game.
  */
 class GameSounds {
   private readonly pool = new ViewHolder<SoundPool>()

@@ -6,7 +6,7 @@ import { Tool } from '#core/tool'
 import { column, grid, row } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 
-/** The ways to pay in for which the player gets double the amount. */
+/** The ways to pay in for which the player gets double the amount. No button of the portal opens it. */
 export const create = () => {
   const leave = (open: () => void) => () => {
     open()

@@ -87,14 +87,13 @@ export class SeatView extends Component {
       name: text('', 'caption', { size: size.name, y: size.nameY, maxWidth: width - 16, colour: colour.ivory }),
       wonPlate: picture('well', { ...wonAt, height: 42, z: 4, active: false }),
       won: label({ style: 'heading', size: props.isOwn ? 38 : 34, ...wonAt, colour: colour.jade300, z: 4 }),
-      tag: text('', 'tag', { size: 22, y: size.faceY + size.face / 2 + 14, z: 4 }),
     }
-    const { glow, free, avatar, plate, name, wonPlate, won, tag } = this.parts
+    const { glow, free, avatar, plate, name, wonPlate, won } = this.parts
     new Node({
       ...props,
       width,
       height: 128,
-      children: [glow, free, avatar, this.turn, plate, name, balance, tag, wonPlate, won, this.chat],
+      children: [glow, free, avatar, this.turn, plate, name, balance, wonPlate, won, this.chat],
     }).attach(this)
     this.money = new LabelIncrement(balance)
     this.node.attach(this.money)
@@ -107,7 +106,7 @@ export class SeatView extends Component {
 
   /** Null makes the seat free. */
   seat(player: SeatPlayer | null) {
-    const { free, avatar, plate, name, balance, tag } = this.parts
+    const { free, avatar, plate, name, balance } = this.parts
     const isOther = player?.nickName !== this.seated?.nickName
     this.seated = player
     free.node.active = !player && this.props.showsFree === true
@@ -115,7 +114,6 @@ export class SeatView extends Component {
     if (!player || isOther) {
       this.showResult(null)
       this.turn.end()
-      tag.text = ''
     }
     if (!player) return
     const { nickName, serviceId } = player
@@ -154,12 +152,6 @@ export class SeatView extends Component {
     wonPlate.node.width = won.node.width + 28
     won.node.scale = 0.4
     tween(won.node).to({ scale: 1 }, 0.3, backOut)
-  }
-
-  /** A word above the face, such as what the player has just done. Null removes it. */
-  setTag(words: string | null, of: string = colour.ivory) {
-    this.parts.tag.text = words ?? ''
-    this.parts.tag.colour = of
   }
 
   /** Makes a player paler who only watches or has lost his connection. */

@@ -22,9 +22,8 @@ function pieces() {
   const gone = new SeatView({ x: 140, y: 160 })
   gone.seat({ ...player('NguoiChoiXa', 4, 900_000), serviceId: 2 })
   gone.setAway(true)
-  const talker = new SeatView({ x: 360, y: 160 })
-  talker.seat(player('thuha.sg', 7, 3_050_000))
-  talker.setTag('THEO')
+  const plain = new SeatView({ x: 360, y: 160 })
+  plain.seat(player('thuha.sg', 7, 3_050_000))
   const free = new SeatView({ x: 560, y: 160, showsFree: true })
   const chips = new ChipLayer(52)
   const card = new CardView({ x: 420, y: -140 })
@@ -38,7 +37,7 @@ function pieces() {
   const press = button({ text: 'CHƠI', width: 200, x: 0, y: -320, press: play })
   return new Node({
     pin,
-    children: [backdrop('hall'), own, winner, loser, gone, talker, free, card, second, chips, press],
+    children: [backdrop('hall'), own, winner, loser, gone, plain, free, card, second, chips, press],
   })
 }
 

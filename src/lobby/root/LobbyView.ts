@@ -213,7 +213,7 @@ export class LobbyView extends Component implements LobbyRoot {
     if (active) LobbyController.refreshAccountInfo()
   }
 
-  // Windows that only the lobby opens
+  // Windows that no button of the portal opens
 
   createVipView() {
     if (LoginController.checkLogin()) Windows.show('vip')

@@ -27,7 +27,7 @@ function smsLayout() {
   return { node: stack(pageSize, [open, closed]), prices, phone, message, send, open, closed }
 }
 
-/** Deposits by text message. The phone prepares the message, and the player sends it. */
+/** Deposits by text message. The phone prepares the message, and the player sends it. No button of the portal opens it. */
 export class SMSView extends Component {
   constructor(private readonly ui = smsLayout()) {
     super()

@@ -46,7 +46,7 @@ function viettelPayLayout() {
   return { node: stack(size, [open, closed]), rates, slip, open, closed }
 }
 
-/** A transfer to the portal's phone wallet. A list shows how much the player gets for each amount. */
+/** A transfer to the portal's phone wallet. A list shows how much the player gets for each amount. No button of the portal opens it. */
 export class ViettelPayView extends Component {
   constructor(private readonly ui = viettelPayLayout()) {
     super()
