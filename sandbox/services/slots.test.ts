@@ -37,7 +37,7 @@ async function spin(...forced: unknown[]): Promise<SpinResult> {
   return (await game.push(RESULT_SPIN))[0]
 }
 
-it('takes the stake, pays the winning lines and writes the spin down', async () => {
+it('takes the stake, pays the winning lines and adds the spin to the history', async () => {
   const before = await balance()
   expect(await join()).toMatchObject({ RoomID: 2, BetValue: 1000, IsPlayTry: false, BonusGame: { BonusData: null } })
   const { SpinData, Account, BonusGame } = await spin('win')
@@ -54,7 +54,7 @@ it('takes the stake, pays the winning lines and writes the spin down', async () 
   })
 })
 
-it('keeps owed free spins while the player is away, and ends them also after a jackpot', async () => {
+it('keeps free spins while the player is away, and ends them also when the last one wins the jackpot', async () => {
   await join()
   const { SpinData } = await spin({ freeSpins: 2 }, 'lose', 'jackpot')
   expect(SpinData.TotalFreeSpin).toBe(2)
@@ -74,7 +74,7 @@ it('keeps owed free spins while the player is away, and ends them also after a j
   expect(await game.call(FREE_SPIN)).toMatchObject({ R: -1007 })
 })
 
-it('plays a bonus game to its end, or hands it over, and pays once', async () => {
+it('pays a bonus game once, after the last pick or when the client asks for the remaining picks', async () => {
   await join()
   for (const hurry of [false, true]) {
     const { BonusGame, Account } = await spin('bonus')
@@ -88,7 +88,7 @@ it('plays a bonus game to its end, or hands it over, and pays once', async () =>
   }
 })
 
-it('doubles a win up to three times, and gives back what is collected', async () => {
+it('doubles a win, and pays it when the player stops', async () => {
   const turn = (result: boolean) => sandbox.control.force({ game: 'haitac/x2', result })
   await join()
   const first = await spin('win')
@@ -109,7 +109,7 @@ it('doubles a win up to three times, and gives back what is collected', async ()
   expect(await game.call(PLAY_X2_GAME)).toMatchObject({ R: -1008 })
 })
 
-it('plays for nothing in the trial room', async () => {
+it('does not change the real balance in trial play', async () => {
   const before = await balance()
   await game.call(PLAY_TRY)
   const [{ AccountID, Account, IsPlayTry }] = await game.push(JOIN_GAME)
@@ -121,7 +121,7 @@ it('plays for nothing in the trial room', async () => {
   expect(await balance()).toBe(before)
 })
 
-it('pays the cowboys who have all nine pieces', async () => {
+it('pays a player who has found all nine pieces', async () => {
   const cowboys = await client.open('cowboys.', HubName.CowboyHub)
   await cowboys.call(PLAY_NOW, 1, 1)
   sandbox.control.force({ game: 'thantai', result: 'collected' })
@@ -132,7 +132,7 @@ it('pays the cowboys who have all nine pieces', async () => {
   expect(Account.TotalStar).toBe(before.TotalStar - 300 + SpinData.PaylinePrize + 60)
 })
 
-it('refuses what it is told to refuse, and counts a spin whose result never comes', async () => {
+it('refuses a spin if the operator wants it, and also counts a spin whose result is not sent', async () => {
   await join()
   const before = await balance()
   force('refuse', 'silence')

@@ -31,9 +31,9 @@ function open(game: SlotGame, tools: ServiceTools) {
 
   const houseOf = (player: Account | null): House => ({
     nextSpin: () => records.nextSpin(),
-    fund: room => jackpots.amount(gameId, room.id),
-    feed: (room, amount) => jackpots.feed(gameId, room.id, amount),
-    payFund: room => (player ? jackpots.win(player, gameId, room.id) : 0),
+    jackpot: room => jackpots.amount(gameId, room.id),
+    feedJackpot: (room, amount) => jackpots.feed(gameId, room.id, amount),
+    payJackpot: room => (player ? jackpots.win(player, gameId, room.id) : 0),
     record: (spin, isJackpot) => player && records.add(player, spin, isJackpot),
   })
 
@@ -64,8 +64,8 @@ function open(game: SlotGame, tools: ServiceTools) {
       () => results.next<Forced | null>(gameId, none, isForced),
       isForced,
     )
-    if (forced !== null) return stopFor(forced, game, lines[0]!, play.owesFreeSpins)
-    return { symbols: drawSymbols(game.theme.payTable, play.owesFreeSpins) }
+    if (forced !== null) return stopFor(forced, game, lines[0]!, play.hasFreeSpins)
+    return { symbols: drawSymbols(game.theme.payTable, play.hasFreeSpins) }
   }
 
   function spin(from: Connection<Play>, trial: boolean, lines: readonly number[], push: MethodHubOnName) {
@@ -77,15 +77,15 @@ function open(game: SlotGame, tools: ServiceTools) {
     if (!stop.silent) from.push(push, result)
   }
 
-  const byCall = game.theme.freeSpins.call === 'FreeSpin'
+  const hasFreeSpinCall = game.theme.freeSpins.call === 'FreeSpin'
   table.on(MethodHubName.SPIN, [text, anything], (from, chosen) => {
-    if (byCall && from.seat?.owesFreeSpins) refuse(-1004)
+    if (hasFreeSpinCall && from.seat?.hasFreeSpins) refuse(-1004)
     spin(from, false, linesOf(game, chosen), MethodHubOnName.RESULT_SPIN)
   })
   table.on(MethodHubName.SPIN_TRY, [], from => spin(from, true, allLines(game.theme), MethodHubOnName.RESULT_SPIN))
-  if (byCall)
+  if (hasFreeSpinCall)
     table.on(MethodHubName.FREE_SPIN, [], from => {
-      if (!from.seat?.owesFreeSpins) refuse(-1007)
+      if (!from.seat?.hasFreeSpins) refuse(-1007)
       spin(from, false, allLines(game.theme), MethodHubOnName.RESULT_FREE_SPIN)
     })
 

@@ -6,29 +6,29 @@ const chance = 0.2
 const shareOfStake = 0.05
 
 /**
- * The nine pieces that a player must find within a period. A part of each stake goes into a pot, and the last piece
- * wins it.
+ * The nine pieces that a player must find within a period. A part of each stake is saved. If he finds all pieces, he
+ * wins a multiple of the saved amount.
  */
 export class Collection {
   private found = 0
-  private pot = 0
+  private saved = 0
   private endsAt = 0
 
   spin(SpinID: number, stake: number, completes: boolean, now = Date.now()): AccumulateGame {
-    if (now >= this.endsAt) this.begin(now)
-    this.pot += Math.round(stake * shareOfStake)
+    if (now >= this.endsAt) this.beginPeriod(now)
+    this.saved += Math.round(stake * shareOfStake)
     if (completes) this.found = pieces
     else if (Math.random() < chance) this.found++
     const Kernel = 1 + Math.floor(this.found / 3)
-    const told = { Kernel, Antiquity: this.found, Accumulate: this.pot, SpinID }
-    if (this.found < pieces) return { ...told, EndTime: Math.ceil((this.endsAt - now) / 1000), PrizeValue: 0 }
+    const record = { Kernel, Antiquity: this.found, Accumulate: this.saved, SpinID }
+    if (this.found < pieces) return { ...record, EndTime: Math.ceil((this.endsAt - now) / 1000), PrizeValue: 0 }
     this.endsAt = 0
-    return { ...told, EndTime: 0, PrizeValue: this.pot * Kernel }
+    return { ...record, EndTime: 0, PrizeValue: this.saved * Kernel }
   }
 
-  private begin(now: number) {
+  private beginPeriod(now: number) {
     this.found = 0
-    this.pot = 0
+    this.saved = 0
     this.endsAt = now + period * 1000
   }
 }

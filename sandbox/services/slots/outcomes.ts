@@ -11,6 +11,7 @@ interface FreeSpins {
 }
 export type Forced = Outcome | FreeSpins | readonly number[]
 
+/** What is known before a spin: its symbols, and what the operator has chosen with `force`. */
 export interface Stop {
   symbols: readonly number[]
   /** Replaces the number of free spins that the symbols would give. */
@@ -27,7 +28,7 @@ export const isForced = (value: unknown): value is Forced =>
   (Array.isArray(value) && value.length === 15 && value.every(Number.isInteger)) ||
   (value instanceof Object && Number.isInteger((value as FreeSpins).freeSpins))
 
-const dearest = (table: PayTable) => ordinaryOf(table)[0]!
+const mostValuable = (table: PayTable) => ordinaryOf(table)[0]!
 const cheapest = (table: PayTable) => ordinaryOf(table).at(-1)!
 
 function symbolsFor(outcome: Outcome, game: SlotGame, line: number, free: boolean): readonly number[] {
@@ -37,11 +38,12 @@ function symbolsFor(outcome: Outcome, game: SlotGame, line: number, free: boolea
     case 'lose':
       return nothing
     case 'win':
-    // The client can learn the result only from the balance, so nothing else may change it.
+    // Tests see only from the balance that this spin counts. A random win could be as high as the stake, and then the
+    // balance would not change.
     case 'silence':
       return onLine(nothing, cheapest(table), 3, line)
     case 'bigWin':
-      return onLine(nothing, dearest(table), 5, line)
+      return onLine(nothing, mostValuable(table), 5, line)
     case 'jackpot':
       return onLine(nothing, table.jackpot, 5, line)
     case 'freeSpins':

@@ -30,10 +30,11 @@ interface FreeSpins {
 export interface House {
   nextSpin(): number
   /** The jackpot of a room. */
-  fund(room: Room): number
-  feed(room: Room, amount: number): void
+  jackpot(room: Room): number
+  /** Adds a part of a stake to the jackpot. */
+  feedJackpot(room: Room, amount: number): void
   /** Pays the jackpot and returns the amount. */
-  payFund(room: Room): number
+  payJackpot(room: Room): number
   record(spin: SpinRecord, isJackpot: boolean): void
 }
 
@@ -75,7 +76,7 @@ export class Play {
     return this.purse.accountId < 0
   }
 
-  get owesFreeSpins() {
+  get hasFreeSpins() {
     return this.free !== null
   }
 
@@ -88,10 +89,10 @@ export class Play {
     const { free } = this
     const FreeSpinsPrize = free?.won ?? 0
     return {
-      ...this.told(),
+      ...this.roomState(),
       IsPlayTry: this.isTrial,
       SpinData: {
-        Jackpot: this.house.fund(this.room),
+        Jackpot: this.house.jackpot(this.room),
         PaylinePrize: this.linePrize,
         TotalFreeSpin: free?.left ?? 0,
         FreeSpinsPrize,
@@ -109,20 +110,20 @@ export class Play {
     const played = free?.lines ?? lines
     const stake = free ? 0 : room.bet * played.length
     this.purse.take(stake)
-    if (!this.isTrial) this.house.feed(room, stake * fedFromStake)
+    if (!this.isTrial) this.house.feedJackpot(room, stake * fedFromStake)
 
-    const wins = winsOf(this.valued(stop.symbols), played, this.game.theme.payTable)
+    const wins = winsOf(this.withWilds(stop.symbols), played, this.game.theme.payTable)
     const isJackpot = wins.some(win => win.symbol === this.game.theme.payTable.jackpot && win.Items.length === 5)
     const byLines = wins.reduce((sum, { pays }) => sum + pays, 0) * room.bet * (free?.coefficient ?? 1)
-    const fund = isJackpot ? this.winFund() : 0
+    const jackpot = isJackpot ? this.winJackpot() : 0
     this.purse.give(byLines)
-    this.linePrize = byLines + fund
+    this.linePrize = byLines + jackpot
 
-    const spin = this.writeDown(stop.symbols, stake, isJackpot)
+    const spin = this.recordSpin(stop.symbols, stake, isJackpot)
     if (free) {
       free.left--
       free.won += this.linePrize
-    } else this.win(played, stop)
+    } else this.startWonGames(played, stop)
 
     const data: SpinData = {
       SpinID: spin.SpinID,
@@ -131,7 +132,7 @@ export class Play {
       PaylinePrize: this.linePrize,
       TotalPrize: free?.won ?? this.linePrize,
       IsJackpot: isJackpot,
-      Jackpot: this.house.fund(room),
+      Jackpot: this.house.jackpot(room),
       TotalFreeSpin: this.free?.left ?? 0,
       FreeCoefficient: this.free?.coefficient ?? 0,
       DoubleSet: free ? 0 : this.offer(isJackpot),
@@ -142,7 +143,7 @@ export class Play {
     const AccumulateGame = this.collection?.spin(spin.SpinID, stake, stop.collected ?? false)
     this.purse.give(Number(AccumulateGame?.PrizeValue ?? 0))
     return {
-      ...this.told(),
+      ...this.roomState(),
       IsPlayTry: this.isTrial,
       TotalLine: played.length,
       SpinData: data,
@@ -153,14 +154,14 @@ export class Play {
   }
 
   /**
-   * Picks a prize in the bonus game. A pick after the last one pays the rest. Returns true when the game is over and
-   * paid.
+   * Picks a prize in the bonus game. If `step` is not the number of the next pick, the server makes all remaining
+   * picks. Returns true when the game is over and paid.
    */
   pick(step: number, position: number): boolean {
     const { bonus } = this
     if (!bonus) return refuse(-1006)
-    const handedOver = step !== bonus.CurrentStep + 1
-    if (!handedOver) {
+    const isNextPick = step === bonus.CurrentStep + 1
+    if (isNextPick) {
       bonus.CurrentStep = step
       bonus.Position += `${position},`
       if (step < bonus.BonusData!.length) return false
@@ -171,7 +172,7 @@ export class Play {
     return true
   }
 
-  private writeDown(symbols: readonly number[], stake: number, isJackpot: boolean): SpinRecord {
+  private recordSpin(symbols: readonly number[], stake: number, isJackpot: boolean): SpinRecord {
     const spin = {
       SpinID: this.house.nextSpin(),
       RoomID: this.room.id,
@@ -194,23 +195,23 @@ export class Play {
   }
 
   /** In trial play the jackpot does not change. */
-  private winFund(): number {
-    if (!this.isTrial) return this.house.payFund(this.room)
-    const fund = this.house.fund(this.room)
-    this.purse.give(fund)
-    return fund
+  private winJackpot(): number {
+    if (!this.isTrial) return this.house.payJackpot(this.room)
+    const jackpot = this.house.jackpot(this.room)
+    this.purse.give(jackpot)
+    return jackpot
   }
 
-  /** Adds the free spins and bonus games that this spin has won. */
-  private win(lines: readonly number[], { symbols, freeSpins }: Stop) {
+  /** Starts the free spins and the bonus game that this spin has won. */
+  private startWonGames(lines: readonly number[], { symbols, freeSpins }: Stop) {
     const { payTable, bonus } = this.game.theme
     const left = freeSpins ?? freeSpinsFor[Math.min(countOf(symbols, payTable.freeSpin), 5) - 3] ?? 0
     if (left > 0) this.free = { left, coefficient: 1 + Math.floor(Math.random() * 3), won: 0, wilds: new Set(), lines }
     if (countOf(symbols, payTable.bonus) >= 3) this.bonus = drawBonus(bonus, this.room.bet)
   }
 
-  /** The symbols that count. A wild fills its reel, or stays in its cell for all free spins. */
-  private valued(symbols: readonly number[]): readonly number[] {
+  /** The symbols that decide the wins. In some games a wild fills its reel, or stays in its cell for all free spins. */
+  private withWilds(symbols: readonly number[]): readonly number[] {
     const { payTable, wilds: look } = this.game.theme
     const { wild } = payTable
     if (wild === undefined || !look?.grow) return symbols
@@ -222,7 +223,7 @@ export class Play {
     return symbols.map((symbol, cell) => (wilds.has(cell) ? wild : symbol))
   }
 
-  private told() {
+  private roomState() {
     const { bonus } = this
     const BonusGame = bonus ?? noBonus
     return {

@@ -14,7 +14,7 @@ interface Winner {
 const winnerType = { bigWin: 1, jackpot: 2 }
 const names = ['minhquan_68', 'hoangyen_88', 'BaoTran99', 'LongThan', 'TieuLongNu', 'phuquy1990', 'MeoMeo', 'VuaBip']
 
-/** The history of a slot. The newest spin comes first. */
+/** The history of a game that spins, and its lists of winners. The newest spin comes first. */
 export class SpinRecords {
   private lastSpin = 88_210_000
   private readonly spins = new Map<Account, SpinRecord[]>()

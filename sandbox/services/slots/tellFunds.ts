@@ -7,10 +7,10 @@ const pause = 3
 
 /** Sends the jackpots of a game to all its players whenever they have changed. */
 export function tellFunds<Seat>({ every, jackpots }: ServiceTools, table: Hub<Seat>, gameId: GameId, rooms: number) {
-  let told = ''
+  let lastSent = ''
   every(pause, () => {
-    const funds = Array.from({ length: rooms }, (_, i) => jackpots.amount(gameId, i + 1)).join('|')
-    if (funds !== told) table.pushAll(MethodHubOnName.UPDATE_JACKPOT, funds)
-    told = funds
+    const values = Array.from({ length: rooms }, (_, i) => jackpots.amount(gameId, i + 1)).join('|')
+    if (values !== lastSent) table.pushAll(MethodHubOnName.UPDATE_JACKPOT, values)
+    lastSent = values
   })
 }

@@ -5,7 +5,10 @@ import type { BonusGame } from '../../engine/results'
 import { sampleBonus, sampleGame } from '../../engine/sampleGame'
 import { haitac } from './haitac.game'
 
-/** The server pays when the last prize is picked, or when it is asked to play by itself. */
+/**
+ * A bonus game without a server. The prize is paid after the last pick, or when the game asks the server to make the
+ * remaining picks.
+ */
 function bonus(record: Partial<BonusGame> = {}) {
   const { game } = sampleGame()
   const screen = stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [])

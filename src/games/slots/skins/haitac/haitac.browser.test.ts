@@ -48,10 +48,10 @@ function play(answers: readonly SpinResult[]) {
   return { game, calls }
 }
 
-it('auto spin goes on after every result, at the pace of the reels, until free spins are won', () => {
+it('continues automatic spins after each result, until the player wins free spins', () => {
   const { game, calls } = play([result({}), result({ PaylinePrize: 5000 }), result({ TotalFreeSpin: 3 })])
   game.autoSpinClicked()
-  // The fifth reel is told to stop after 2.6 s; the wild shows itself for 4 s, a loss stays for 0.8 s.
+  // The fifth reel begins to stop after 2.6 s. Then the wild is shown for 4 s, and 0.8 s later the next spin begins.
   pass(7.3)
   expect(calls.length).toBe(1)
   pass(1)
@@ -60,7 +60,7 @@ it('auto spin goes on after every result, at the pace of the reels, until free s
   expect([calls.length, game.state.isAutoSpin, game.state.freeSpins, canSpin(game.state)]).toEqual([3, false, 3, true])
 })
 
-it('a new spin ends what the last one would still have shown', () => {
+it('stops showing the last result when the player spins again', () => {
   const { game, calls } = play([result({ SlotsData: symbols.with(7, 6) }), result({})])
   game.spinClicked()
   pass(3.3)
@@ -70,7 +70,7 @@ it('a new spin ends what the last one would still have shown', () => {
   expect([calls.length, game.state.phase]).toEqual([2, 'turning'])
 })
 
-it('a big win counts ever more slowly and grows; the total below does not arrive before it', () => {
+it('counts a big win more and more slowly, and the total below does not reach the amount earlier', () => {
   const { game } = play([result({ SlotsData: symbols.with(7, 6), PaylinePrize: 1_000_000 })])
   game.spinClicked()
   const labels = (node: Node): NumberLabel[] => {
@@ -88,7 +88,7 @@ it('a big win counts ever more slowly and grows; the total below does not arrive
   expect([showing(), big()!.node.scale]).toEqual([2, 1.08])
 })
 
-it('the reels are heard until the last one stands, and not in a game that was left', () => {
+it('plays the sound of the reels until the last one has stopped or the game closes', () => {
   const sounds = new Set<Sound>()
   audio.connect({
     play: sound => void sounds.add(sound),
@@ -121,17 +121,17 @@ it('the reels are heard until the last one stands, and not in a game that was le
 })
 
 it.each([
-  ['a tap spins once', [0.5], [], { calls: 1, isAutoSpin: false }],
-  ['a thumb that slides off has pressed all the same', [0.5], [300], { calls: 1, isAutoSpin: false }],
+  ['a short touch spins once', [0.5], [], { calls: 1, isAutoSpin: false }],
+  ['it also spins when the finger leaves the button during the touch', [0.5], [300], { calls: 1, isAutoSpin: false }],
   [
-    'held for a second, the reels run; lifting the finger does nothing more',
+    'a touch of one second starts automatic spins, and its end does nothing more',
     [1.05, 0.5],
     [],
     { calls: 1, isAutoSpin: true },
   ],
 ])('the spin button: %s', async (_, holds, slides, expected) => {
   const { game, calls } = play([])
-  // Fingers touch what is drawn.
+  // A button can be touched only after it has been drawn.
   for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
   const { canvas } = stage
   const send = (type: string, clientX: number) =>
@@ -179,7 +179,7 @@ it.each([0.016, 0.1, 0.25])('a reel stops once and exactly in its rows, at frame
   expect([stops.length, reel.icons.map(({ node }) => node.y)]).toEqual([1, [154, 0, -154]])
 })
 
-/** Of the next second and a half. */
+/** The different scales that a node has during the next 1.5 s. If it does not move, there is only one. */
 const scalesOf = (node: Node) =>
   new Set(
     Array.from({ length: 10 }, () => {
@@ -191,8 +191,8 @@ const scalesOf = (node: Node) =>
 const noLines = { nodeLines: [], rims: [], lights: [], hideEffect: () => {}, dim: () => {} }
 
 it.each<[string, (at: number) => boolean, boolean[]]>([
-  ['move as soon as the win shows, until it ends; others stand still', () => false, [true, false, true]],
-  ['stand still, too, where they are no figures', at => at === 2, [true, false, false]],
+  ['move while the win is shown, and the others do not', () => false, [true, false, true]],
+  ['do not move if the skin says so', at => at === 2, [true, false, false]],
 ])('symbols that win %s', (_, isStill, expected) => {
   const { reel } = column()
   const iconSkeletons = reel.icons
@@ -205,7 +205,7 @@ it.each<[string, (at: number) => boolean, boolean[]]>([
   expect(moving()).toEqual([false, false, false])
 })
 
-it('one wild fills the reel; in free spins each stays in its place until the series ends', () => {
+it('fills a reel with one wild, but keeps wilds in their cells during free spins', () => {
   const { reel, upper } = column()
   const land = (icons: number[]) => {
     reel.spin()
@@ -232,7 +232,7 @@ it('one wild fills the reel; in free spins each stays in its place until the ser
   expect(reel.node.children.length).toBe(before)
 })
 
-it('a game without a wild needs no picture of one, and its symbol 1 is the jackpot', () => {
+it('needs no picture of a wild in a game where symbol 1 is the jackpot', () => {
   const warn = vi.spyOn(console, 'warn')
   const { game } = sampleGame(GameId.BUM_BUM)
   const pictures = { ...haitac.pictures, wild: 'nowhere' as FrameName }
@@ -245,7 +245,7 @@ it('a game without a wild needs no picture of one, and its symbol 1 is the jackp
   warn.mockRestore()
 })
 
-it('openings leave nothing behind', async () => {
+it('leaves nothing in memory when the game closes', async () => {
   const openAndClose = async () => {
     await load(() => {})
     const view = create('4')
@@ -259,7 +259,7 @@ it('openings leave nothing behind', async () => {
   expect(after).toEqual(before)
 })
 
-it('a winning line lights its cells, and the whole of a reel that one wild fills; the others step back', () => {
+it('lights the cells of a winning line and makes the others pale, except in a reel that a wild fills', () => {
   const nodes = () => Array.from({ length: 15 }, () => new Node())
   const [rims, lights] = [nodes(), nodes()]
   const lost = new Set<number>()

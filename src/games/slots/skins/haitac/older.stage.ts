@@ -6,7 +6,7 @@ import { haitac } from './haitac.game'
 
 const pictures = { ...picturesOf('haitac'), frame: 'natra-frame' } as const
 
-/** By moonlight, with the plunder of a long voyage on the reels of its free spins. */
+/** The older skin shows the bay at night. During free spins, some symbols and the light are different. */
 const skin: SlotSkin = {
   ...haitac,
   title: 'Hải Tặc Xưa',
@@ -31,7 +31,7 @@ const skin: SlotSkin = {
     }),
     hour: '#ff9fc4',
   },
-  // The special symbols alone are figures that move.
+  // Only the special symbols, 1 to 4, move when they win.
   stillFrom: 5,
 }
 

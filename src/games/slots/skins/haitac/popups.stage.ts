@@ -12,7 +12,7 @@ import { haitac } from './haitac.game'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
-/** A game with its popups, and one of them open. */
+/** Shows one popup of a slot, without the reels behind it. */
 function open(name: GamePopup | SlotPopup) {
   const { game } = sampleGame()
   const screen = stack({ pin: everywhere }, [])

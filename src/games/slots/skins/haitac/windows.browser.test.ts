@@ -47,7 +47,7 @@ function openBonus(record: Partial<BonusGame> = {}) {
   return prizes
 }
 
-it('chests until one is empty, a door, and the prize that the server told', () => {
+it('plays a bonus game: chests until one is empty, then a door, then the prize that the server has sent', () => {
   const prizes = openBonus()
   pass(2.1)
   for (const place of [4, 1, 9, 2]) {
@@ -67,7 +67,7 @@ it('chests until one is empty, a door, and the prize that the server told', () =
   expect([calls, prizes, game.state.bonus]).toEqual([picks, [sampleBonus.PrizeValue], null])
 })
 
-it('a bonus game that the player left goes on where it was, and plays by itself after 15 s', () => {
+it('continues a bonus game that the player has left, and asks the server to finish it after 15 s', () => {
   const prizes = openBonus({ CurrentStep: 2, Position: '2,5,' })
   expect([answers('Rương 2'), answers('Rương 5'), answers('Rương 6')]).toEqual([false, false, true])
   press('Rương 6')
@@ -80,7 +80,7 @@ it('a bonus game that the player left goes on where it was, and plays by itself 
   expect(prizes).toEqual([sampleBonus.PrizeValue])
 })
 
-it('a bonus game whose end was missed stays locked until the server ends it', () => {
+it('opens nothing more when all picks are made, and asks the server only once to finish the bonus game', () => {
   openBonus({ CurrentStep: 5, Position: '1,2,3,4,5,' })
   expect(answers('Rương 6')).toBe(false)
   press('CHƠI NHANH')
@@ -88,7 +88,7 @@ it('a bonus game whose end was missed stays locked until the server ends it', ()
   expect(calls).toEqual([['playBonus', 12, 1]])
 })
 
-it('a bonus game opens anew where the server stands, after a lost connection as after a refused pick', () => {
+it('opens the bonus game again with the state of the server after a refused pick', () => {
   openBonus()
   pass(2.1)
   press('Rương 4')
@@ -120,8 +120,8 @@ it.each([
   ['a turn won', turn({}), 0, true, ''],
   ['the last turn won', turn({ Step: 3, IsStop: true }), 2, false, 'Bạn đã thắng cược'],
   ['a turn lost', turn({ RoundPrize: 0, TotalPrize: 0, IsStop: true }), 2, false, 'Bạn đã thua cược'],
-  ['collected', turn({ IsStop: true }), 0, false, ''],
-])('double or nothing, %s', (_, result, closesAfter, goesOn, message) => {
+  ['the player stops', turn({ IsStop: true }), 0, false, ''],
+])('the double-up: %s', (_, result, closesAfter, goesOn, message) => {
   openX2()
   press('Lá 3')
   press('Lá 4')
@@ -130,7 +130,7 @@ it.each([
   const label = { updateBalance: balance }
   BalanceController.addBalanceView(label)
   game.onX2Result(result)
-  // Neither balance nor total may tell the end before the card does.
+  // The new balance must not reveal the result before the card is turned over.
   expect(balance).not.toHaveBeenCalled()
   pass(0.9)
   expect(balance).toHaveBeenCalledWith(result.Balance)
@@ -145,7 +145,7 @@ it.each([
   expect(calls.at(-1)).toEqual(['finishX2Game'])
 })
 
-it('a double-up that the server refuses goes on as the room tells it', () => {
+it('continues the double-up with the state of the server after a refused turn', () => {
   openX2()
   press('Lá 1')
   connection.answer(0, -1008)
@@ -157,7 +157,7 @@ it('a double-up that the server refuses goes on as the room tells it', () => {
   expect(calls.at(-1)).toEqual(['finishX2Game'])
 })
 
-it('every choice of lines counts at once', () => {
+it('uses each new choice of lines at once', () => {
   game.popups.createBetLinesView()
   loop.step(0.01)
   const chosen = (caption: string) => {
@@ -170,7 +170,7 @@ it('every choice of lines counts at once', () => {
   expect(chosen('Tất cả').split(',').length).toBe(25)
 })
 
-it('the pages of the rules go round in both ways', () => {
+it('turns from the first page of the rules back to the last one, and from the last one to the first', () => {
   game.popups.createHelpView()
   loop.step(0.01)
   const pageNow = () => {

@@ -7,7 +7,7 @@ import type { X2Result } from '../../engine/results'
 import { sampleGame } from '../../engine/sampleGame'
 import { haitac } from './haitac.game'
 
-/** Every turn wins but the third. */
+/** The double-up without a server. The player wins the first two turns and loses the third one. */
 function slotX2() {
   const { game } = sampleGame()
   const screen = stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [])

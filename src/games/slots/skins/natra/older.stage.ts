@@ -9,7 +9,7 @@ const pictures = withSymbols(
   { 4: 'natra-7', 5: 'natra-6', 6: 'natra-5', 7: 'natra-4' },
 )
 
-/** Down in the sea of the dragons, ever deeper with the rooms. */
+/** The older skin shows a palace under the sea. The scene is darker in rooms with higher stakes. */
 const skin: SlotSkin = {
   ...natra,
   title: 'Na Tra Xưa',

@@ -10,7 +10,7 @@ export const natra: SlotSkin = {
   title: 'Na Tra',
   sheets: ['slots', 'slotbonus', 'natra', 'natracave'],
   pictures,
-  // Sunset, dusk, night.
+  // The scene shows a sunset in the first room, the evening in the second, and the night in the others.
   rooms: [{ pictures }, { pictures, hour: '#d9a8ff' }, { pictures, hour: '#8fa4ff' }],
   light: '#ff9a4a',
   bonus: {

@@ -11,7 +11,7 @@ import type { BonusStep } from '../../engine/results'
 
 const halfTurn = 0.15
 
-/** Lies face down on the board, and has a prize or nothing on its other side. */
+/** A card that lies face down in the bonus game. On its other side is a prize or nothing. */
 export class TreasureCard extends Pressable implements PickCard {
   private readonly face = picture('slot-card', { width: 118, height: 165, y: 22 })
   private readonly lbiPrize = numberLabel({ size: 34, y: -84, maxWidth: 180 })

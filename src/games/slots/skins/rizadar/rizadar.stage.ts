@@ -16,7 +16,7 @@ const pictures = withSymbols(picturesOf('haitac'), {
   10: 'thuycung-9',
 })
 
-/** A bay by night; free spins dive to the palace below it. */
+/** The scene is a bay in the evening. During free spins it is a palace under the sea. */
 const skin: SlotSkin = {
   title: 'Dez Urev',
   sheets: ['slots', 'slotbonus', 'haitac', 'haitaccave', 'thuycung'],

@@ -23,7 +23,7 @@ beforeEach(() => {
   game.popups.setPopupView(stage.root, slotPopups(game, ruvadiru))
   const { P_KEY, P_LUCK } = BonusPrizeId
   const BonusData = [P_KEY, P_LUCK, P_LUCK].map(PrizeID => ({ PrizeID, PrizeValue: 1000, Multiplier: 1 }))
-  // The key was found before a break.
+  // The player comes back to a bonus game in which he has already found a key.
   game.openBonus({ ...sampleBonus, BonusData, TotalStep: 3, CurrentStep: 1, Position: '5,' })
   loop.step(0.01)
 })
@@ -34,7 +34,7 @@ const pass = (seconds: number) => {
 }
 const answers = (caption: string) => !!button(caption).view.accessible
 
-it('a lucky seal leads to the chests; one that opens tells the server of the seal, and leads back', () => {
+it('shows the chests after a lucky seal, sends the pick when one is opened, and shows the seals again', () => {
   press('Ấn 9')
   pass(3)
   expect(calls).toEqual([])
@@ -49,16 +49,16 @@ it('a lucky seal leads to the chests; one that opens tells the server of the sea
     ['playBonus', 2, 9],
     ['playBonus', 3, 1],
   ])
-  // If the last pick got lost, the game must find out: the server would refuse every later spin.
+  // The game must notice when the last pick was lost, because the server would refuse all spins after that.
   expect(game.isWaiting).toBe(true)
-  // Back after 1.5 s, and the result 2 s after that; it closes by itself in 2 s.
+  // The seals come back after 1.5 s. The result follows 2 s later, and closes by itself after 2 more seconds.
   pass(5.3)
   expect(game.state.bonus).not.toBeNull()
   pass(0.5)
   expect(game.state.bonus).toBeNull()
 })
 
-it('chests wait for another touch while the server cannot be told', () => {
+it('opens no chest without a connection, but lets the player try again', () => {
   press('Ấn 9')
   loop.step(0.01)
   const { playBonus } = game
@@ -69,7 +69,7 @@ it('chests wait for another touch while the server cannot be told', () => {
   expect(calls).toEqual([['playBonus', 2, 9]])
 })
 
-it('chests touched after the player has asked for the rest are not opened, and the result stays', () => {
+it('opens no chest after the player has asked the server to make the remaining picks', () => {
   press('CHƠI NHANH')
   press('Ấn 9')
   loop.step(0.01)

@@ -17,7 +17,7 @@ const palace = withSymbols(picturesOf('thuycung'), {
   7: 'thuycung-8',
 })
 
-/** Each room is a country of its own: a lake, a temple, and for the dearest a palace in the sea. */
+/** Each room has its own scene: a lake, a temple, or, for the highest stakes, a palace under the sea. */
 const skin: SlotSkin = {
   title: 'Ba Miền',
   sheets: [...ruvadiru.sheets, 'natra', 'natracave', 'thantai', 'thantaicave', 'thuycung', 'thuycungcave'],

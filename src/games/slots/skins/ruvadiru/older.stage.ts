@@ -9,8 +9,8 @@ import type { SlotSkin } from '../../engine/SlotSkin'
 import { sandboxScene } from '../../engine/skinScenes'
 import { ruvadiru } from './ruvadiru.game'
 
-/** The picture alone tells of a key. */
-class QuietSeal extends Seal {
+/** A seal that shows only the picture of a key, and not the multiplier that the key brings. */
+class SealWithoutMultiplier extends Seal {
   protected override textOf(step: BonusStep, multiplier: number) {
     return isKey(step) ? '' : super.textOf(step, multiplier)
   }
@@ -21,7 +21,7 @@ const pictures = withSymbols(
   { 4: 'ruvadiru-7', 5: 'ruvadiru-6', 6: 'ruvadiru-5', 7: 'ruvadiru-4' },
 )
 
-/** The mountains at dusk. */
+/** The older skin shows the mountains in the evening. */
 const skin: SlotSkin = {
   ...ruvadiru,
   title: 'Ấn Rồng',
@@ -29,7 +29,7 @@ const skin: SlotSkin = {
   pictures,
   hour: '#ffb0c8',
   help: look => onePageHelp(look.pictures, withoutWild),
-  bonus: { ...ruvadiru.bonus, cardAt: place => new QuietSeal(place, pictures) },
+  bonus: { ...ruvadiru.bonus, cardAt: place => new SealWithoutMultiplier(place, pictures) },
 }
 
 export const scenes = { ruvadiruOlder: sandboxScene(olderThemes.ruvadiru, skin) }

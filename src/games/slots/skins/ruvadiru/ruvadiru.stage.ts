@@ -9,7 +9,7 @@ import { create, ruvadiru } from './ruvadiru.game'
 
 const { P_KEY, P_LUCK, P_X4, P_X10 } = BonusPrizeId
 
-/** A key and a prize were found; chests come next. */
+/** A bonus game after two picks. The player has found a key and a prize, and his next pick leads to the chests. */
 function bonus() {
   const { game } = sampleGame(GameId.RUVADIRU)
   const screen = stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [])
@@ -22,7 +22,7 @@ function bonus() {
 }
 
 export const scenes = {
-  /** With the sandbox behind it. */
+  /** The whole game, with the sandbox as its server. The other scenes need no server. */
   ruvadiru: asPlayer('demo01', () => create(GameId.RUVADIRU)),
   ruvadiruGame: () => playingScene(ruvadiru, GameId.RUVADIRU),
   ruvadiruRooms: () => roomsScene(ruvadiru, GameId.RUVADIRU),

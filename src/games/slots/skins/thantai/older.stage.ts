@@ -4,7 +4,7 @@ import type { SlotSkin } from '../../engine/SlotSkin'
 import { sandboxScene } from '../../engine/skinScenes'
 import { thantai } from './thantai.game'
 
-/** The temple at dusk. Its special symbols and the crown are figures, the others still pictures. */
+/** The older skin shows the temple in the evening. Only the symbols 1 to 4 move when they win. */
 const older: SlotSkin = {
   ...thantai,
   title: 'Thần Tài Xưa',
@@ -17,7 +17,7 @@ const older: SlotSkin = {
   stillFrom: 5,
 }
 
-/** The temple by night. Nothing on its reels moves. */
+/** The oldest skin shows the temple at night. No symbol moves when it wins. */
 const oldest: SlotSkin = {
   ...thantai,
   title: 'Thần Tài Cổ',

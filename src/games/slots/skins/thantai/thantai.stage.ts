@@ -4,7 +4,7 @@ import { playingScene, roomsScene } from '../../engine/skinScenes'
 import { create, thantai } from './thantai.game'
 
 export const scenes = {
-  /** With the sandbox behind it. */
+  /** The whole game, with the sandbox as its server. The other scenes need no server. */
   thantai: asPlayer('demo01', () => create(GameId.RUZA_DOR)),
   thantaiGame: () => playingScene(thantai, GameId.RUZA_DOR),
   thantaiRooms: () => roomsScene(thantai, GameId.RUZA_DOR),

@@ -4,7 +4,7 @@ import type { SlotSkin } from '../../engine/SlotSkin'
 import { sandboxScene } from '../../engine/skinScenes'
 import { themeOf } from '../../engine/theme'
 
-/** A harbour city by night, the same in every room. */
+/** This slot has no pictures of its own. It shows the lake of `natra` at night, and some symbols of `thantai`. */
 const skin: SlotSkin = {
   title: 'Thượng Hải',
   sheets: ['slots', 'slotbonus', 'natra', 'natracave', 'thantai'],

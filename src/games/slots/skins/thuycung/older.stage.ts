@@ -5,7 +5,7 @@ import type { SlotSkin } from '../../engine/SlotSkin'
 import { sandboxScene } from '../../engine/skinScenes'
 import { thuycung } from './vevuduve.game'
 
-/** The palace in deeper water. A pirate's skull has sunk there: it fills its reel. */
+/** An older skin. It also shows the player's points, and a wild fills its whole reel. */
 const skin: SlotSkin = {
   ...thuycung,
   title: 'Long Cung',
