@@ -1,6 +1,5 @@
-import { Config } from '#core/config'
 import { helpWindow } from '#core/kit/play/helpWindow'
-import { timeColumn, winColumn } from '#core/kit/records/columns'
+import { markedNameColumn, timeColumn, winColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { PopupHost } from '#core/windows/PopupHost'
@@ -29,10 +28,7 @@ export const topPopup = () =>
     list: recordList<BigWin>({
       columns: [
         timeColumn(win => win.CreatedTime, { width: 230 }),
-        {
-          title: 'Người chơi',
-          text: ({ ServiceID, Username }) => `${Config.getServiceNameNoFormat(ServiceID) ?? ''}${Username ?? ''}`,
-        },
+        markedNameColumn(({ Username }) => Username),
         ...prizeColumns,
       ],
       load: VQMMGetTopCommand.execute,

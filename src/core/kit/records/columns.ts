@@ -1,3 +1,4 @@
+import { getServiceNameNoFormat } from '#core/config/services'
 import { Tool } from '#core/tool'
 import type { FrameName } from '#engine/frames'
 import type { TextPiece } from '#engine/textLines'
@@ -40,7 +41,7 @@ export const timeColumn = <Item>(
   ...rest,
 })
 
-/** Names are shown in small letters, as everywhere in the portal. */
+/** Shows names in small letters. */
 export const nameColumn = <Item>(
   name: (item: Item) => string | null | undefined,
   rest: Rest<Item> = {},
@@ -48,6 +49,14 @@ export const nameColumn = <Item>(
   title: 'Người chơi',
   text: item => (name(item) ?? '').toLowerCase(),
   ...rest,
+})
+
+/** Shows names as they are. The mark of the player's edition stands before them, if it is known. */
+export const markedNameColumn = <Item extends { ServiceID?: number }>(
+  name: (item: Item) => string | null | undefined,
+): Column<Item> => ({
+  title: 'Người chơi',
+  text: item => `${getServiceNameNoFormat(item.ServiceID ?? -1) ?? ''}${name(item) ?? ''}`,
 })
 
 export const moneyColumn = <Item>(

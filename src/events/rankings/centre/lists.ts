@@ -6,7 +6,7 @@ import { portalRead } from '#core/net/command'
 import { TreasureGetCarrotUserHonorCommand } from '../../treasure/commands'
 import { ranked, topColumns } from '../../treasure/windows/treasureTop'
 import type { Ranking } from '../ranking'
-import { event, number, playerColumn, rule } from './shared'
+import { event, number, rule } from './shared'
 
 interface BalanceRow {
   NickName: string | null
@@ -26,7 +26,7 @@ export const balances: Ranking = {
       text: 'Xếp hạng',
       columns: [
         rankColumn<BalanceRow>(),
-        playerColumn(({ NickName }) => NickName),
+        { title: 'Người chơi', text: ({ NickName }) => NickName ?? '' },
         moneyColumn('Số dư', ({ Balance }) => Balance),
         moneyColumn('Thưởng', ({ RewardValue }) => RewardValue),
       ],
@@ -60,7 +60,7 @@ export const jackpots: Ranking = {
       text: 'Xếp hạng',
       columns: [
         rankColumn<JackpotRow>({ width: 64 }),
-        playerColumn(({ NickName }) => NickName),
+        { title: 'Người chơi', text: ({ NickName }) => NickName },
         { title: 'Trò chơi', width: 130, text: ({ GameID }) => Config.getGameName(GameID) },
         moneyColumn('Phòng', ({ RoomName }) => RoomName, { width: 76 }),
         timeColumn(({ FinishDate }) => FinishDate),
@@ -93,7 +93,7 @@ export const giftBoxes: Ranking = {
       text: 'Xếp hạng',
       columns: [
         rankColumn<GiftRow>(),
-        playerColumn(({ NickName }) => NickName),
+        { title: 'Người chơi', text: ({ NickName }) => NickName },
         moneyColumn('Quà', ({ GiftValue }) => GiftValue),
       ],
       load: async () => readAnswer(await GetTopGiftBox2Command.execute({ top: 100, giftType: 2 }), rows => ({ rows })),

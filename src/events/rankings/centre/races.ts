@@ -1,12 +1,12 @@
 import { Config } from '#core/config'
 import { GameId } from '#core/config/games'
-import { moneyColumn, rankColumn, timeColumn } from '#core/kit/records/columns'
+import { markedNameColumn, moneyColumn, rankColumn, timeColumn } from '#core/kit/records/columns'
 import { readAnswer } from '#core/net/answer'
 import { portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { Tool } from '#core/tool'
 import type { Ranking } from '../ranking'
-import { event, mostOffered, number, playerColumn, rule } from './shared'
+import { event, mostOffered, number, rule } from './shared'
 
 interface RaceJackpot {
   GameID: number | string
@@ -67,7 +67,7 @@ export const jackpotRace: Ranking<RaceJackpot[]> = {
       columns: [
         timeColumn<RaceRow>(({ EndDate }) => EndDate, { width: 134 }),
         { title: 'Trò chơi', width: 104, text: ({ GameID }) => Config.getGameName(GameID) },
-        playerColumn(({ Username }) => Username),
+        markedNameColumn(({ Username }) => Username),
         moneyColumn('Hũ', ({ JackpotValue }) => JackpotValue, { width: 130 }),
         moneyColumn('Tổng cược', ({ TotalBetValue }) => TotalBetValue, { width: 130 }),
         moneyColumn('Thưởng', ({ AwardValue }) => AwardValue, { width: 130 }),
@@ -121,7 +121,7 @@ export const bombRace: Ranking<BombTime[]> = {
       text: 'Xếp hạng',
       columns: [
         rankColumn<BombRow>(),
-        playerColumn(({ Username }) => Username),
+        markedNameColumn(({ Username }) => Username),
         { title: 'Lúc', width: 120, text: ({ FinishTime }) => Tool.convertUTCTime2(FinishTime) },
         moneyColumn('Bom', ({ TotalBoom }) => TotalBoom, { width: 100 }),
         moneyColumn('Thưởng', ({ PrizeValue }) => PrizeValue),

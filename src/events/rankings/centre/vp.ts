@@ -1,11 +1,11 @@
-import { type Column, moneyColumn, rankColumn } from '#core/kit/records/columns'
+import { type Column, markedNameColumn, moneyColumn, rankColumn } from '#core/kit/records/columns'
 import { readAnswer } from '#core/net/answer'
 import { portalRead } from '#core/net/command'
 import { Tool } from '#core/tool'
 import type { TopVPEntry } from '../honours'
 import type { Ranking } from '../ranking'
 import { dayColumns, lastDays, mainColumns } from '../vp'
-import { event, number, playerColumn, rule } from './shared'
+import { event, number, rule } from './shared'
 
 interface VPRow {
   ServiceID?: number
@@ -17,7 +17,7 @@ interface VPRow {
 
 const vpColumns: readonly Column<VPRow>[] = [
   rankColumn(),
-  playerColumn(({ NickName }) => NickName),
+  markedNameColumn(({ NickName }) => NickName),
   moneyColumn('VP', ({ Q1, QP }) => Q1 ?? QP ?? 0),
   moneyColumn('Thưởng', ({ PrizeValue }) => PrizeValue),
 ]

@@ -1,7 +1,7 @@
 import { Config } from '#core/config'
 import { LoginController } from '#core/controllers/LoginController'
 import { popupWindow } from '#core/kit/PopupWindow'
-import { type Column, moneyColumn, rankColumn } from '#core/kit/records/columns'
+import { type Column, markedNameColumn, moneyColumn, rankColumn } from '#core/kit/records/columns'
 import { recordList, singleRecord } from '#core/kit/records/RecordList'
 import { readAnswer } from '#core/net/answer'
 import { Tool } from '#core/tool'
@@ -35,10 +35,7 @@ export const topColumns: readonly Column<Ranked>[] = [
     icon: (row, _index) => (row.place === null ? null : rank.icon!(row, row.place)),
     text: (row, _index) => (row.place === null ? '?' : rank.text!(row, row.place)),
   },
-  {
-    title: 'Người chơi',
-    text: ({ ServiceID, DisplayName }) => `${Config.getServiceNameNoFormat(ServiceID) ?? ''}${DisplayName}`,
-  },
+  markedNameColumn(({ DisplayName }) => DisplayName),
   moneyColumn('Cà rốt', row => row.TotalCarrotValue, { width: 140 }),
   moneyColumn('Kho báu', row => row.TreasureID, { width: 120 }),
   {

@@ -1,6 +1,13 @@
-import { Config } from '#core/config'
 import { BigWinnerType } from '#core/config/winners'
-import { type Column, moneyColumn, nameColumn, rankColumn, timeColumn, winColumn } from '#core/kit/records/columns'
+import {
+  type Column,
+  markedNameColumn,
+  moneyColumn,
+  nameColumn,
+  rankColumn,
+  timeColumn,
+  winColumn,
+} from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { type Answer, readAnswer } from '#core/net/answer'
@@ -35,8 +42,6 @@ export interface WinnerRecord {
 }
 
 const nameOf = ({ Username, UserName }: WinnerRecord) => Username ?? UserName
-const withPortal = (winner: WinnerRecord) =>
-  `${Config.getServiceNameNoFormat(winner.ServiceID ?? -1) ?? ''}${nameOf(winner)?.toLowerCase() ?? ''}`
 
 /** A window with two lists: jackpots and big wins. Wins without a name are not shown. */
 export function winnersPopup(load: (type: BigWinnerType) => Promise<Answer<WinnerRecord[]>>) {
@@ -64,7 +69,7 @@ export function winnersPopup(load: (type: BigWinnerType) => Promise<Answer<Winne
       tab('THẮNG LỚN', BigWinnerType.BIG_WIN, 'THẮNG LỚN', [
         rankColumn(),
         timeColumn(winner => winner.CreatedDate),
-        nameColumn(nameOf, { text: withPortal }),
+        markedNameColumn(winner => nameOf(winner)?.toLowerCase()),
       ]),
     ],
   })

@@ -1,5 +1,4 @@
-import { getServiceNameNoFormat } from '#core/config/services'
-import { nameColumn, rankColumn } from '#core/kit/records/columns'
+import { markedNameColumn, rankColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { readAnswer } from '#core/net/answer'
@@ -27,9 +26,7 @@ export const topRanks = (path: string, label: () => SubdomainName) =>
     list: recordList<TopRank>({
       columns: [
         rankColumn(),
-        nameColumn(() => '', {
-          text: ({ DisplayName, ServiceID }) => `${getServiceNameNoFormat(ServiceID) ?? ''}${DisplayName}`,
-        }),
+        markedNameColumn(({ DisplayName }) => DisplayName),
         {
           title: 'Thắng',
           width: 240,
