@@ -41,7 +41,7 @@ export function applyClip(clip: Clip, node: Node, time: number) {
   }
 }
 
-/** Movements that all popups use. The short ones end before the popup is hidden or destroyed. */
+/** Movements that all popups use. */
 const commonClips = {
   openPopup: {
     seconds: 0.22,
@@ -134,6 +134,9 @@ const commonClips = {
     ],
   },
 } satisfies Record<string, Clip>
+
+/** Seconds that "closePopup" lasts. A window is hidden or destroyed after them. */
+export const closingTime = commonClips.closePopup.seconds
 
 interface Playing {
   name: string

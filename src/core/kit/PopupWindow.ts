@@ -1,5 +1,5 @@
 import { playCue } from '#core/sound/cues'
-import { Animation } from '#engine/clips'
+import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
 import { type Child, Node, type NodeProps } from '#engine/node'
 import type { Timer } from '#engine/timers'
@@ -29,8 +29,6 @@ const sink = (height: number) => Math.min(22, Math.round((786 - height) / 10) + 
 
 /** Space around the content of a window with the size "fit". */
 const padding = { side: 40, top: 62, foot: 26 }
-
-const closingTime = 0.12
 
 /** Calls its owner when the node gets another size. */
 class SizeWatch extends Component {

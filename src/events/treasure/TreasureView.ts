@@ -13,7 +13,7 @@ import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { announce } from '#engine/announce'
-import { Animation } from '#engine/clips'
+import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
 import { AudioSource } from '#engine/sound/AudioSource'
 import type { Timer } from '#engine/timers'
@@ -26,7 +26,6 @@ import { standing } from './road/TreasureBGLoop'
 import { getMultiProcess, type Multi, spinFastID } from './wheel'
 import { TreasureChestType } from './windows/TreasureChestView'
 
-const closing = 0.12
 /** Seconds between the arrival at a place and what happens there. */
 const pauses = { chest: 1, boss: 2.5, beaten: 1.5 }
 
@@ -384,7 +383,7 @@ export class TreasureView extends Component implements TreasureHunt {
     if (this.leaving?.pending) return
     TreasureController.refreshPortalTreasureInfo()
     this.animation.play('closePopup')
-    this.leaving = this.after(closing, () => LobbyController.destroyTreasureView())
+    this.leaving = this.after(closingTime, () => LobbyController.destroyTreasureView())
   }
 
   /** Called when the window is opened again. If it is closing, it stays open. */

@@ -3,7 +3,7 @@ import { NoteDepth } from '#core/config/layers'
 import { MINIController, type MiniMenu } from '#core/controllers/MINIController'
 import { AutoMoveToLeftOrRight } from '#core/kit/AutoMoveToLeftOrRight'
 import { inTime, tellLoadFailure } from '#core/windows/fetchModule'
-import { Animation } from '#engine/clips'
+import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
 import { Drag } from '#engine/drag'
 import { stack } from '#engine/layout'
@@ -17,7 +17,6 @@ import { menuLayout } from './menuLayout'
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const fade = 0.25
-const closing = 0.12
 
 /** The floating button that opens the menu of the mini games. The player can drag it. */
 export class MINIView extends Component implements MiniMenu {
@@ -89,7 +88,7 @@ export class MINIView extends Component implements MiniMenu {
     this.isOpen = false
     this.cancel.node.active = false
     this.animation.play('closePopup')
-    this.after(closing, () => {
+    this.after(closingTime, () => {
       if (!this.isOpen && this.menu) this.menu.active = false
     })
     const { node } = this.button

@@ -7,7 +7,7 @@ import { LogoutCommand } from '#core/session/commands'
 import { cleanUpSession } from '#core/session/logout'
 import { AudioController } from '#core/sound/AudioController'
 import { Tool } from '#core/tool'
-import { Animation } from '#engine/clips'
+import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
 import { shops } from '../bars/shops'
 import { settingLayout } from './layout'
@@ -66,7 +66,7 @@ export class SettingView extends Component implements SettingPanel {
   closeSetting() {
     if (!this.node.active) return
     this.animation.play('closePopup')
-    this.after(0.12, () => {
+    this.after(closingTime, () => {
       this.animation.stop()
       this.node.active = false
     })

@@ -1,5 +1,5 @@
 import { TreasureController } from '#core/controllers/TreasureController'
-import { Animation } from '#engine/clips'
+import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
 import { Node, type NodeProps } from '#engine/node'
 import type { Timer } from '#engine/timers'
@@ -13,7 +13,6 @@ import { getArrayBoost, type Multi } from '../wheel'
 const bar = { width: 470, height: 104 }
 const stopGap = 118
 const firstStop = -164
-const closing = 0.12
 
 /** One of the three multipliers on the bar. */
 class Stop extends Pressable {
@@ -135,7 +134,7 @@ export class BoostView extends Component {
   private hide() {
     if (!this.menu.active || this.closing?.pending) return
     this.animation.play('closePopup')
-    this.closing = this.after(closing, () => {
+    this.closing = this.after(closingTime, () => {
       this.menu.active = false
       this.open.node.active = !this.stop.node.active
     })

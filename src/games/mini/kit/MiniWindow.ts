@@ -5,7 +5,7 @@ import { NameBoard } from '#core/kit/PopupWindow'
 import type { EffectViewBase } from '#core/kit/wins/EffectViewBase'
 import { playCue } from '#core/sound/cues'
 import type { GamePopup, PopupHost, PopupMakers } from '#core/windows/PopupHost'
-import { Animation } from '#engine/clips'
+import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
 import { Drag } from '#engine/drag'
 import type { FrameName } from '#engine/frames'
@@ -43,7 +43,6 @@ export interface MiniWindowProps<Popup extends string> {
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const head = 110
 const side = 22
-const closing = 0.12
 const toolSize = 60
 /** The opacity of the shade over the lobby: 62 % of 255. */
 const dimmed = 158
@@ -206,6 +205,6 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
     if (this.isClosing) return
     this.isClosing = true
     this.animation.play('closePopup')
-    this.after(closing, () => LobbyController.destroyDynamicView(this.props.gameId))
+    this.after(closingTime, () => LobbyController.destroyDynamicView(this.props.gameId))
   }
 }

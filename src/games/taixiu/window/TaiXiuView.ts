@@ -3,7 +3,7 @@ import { NoteDepth } from '#core/config/layers'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { FloatingWindow } from '#core/kit/FloatingWindow'
 import { NameBoard } from '#core/kit/PopupWindow'
-import { Animation } from '#engine/clips'
+import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import { closeButton, IconButton } from '#engine/widgets/iconButton'
@@ -25,7 +25,6 @@ import { TaiXiuMd5ResultView } from './TaiXiuMd5ResultView'
 import { TaiXiuResultEffectView } from './TaiXiuResultEffectView'
 import { TaiXiuResultView } from './TaiXiuResultView'
 
-const closing = 0.12
 /** The chat appears `delay` seconds after the table. */
 const chat = { y: 688, height: 150, longest: 420, delay: 2 }
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
@@ -157,7 +156,7 @@ export class TaiXiuView extends Component implements TableOnDesk {
     if (this.isClosing) return
     this.isClosing = true
     this.animation.play('closePopup')
-    this.after(closing, () => LobbyController.destroyDynamicView(this.controller.table.id))
+    this.after(closingTime, () => LobbyController.destroyDynamicView(this.controller.table.id))
   }
 }
 
