@@ -6,16 +6,16 @@ import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { chartPanel } from '#games/kit/charts/chartPanel'
-import { dottedLine, lineSwitch, scrolled } from '#games/kit/charts/lineChart'
+import { dottedLine, scrolled } from '#games/kit/charts/lineChart'
 import { runsOf } from '#games/kit/charts/runs'
+import { tabbedPages } from '#games/kit/charts/tabbedPages'
+import { threeDiceChart } from '#games/kit/charts/threeDiceChart'
 import { type RoadColour, roadFrame } from '../kit/RoadView'
-import { tabbedPages } from '../kit/tabbedPages'
 import { type Dice, isTriple, sumOfDice } from './gates'
 import { sideOf } from './rules'
 
 const panel = { width: 1220, height: 672 }
 const shades = { big: colour.red500, small: colour.azure500, triple: colour.gold500 }
-const dieShades = [colour.red500, colour.jade500, colour.gold500]
 const streaks = { height: 5, most: 20, step: { x: 40, y: 38 } }
 
 const sumDot = (dice: Dice, frame: RoadColour, place = {}) =>
@@ -75,13 +75,6 @@ export class SicboGraphView extends Component {
     const sums = dottedLine(throws.map(sumOfDice), [3, 18], '#ffffff', at =>
       isBig(throws[at]!) ? shades.big : shades.small,
     )
-    const lines = [0, 1, 2].map(die =>
-      dottedLine(
-        throws.map(dice => dice[die]!),
-        [1, 6],
-        dieShades[die]!,
-      ),
-    )
     const [newest] = throws
     const head = newest ? `${sideOf(newest)}(${newest.join('-')})` : 'Chưa có dữ liệu'
     const pages = tabbedPages([
@@ -96,11 +89,7 @@ export class SicboGraphView extends Component {
         title: 'Biểu đồ',
         parts: [
           chartPanel('Tổng xúc xắc', [text(head, 'strong')], scrolled(throws.length, [sums])),
-          chartPanel(
-            'Từng xúc xắc',
-            lines.map((line, die) => lineSwitch(`Xúc xắc ${die + 1}`, dieShades[die]!, line)),
-            scrolled(throws.length, lines),
-          ),
+          threeDiceChart(throws),
         ],
       },
     ])

@@ -2,7 +2,7 @@ import { popupWindow } from '#core/kit/PopupWindow'
 import { ruleSize } from '#core/kit/play/helpWindow'
 import { type Rule, ruleRow } from '#core/kit/ruleRows'
 import { stack } from '#engine/layout'
-import { tabbedPages } from '../kit/tabbedPages'
+import { tabbedPages } from '#games/kit/charts/tabbedPages'
 
 const payouts: readonly Rule[] = [
   { icon: 'die-5', title: 'Tài 11-17, Xỉu 4-10, Chẵn, Lẻ', text: '1 ăn 1. Ra bộ ba thì bốn cửa này thua.' },
