@@ -10,6 +10,7 @@ import {
   wonGates,
 } from '#games/tables/baccarat/rules'
 import { totalsOf } from '#games/tables/kit/bets'
+import { anyCard, isCard } from '../chance'
 import { service } from '../service'
 import { stateDialect } from './tables/stateDialect'
 import { type HouseRules, TableHouse } from './tables/TableHouse'
@@ -56,8 +57,7 @@ export function dealFrom(cards: readonly number[]): BaccaratResult {
   }
 }
 
-const sixCards = () => Array.from({ length: 6 }, () => 1 + Math.floor(Math.random() * 52))
-const isCard = (card: unknown) => Number.isInteger(card) && Number(card) >= 1 && Number(card) <= 52
+const sixCards = () => Array.from({ length: 6 }, anyCard)
 
 const odds: Readonly<Record<number, number>> = {
   [PLAYER_PAIR]: 11,

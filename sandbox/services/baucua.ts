@@ -4,20 +4,18 @@ import { SubdomainName } from '#core/net/subdomains'
 import { type PhaseRecord, totalNames } from '#games/tables/baucua/pushes'
 import { BauCuaPharse, type BauCuaResult, bauCua, diceOf } from '#games/tables/baucua/rules'
 import { totalsOf } from '#games/tables/kit/bets'
+import { anyDice, type Dice, isDice } from '../chance'
 import { service } from '../service'
 import { type HouseRules, type Round, TableHouse } from './tables/TableHouse'
 
 const { Waiting, Shaking, Betting, EndBetting, OpenPlate, ShowResult } = BauCuaPharse
 
-const resultOf = ([Dice1 = 1, Dice2 = 1, Dice3 = 1]: readonly number[], Jackpot: number): BauCuaResult => ({
+const resultOf = ([Dice1, Dice2, Dice3]: Dice, Jackpot: number): BauCuaResult => ({
   Dice1,
   Dice2,
   Dice3,
   Jackpot,
 })
-
-const die = () => 1 + Math.floor(Math.random() * 6)
-const isFace = (face: unknown) => Number.isInteger(face) && Number(face) >= 1 && Number(face) <= 6
 
 function recordOf({ phase, id, result, bets }: Round<BauCuaResult>): PhaseRecord {
   const totals = totalsOf(bets)
@@ -42,9 +40,8 @@ const houseOf = (jackpot: () => number): HouseRules<BauCuaResult> => ({
     { code: ShowResult, seconds: 9 },
   ],
   winsAfter: 2,
-  draw: () => resultOf([die(), die(), die()], jackpot()),
-  forced: order =>
-    Array.isArray(order) && order.length === 3 && order.every(isFace) ? resultOf(order, jackpot()) : null,
+  draw: () => resultOf(anyDice(), jackpot()),
+  forced: order => (isDice(order) ? resultOf(order, jackpot()) : null),
   odds: (result, gate) => diceOf(result).filter(face => face === gate).length,
   play: (gate, { Dice1, Dice2, Dice3 }) => ({ GateID: gate, Dice1, Dice2, Dice3 }),
   dialect: {

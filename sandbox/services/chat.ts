@@ -2,6 +2,7 @@ import { getServiceId } from '#core/config/services'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
+import { anyOf } from '../chance'
 import { anything, text } from '../fields'
 import { service } from '../service'
 
@@ -62,8 +63,8 @@ export default service(SubdomainName.CHAT, ({ every, hub, lively }) => {
 
   if (lively)
     every(5, () => {
-      const { n } = opening[1 + Math.floor(Math.random() * 3)]!
+      const { n } = anyOf(opening.slice(1, 4))
       const channel = Math.random() < 0.5 ? 'taixiu' : 'txmd5'
-      say(channel, { n, c: chatter[Math.floor(Math.random() * chatter.length)]! })
+      say(channel, { n, c: anyOf(chatter) })
     })
 })

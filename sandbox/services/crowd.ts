@@ -1,11 +1,10 @@
 import { GameId } from '#core/config/games'
 import { SubdomainName } from '#core/net/subdomains'
+import { anyOf } from '../chance'
+import { anyName, names } from '../names'
 import { service } from '../service'
 
-const names = ['minhquan_68', 'hoangyen_88', 'BaoTran99', 'LongThan', 'TieuLongNu', 'phuquy1990', 'MeoMeo', 'VuaBip']
 const games = [GameId.ZEV_ORO, GameId.RUVO_RAZO, GameId.RE_VOD, GameId.RUZA_DOR, GameId.MINI_POKER, GameId.DADER77]
-
-const any = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!
 
 /** Pretends that other players win and add to the jackpots. */
 export default service(SubdomainName.PORTAL, ({ every, jackpots, lively, winners }) => {
@@ -23,7 +22,7 @@ export default service(SubdomainName.PORTAL, ({ every, jackpots, lively, winners
     for (const { game, room } of jackpots.list()) jackpots.feed(game, room, Math.random() * 400 * room ** 2)
   })
   every(150, () => {
-    const { game, amount } = any(jackpots.list().filter(fund => games.some(each => each === fund.game)))
-    jackpots.announce(any(names), game, amount)
+    const { game, amount } = anyOf(jackpots.list().filter(fund => games.some(each => each === fund.game)))
+    jackpots.announce(anyName(), game, amount)
   })
 })

@@ -8,6 +8,7 @@ import {
   rankOf,
 } from '#games/tables/dragontiger/rules'
 import { totalsOf } from '#games/tables/kit/bets'
+import { anyCard, isCard } from '../chance'
 import { whole } from '../fields'
 import { writtenNow } from '../mails'
 import { service } from '../service'
@@ -24,9 +25,6 @@ function resultOf(DragonCard: number, TigerCard: number): DragonTigerResult {
   const difference = rankOf(DragonCard) - rankOf(TigerCard)
   return { Result: difference > 0 ? RONG : difference < 0 ? HO : HOA, DragonCard, TigerCard }
 }
-
-const card = () => 1 + Math.floor(Math.random() * 52)
-const isCard = (value: unknown) => Number.isInteger(value) && Number(value) >= 1 && Number(value) <= 52
 
 const phases = [
   { code: PREPARE_NEW_SESSION, seconds: 3 },
@@ -50,9 +48,9 @@ const house: HouseRules<DragonTigerResult> = {
   api: 'api/DragonTiger/',
   phases,
   winsAfter: 3,
-  draw: () => resultOf(card(), card()),
+  draw: () => resultOf(anyCard(), anyCard()),
   forced: order =>
-    Array.isArray(order) && order.length === 2 && order.every(isCard) ? resultOf(order[0], order[1]) : null,
+    Array.isArray(order) && order.length === 2 && order.every(isCard) ? resultOf(order[0]!, order[1]!) : null,
   odds: (_, gate) => (gate === HOA ? 8 : 1),
   play: (gate, { Result }) => ({ BetSide: gate, Result }),
   dialect: stateDialect({

@@ -6,12 +6,12 @@ import { daysAfter, requestDay } from '#games/lottery/lode/dates'
 import { LodePharse, type SessionInfo } from '#games/lottery/lode/phases'
 import { type Bet, LodeType, totalOf, waysToBet, writeNumbers } from '#games/lottery/lode/rules'
 import type { Account } from '../accounts'
+import { anyNumber, anyOf } from '../chance'
 import { anything, text, whole } from '../fields'
+import { someNames } from '../names'
 import { refuse } from '../refusal'
 import { service } from '../service'
 import { awardOf, drawNumbers, payouts, resultOf } from './lode/draw'
-import { anyOf } from './tables/bots'
-import { someNames } from './taixiu/crowd'
 
 interface PlacedBet extends Bet {
   player: Account | null
@@ -115,8 +115,8 @@ export default service(SubdomainName.LODE, ({ everySecond, get, hub, ledger, res
     const type = anyOf(types)
     const { numbers, most, together } = waysToBet[type]
     const chosen = new Set<number>()
-    const count = together ? most : 1 + Math.floor(Math.random() * 3)
-    while (chosen.size < count) chosen.add(Math.floor(Math.random() * numbers))
+    const count = together ? most : anyNumber(1, 3)
+    while (chosen.size < count) chosen.add(anyNumber(0, numbers - 1))
     const bet = { type, numbers: [...chosen], stake: anyOf([5000, 10_000, 20_000, 50_000, 100_000]) }
     table.pushAll(MethodHubOnName.BET_USER, place(bet, someNames(1)[0]!, null))
   }

@@ -2,9 +2,10 @@ import { SubdomainName } from '#core/net/subdomains'
 import type { BigWin, PastSpin, SpinResult } from '#events/luckywheel/commands'
 import { bigPrizes, freeSpinPrizes } from '#events/luckywheel/prizes'
 import type { Account } from '../accounts'
+import { anyNumber, anyOf } from '../chance'
 import { text, whole } from '../fields'
+import { someNames } from '../names'
 import { service } from '../service'
-import { someNames } from './taixiu/crowd'
 
 interface Guest {
   left: number
@@ -17,7 +18,7 @@ const errors = { captcha: -100, noSpins: -200 }
 /** All fields of the large ring have the same width, but not the same chance. */
 function drawPrizes(): [number, number] {
   const small = bigPrizes.map((prize, i) => ({ prize, id: i + 1 })).filter(({ prize }) => prize <= 100_000)
-  return [small[Math.floor(Math.random() * small.length)]!.id, 1 + Math.floor(Math.random() * freeSpinPrizes.length)]
+  return [anyOf(small).id, anyNumber(1, freeSpinPrizes.length)]
 }
 
 const isPair = (value: unknown): value is [number, number] =>

@@ -2,6 +2,7 @@ import { createHash, randomBytes } from 'node:crypto'
 import { SubdomainName } from '#core/net/subdomains'
 import { type Dice, oddsOf, sicboGates } from '#games/tables/sicbo/gates'
 import { diceOf, type SicboResult, SicboState, sicbo } from '#games/tables/sicbo/rules'
+import { anyDice, isDice } from '../chance'
 import { service } from '../service'
 import { phaseDialect } from './tables/phaseDialect'
 import { type HouseRules, TableHouse } from './tables/TableHouse'
@@ -25,9 +26,6 @@ function resultOf(dice: Dice): Drawn {
   }
 }
 
-const die = () => 1 + Math.floor(Math.random() * 6)
-const isFace = (face: unknown) => Number.isInteger(face) && Number(face) >= 1 && Number(face) <= 6
-
 const house: HouseRules<Drawn> = {
   rules: sicbo,
   game: 'sicbo',
@@ -39,9 +37,8 @@ const house: HouseRules<Drawn> = {
     { code: OPEN_PLATE, seconds: 6 },
     { code: SHOW_RESULT, seconds: 10 },
   ],
-  draw: () => resultOf([die(), die(), die()]),
-  forced: order =>
-    Array.isArray(order) && order.length === 3 && order.every(isFace) ? resultOf(order as never) : null,
+  draw: () => resultOf(anyDice()),
+  forced: order => (isDice(order) ? resultOf(order) : null),
   odds: (result, gate) => {
     const bet = sicboGates.find(({ id }) => id === gate)?.bet
     return bet ? oddsOf(bet, diceOf(result)) : 0

@@ -3,10 +3,10 @@ import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import type { Account } from '../accounts'
 import { whole } from '../fields'
+import { someNames } from '../names'
 import { refuse } from '../refusal'
 import { done } from '../replies'
 import { service } from '../service'
-import { someNames } from './taixiu/crowd'
 import { gifts, Hunt, type Ordered } from './treasure/Hunt'
 
 const eventSeconds = 2 * 86_400 + 14 * 3600 + 32 * 60

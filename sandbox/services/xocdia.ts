@@ -2,6 +2,7 @@ import { GameId } from '#core/config/games'
 import { MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { blacksOf, XXGate, XXOdds, type XXResult, XXState, xocDia } from '#games/tables/xocdia/rules'
+import { anyFace } from '../chance'
 import { service } from '../service'
 import { phaseDialect } from './tables/phaseDialect'
 import { type HouseRules, TableHouse } from './tables/TableHouse'
@@ -21,8 +22,6 @@ const resultOf = (blacks: number, Jackpot: number): XXResult => ({
 })
 
 const fourCoins = () => [0, 1, 2, 3].filter(() => Math.random() < 0.5).length
-
-const die = () => 1 + Math.floor(Math.random() * 6)
 
 const { WAITING, SHAKING, BETTING, OPEN_PLATE, SHOW_RESULT } = XXState
 const speech = phaseDialect<XXResult>({ betting: BETTING, open: [OPEN_PLATE, SHOW_RESULT] }, results =>
@@ -51,7 +50,12 @@ const houseOf = (jackpot: () => number): HouseRules<XXResult> => ({
     ...speech,
     phase: (round, to) => [
       ...(round.phase === OPEN_PLATE
-        ? [[MethodHubOnName.MINI_SESSION_INFO, { Dice1: die(), Dice2: die(), Dice3: die(), Dice4: die() }] as const]
+        ? [
+            [
+              MethodHubOnName.MINI_SESSION_INFO,
+              { Dice1: anyFace(), Dice2: anyFace(), Dice3: anyFace(), Dice4: anyFace() },
+            ] as const,
+          ]
         : []),
       ...speech.phase(round, to),
     ],

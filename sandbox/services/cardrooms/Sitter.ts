@@ -1,7 +1,7 @@
 import { avatarFaces } from '#core/config/avatars'
 import type { Account } from '../../accounts'
 import type { Ledger } from '../../ledger'
-import { anyName } from '../taixiu/crowd'
+import { anyName } from '../../names'
 
 /** Somebody at a card table: a real player or a bot. */
 export interface Sitter {

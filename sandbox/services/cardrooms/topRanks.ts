@@ -1,4 +1,4 @@
-import { someNames } from '../taixiu/crowd'
+import { someNames } from '../../names'
 
 /** Some servers send the amount as text. */
 export const topRanks = () =>

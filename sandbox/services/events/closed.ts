@@ -1,8 +1,8 @@
 import { GameId } from '#core/config/games'
 import { SubdomainName } from '#core/net/subdomains'
 import { text, whole } from '../../fields'
+import { someNames } from '../../names'
 import { service } from '../../service'
-import { someNames } from '../taixiu/crowd'
 
 /** Rankings of past events. Their answers never change. */
 const rows = <Row>(count: number, make: (name: string, at: number) => Row) => someNames(count).map(make)

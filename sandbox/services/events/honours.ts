@@ -1,5 +1,5 @@
 import type { Account } from '../../accounts'
-import { someNames } from '../taixiu/crowd'
+import { someNames } from '../../names'
 
 const main = 1
 const daily = 2

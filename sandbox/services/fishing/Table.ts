@@ -4,6 +4,7 @@ import { mirrored, mirroredAngle, type Seat } from '#games/fishing/water/field'
 import { gunPivot, muzzle } from '#games/fishing/water/guns'
 import type { PathPoint } from '#games/fishing/water/path'
 import { Water } from '#games/fishing/water/Water'
+import { anyOf } from '../../chance'
 import { anyKind, config, kinds } from './kinds'
 import { flee, march, wander } from './paths'
 
@@ -46,7 +47,6 @@ const fed = 0.01
 const jackpotChance = 1 / 3000
 
 const seats: readonly Seat[] = [0, 1, 2, 3]
-const any = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!
 
 /** A fish at the beginning of its path. */
 function fishOn(id: number, t: number, path: readonly PathPoint[]): FishRecord {
@@ -175,7 +175,7 @@ export class Table {
   /** A fish at which a bot can aim. */
   anyTarget() {
     const seen = this.water.fishs.filter(fish => !fish.isDie && Math.abs(fish.x) < 500 && Math.abs(fish.y) < 280)
-    return seen[Math.floor(Math.random() * seen.length)]
+    return seen.length > 0 ? anyOf(seen) : null
   }
 
   tell(route: string, data: object, except?: Guest) {
@@ -247,12 +247,12 @@ export class Table {
       this.freeFrom.set(id, path.at(-1)!.t)
       this.coming.push({ at: start, record: fishOn(id, t, path) })
     }
-    const t = any([1, 5, 6, 11])
+    const t = anyOf([1, 5, 6, 11])
     for (let id = 0; id < 30; id++) {
       const row = (id % 3) - 1
       send(id + 1, t, march(start, 80, row * 170, Math.floor(id / 3) * 105 + row * 30 + 30))
     }
-    send(special, any([15, 16, 23, 24]), march(start, 70, 85, 500))
+    send(special, anyOf([15, 16, 23, 24]), march(start, 70, 85, 500))
   }
 
   private put(record: FishRecord, tell = true) {

@@ -1,8 +1,8 @@
 import { mirrored } from '#games/fishing/water/field'
 import { gunPivot } from '#games/fishing/water/guns'
+import { anyNumber } from '../../chance'
+import { names } from '../../names'
 import type { Guest, Table } from './Table'
-
-const names = ['lananh_92', 'ducminh68', 'trungkien', 'hoangyen_88', 'phuquy1990', 'BaoTran99', 'LongThan', 'MeoMeo']
 
 let made = 0
 
@@ -13,7 +13,7 @@ export const bot = (): Guest => {
     id: 900_000 + id,
     playerId: `#BOT${id}`,
     nickname: names[id % names.length]!,
-    purse: { cash: 2_000_000 + Math.floor(Math.random() * 40_000_000) },
+    purse: { cash: 2_000_000 + anyNumber(0, 40_000_000) },
     rfire: 0,
     idleSeconds: 0,
   }

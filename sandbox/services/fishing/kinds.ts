@@ -1,4 +1,5 @@
 import { fishKinds } from '#games/fishing/water/kinds'
+import { anyByWeight } from '../../chance'
 
 export interface Kind {
   name: string
@@ -51,15 +52,7 @@ export const kinds: readonly Kind[] = rows.map(([factor, speed, share, shoal], t
   return { name, factor, speed, share, shoal, H: length, w: breadth }
 })
 
-const all = kinds.reduce((sum, { share }) => sum + share, 0)
-
-export function anyKind(): number {
-  let left = Math.random() * all
-  return Math.max(
-    kinds.findIndex(({ share }) => (left -= share) < 0),
-    0,
-  )
-}
+export const anyKind = () => anyByWeight(kinds.map(({ share }) => share))
 
 /** The settings that every player gets when he signs in. */
 export const config = {

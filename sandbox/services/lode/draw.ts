@@ -1,5 +1,6 @@
 import type { DrawResult } from '#games/lottery/lode/commands'
 import { type Bet, LodeType, waysToBet, writeNumber } from '#games/lottery/lode/rules'
+import { anyNumber } from '../../chance'
 
 /** How much each kind of bet pays for one unit. */
 export const payouts: Readonly<Record<LodeType, number>> = {
@@ -27,7 +28,7 @@ const prizes = [
 /** All numbers of a draw, with the special prize first. Numbers that are not given are random. */
 export function drawNumbers(named: readonly string[] = []): string[] {
   const lengths = prizes.flatMap(([, count, digits]) => Array.from({ length: count }, () => digits))
-  return lengths.map((digits, i) => named[i] ?? String(Math.floor(Math.random() * 10 ** digits)).padStart(digits, '0'))
+  return lengths.map((digits, i) => named[i] ?? String(anyNumber(0, 10 ** digits - 1)).padStart(digits, '0'))
 }
 
 /** A draw in the form in which the server sends it. */

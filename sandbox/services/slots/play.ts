@@ -1,5 +1,6 @@
 import { freeSpinsFor, winsOf } from '#games/slots/engine/lines/payTable'
 import type { BonusGame, JoinGame, SpinData, SpinResult } from '#games/slots/engine/results'
+import { anyNumber } from '../../chance'
 import { writtenNow } from '../../mails'
 import { refuse } from '../../refusal'
 import { Collection, Points } from './accumulate'
@@ -206,7 +207,7 @@ export class Play {
   private startWonGames(lines: readonly number[], { symbols, freeSpins }: Stop) {
     const { payTable, bonus } = this.game.theme
     const left = freeSpins ?? freeSpinsFor[Math.min(countOf(symbols, payTable.freeSpin), 5) - 3] ?? 0
-    if (left > 0) this.free = { left, coefficient: 1 + Math.floor(Math.random() * 3), won: 0, wilds: new Set(), lines }
+    if (left > 0) this.free = { left, coefficient: anyNumber(1, 3), won: 0, wilds: new Set(), lines }
     if (countOf(symbols, payTable.bonus) >= 3) this.bonus = drawBonus(bonus, this.room.bet)
   }
 

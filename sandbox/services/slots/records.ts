@@ -1,6 +1,7 @@
 import { getMultiplierByRoomId } from '#core/config/operations'
 import type { Account } from '../../accounts'
 import { writtenNow } from '../../mails'
+import { names } from '../../names'
 import type { SpinRecord } from './play'
 
 interface Winner {
@@ -12,7 +13,6 @@ interface Winner {
 }
 
 const winnerType = { bigWin: 1, jackpot: 2 }
-const names = ['minhquan_68', 'hoangyen_88', 'BaoTran99', 'LongThan', 'TieuLongNu', 'phuquy1990', 'MeoMeo', 'VuaBip']
 
 /** The history of a game that spins, and its lists of winners. The newest spin comes first. */
 export class SpinRecords {

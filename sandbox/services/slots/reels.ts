@@ -1,9 +1,7 @@
 import { cellsOf, type PayTable, reels, rows } from '#games/slots/engine/lines/payTable'
+import { anyNumber, anyOf } from '../../chance'
 
 const cells = reels * rows
-
-const any = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!
-const below = (count: number) => Math.floor(Math.random() * count)
 
 /** How often each usual symbol comes. The most valuable one comes first. */
 const frequencies = [3, 4, 5, 6, 7, 8]
@@ -20,10 +18,10 @@ export const ordinaryOf = ({ lines, jackpot }: PayTable) =>
 /** Fifteen random symbols, row by row. In free spins there are no special symbols except wilds. */
 export function drawSymbols(table: PayTable, free = false): number[] {
   const ordinary = ordinaryOf(table).flatMap((symbol, at) => Array(frequencies[at]).fill(symbol))
-  const symbols = Array.from({ length: cells }, () => any<number>(ordinary))
+  const symbols = Array.from({ length: cells }, () => anyOf<number>(ordinary))
   for (let reel = 0; reel < reels; reel++) {
     const place = (symbol: number | undefined, chance: number) => {
-      if (symbol !== undefined && Math.random() < chance) symbols[below(3) * reels + reel] = symbol
+      if (symbol !== undefined && Math.random() < chance) symbols[anyNumber(0, 2) * reels + reel] = symbol
     }
     place(table.jackpot, specialOnReel.jackpot)
     if (!free) place(table.freeSpin, specialOnReel.freeSpin)
@@ -38,7 +36,7 @@ export function losingSymbols(table: PayTable): number[] {
   const ordinary = ordinaryOf(table).slice(0, -1)
   const half = Math.ceil(ordinary.length / 2)
   const onReel = [ordinary.slice(0, half), ordinary.slice(half)]
-  return Array.from({ length: cells }, (_, cell) => any(onReel[cell % reels] ?? ordinary))
+  return Array.from({ length: cells }, (_, cell) => anyOf(onReel[cell % reels] ?? ordinary))
 }
 
 /** Puts so many equal symbols on a pay line. */
@@ -50,7 +48,7 @@ export function onLine(symbols: readonly number[], symbol: number, count: number
 /** Puts one symbol on each of the first reels, at any place. */
 export function scattered(symbols: readonly number[], symbol: number, count: number): number[] {
   const result = [...symbols]
-  for (let reel = 0; reel < count; reel++) result[below(3) * reels + reel] = symbol
+  for (let reel = 0; reel < count; reel++) result[anyNumber(0, 2) * reels + reel] = symbol
   return result
 }
 

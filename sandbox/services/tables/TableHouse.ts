@@ -3,12 +3,13 @@ import { type TableBet, totalsOf } from '#games/tables/kit/bets'
 import type { TableRules } from '#games/tables/kit/rules'
 import type { SeatRecord } from '#games/tables/kit/seats'
 import type { Account } from '../../accounts'
+import { anyOf } from '../../chance'
 import { text, whole } from '../../fields'
 import type { Connection, Hub, Push } from '../../hub'
 import { writtenNow } from '../../mails'
 import { refuse } from '../../refusal'
 import type { ServiceTools } from '../../service'
-import { anyLine, anyOf, type Bot, newBots, seatOf } from './bots'
+import { anyLine, type Bot, newBots, seatOf } from './bots'
 
 export interface Round<Result> {
   id: number

@@ -1,5 +1,6 @@
 import type { SeatRecord } from '#games/tables/kit/seats'
-import { someNames } from '../taixiu/crowd'
+import { anyNumber, anyOf } from '../../chance'
+import { someNames } from '../../names'
 
 /** An invented player. */
 export interface Bot {
@@ -26,14 +27,12 @@ export const newBots = (count: number): Bot[] =>
     id: ++lastId,
     name,
     avatar: 1 + (lastId % 13),
-    balance: 500_000 + Math.floor(Math.random() * 900) * 100_000,
+    balance: 500_000 + anyNumber(0, 899) * 100_000,
   }))
 
 export const seatOf = ({ id, name, avatar, balance }: Bot): SeatRecord => ({
   AccountID: id,
   Account: { NickName: name, Avatar: avatar, Balance: balance },
 })
-
-export const anyOf = <T>(list: readonly T[]) => list[Math.floor(Math.random() * list.length)]!
 
 export const anyLine = () => anyOf(lines)

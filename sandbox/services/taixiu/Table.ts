@@ -4,6 +4,7 @@ import { MethodHubOnName } from '#core/net/methods'
 import type { SessionInfo, TaiXiuBetSide } from '#games/taixiu/records'
 import type { DiceTable } from '#games/taixiu/table'
 import type { Account } from '../../accounts'
+import { anyNumber } from '../../chance'
 import type { Connection, Hub, Push } from '../../hub'
 import { writtenNow } from '../../mails'
 import { refuse } from '../../refusal'
@@ -176,7 +177,7 @@ export class Table {
   }
 
   private crowd() {
-    for (let more = Math.floor(1 + Math.random() * 5); more > 0; more--) {
+    for (let more = anyNumber(1, 5); more > 0; more--) {
       const bet = anyBet(writtenNow())
       this.session.bets.push(bet)
       this.fund += bet.amount / 200

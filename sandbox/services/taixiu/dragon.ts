@@ -1,8 +1,8 @@
 import type { EventWinners, Streak } from '#games/taixiu/records'
 import type { Account } from '../../accounts'
 import { writtenNow } from '../../mails'
+import { someNames } from '../../names'
 import { keptOf, playersOf } from './bets'
-import { someNames } from './crowd'
 import type { Session } from './session'
 
 /** After so many wins or losses in a row, the dragon comes. */

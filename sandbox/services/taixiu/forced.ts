@@ -1,8 +1,8 @@
-export type Faces = readonly [number, number, number]
+import { anyDice, anyFace, type Dice, isDice } from '../../chance'
 
 /** What the operator wants for one session. */
 export interface Order {
-  dice?: Faces
+  dice?: Dice
   /** True pays back half of what real players have staked. */
   refund?: boolean
   /** True makes all dice equal, and the jackpot is won. */
@@ -11,16 +11,10 @@ export interface Order {
   dragon?: boolean
 }
 
-export const anyFace = () => 1 + Math.floor(Math.random() * 6)
-export const anyDice = (): Faces => [anyFace(), anyFace(), anyFace()]
-
-export const isDice = (value: unknown): value is Faces =>
-  Array.isArray(value) && value.length === 3 && value.every(face => Number.isInteger(face) && face >= 1 && face <= 6)
-
 const flags = ['refund', 'jackpot', 'dragon']
 
 /** The dice, one of the names in `Order`, or a record with several of them. */
-export type Forced = Faces | 'refund' | 'jackpot' | 'dragon' | Order
+export type Forced = Dice | 'refund' | 'jackpot' | 'dragon' | Order
 
 export function isForced(value: unknown): value is Forced {
   if (isDice(value) || flags.includes(value as string)) return true
@@ -34,7 +28,7 @@ export function orderOf(forced: Forced): Order {
 }
 
 /** The dice for an order. What it does not decide is random. */
-export function diceFor({ dice, jackpot }: Order): Faces {
+export function diceFor({ dice, jackpot }: Order): Dice {
   const face = dice?.[0] ?? anyFace()
   return jackpot ? [face, face, face] : (dice ?? anyDice())
 }

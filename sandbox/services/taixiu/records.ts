@@ -1,7 +1,7 @@
 import type { PastSession } from '#games/taixiu/records'
 import type { Account } from '../../accounts'
-import { someNames } from './crowd'
-import { anyFace } from './forced'
+import { anyFace, anyNumber } from '../../chance'
+import { someNames } from '../../names'
 import { pastSession, type Session } from './session'
 
 const remembered = 100
@@ -28,7 +28,7 @@ export class Records {
     this.sessions = Array.from({ length: remembered }, (_, at) =>
       pastSession(nextId - 1 - at, (at + 1) * seconds, balances),
     )
-    for (const name of someNames(20)) this.won.set(name, 1_000_000 * Math.floor(5 + Math.random() * 900))
+    for (const name of someNames(20)) this.won.set(name, 1_000_000 * anyNumber(5, 904))
     this.wins = Array.from({ length: 14 }, (_, at) => pastJackpot(nextId - 100 - at * 137, at))
   }
 

@@ -1,9 +1,10 @@
 import { createHash, randomBytes } from 'node:crypto'
 import { sideOf } from '#games/taixiu/records'
+import type { Dice } from '../../chance'
 import { writtenNow } from '../../mails'
 import { type Bet, balance, kept, keptOf, stakesOf } from './bets'
 import { anyBet } from './crowd'
-import { diceFor, type Faces, type Order } from './forced'
+import { diceFor, type Order } from './forced'
 
 /** The portal keeps this share of what a player wins. */
 const fee = 0.02
@@ -12,7 +13,7 @@ const fee = 0.02
 export class Session {
   readonly bets: Bet[] = []
   order: Order = {}
-  dice: Faces = [1, 1, 1]
+  dice: Dice = [1, 1, 1]
   /**
    * The dice and some random letters. The hash of this text is published before the dice fall, and the text itself
    * afterwards.
