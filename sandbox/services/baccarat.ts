@@ -1,5 +1,5 @@
 import { SubdomainName } from '#core/net/subdomains'
-import { totalNames } from '#games/tables/baccarat/pushes'
+import { sumNames } from '#games/tables/baccarat/pushes'
 import {
   BacaratBetSite,
   BacaratMapGameState,
@@ -9,7 +9,6 @@ import {
   scoreOf,
   wonGates,
 } from '#games/tables/baccarat/rules'
-import { totalsOf } from '#games/tables/kit/bets'
 import { anyCard, isCard } from '../chance'
 import { service } from '../service'
 import { stateDialect } from './tables/stateDialect'
@@ -84,10 +83,7 @@ const house: HouseRules<BaccaratResult> = {
   play: (gate, { GateData }) => ({ BetGateID: gate, GateData }),
   dialect: stateDialect({
     showing: SHOW_RESULT,
-    totals: ({ bets }) => {
-      const sums = totalsOf(bets)
-      return Object.fromEntries(totalNames.map(([name, gate]) => [name, sums.get(gate) ?? 0]))
-    },
+    sumNames,
     betUser: (id, amount, gate, balance) => [id, amount, gate, balance],
     history: results =>
       [...results].reverse().map(result => {

@@ -1,11 +1,11 @@
 import { GameId } from '#core/config/games'
 import { MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
-import { type PhaseRecord, totalNames } from '#games/tables/baucua/pushes'
+import { type PhaseRecord, sumNames } from '#games/tables/baucua/pushes'
 import { BauCuaPharse, type BauCuaResult, bauCua, diceOf } from '#games/tables/baucua/rules'
-import { totalsOf } from '#games/tables/kit/bets'
 import { anyDice, type Dice, isDice } from '../chance'
 import { service } from '../service'
+import { namedSums } from './tables/stateDialect'
 import { type HouseRules, type Round, TableHouse } from './tables/TableHouse'
 
 const { Waiting, Shaking, Betting, EndBetting, OpenPlate, ShowResult } = BauCuaPharse
@@ -17,15 +17,12 @@ const resultOf = ([Dice1, Dice2, Dice3]: Dice, Jackpot: number): BauCuaResult =>
   Jackpot,
 })
 
-function recordOf({ phase, id, result, bets }: Round<BauCuaResult>): PhaseRecord {
-  const totals = totalsOf(bets)
-  return {
-    Phrase: phase,
-    SessionID: id,
-    Result: phase === OpenPlate || phase === ShowResult ? result : null,
-    ...Object.fromEntries(totalNames.map(([name, gate]) => [name, totals.get(gate) ?? 0])),
-  }
-}
+const recordOf = ({ phase, id, result, bets }: Round<BauCuaResult>): PhaseRecord => ({
+  Phrase: phase,
+  SessionID: id,
+  Result: phase === OpenPlate || phase === ShowResult ? result : null,
+  ...namedSums(sumNames, bets),
+})
 
 const houseOf = (jackpot: () => number): HouseRules<BauCuaResult> => ({
   rules: bauCua,

@@ -1,5 +1,5 @@
 import { SubdomainName } from '#core/net/subdomains'
-import { totalNames } from '#games/tables/dragontiger/pushes'
+import { sumNames } from '#games/tables/dragontiger/pushes'
 import {
   DragonTigerBetSide,
   type DragonTigerResult,
@@ -7,7 +7,6 @@ import {
   dragonTiger,
   rankOf,
 } from '#games/tables/dragontiger/rules'
-import { totalsOf } from '#games/tables/kit/bets'
 import { anyCard, isCard } from '../chance'
 import { whole } from '../fields'
 import { writtenNow } from '../mails'
@@ -55,11 +54,8 @@ const house: HouseRules<DragonTigerResult> = {
   play: (gate, { Result }) => ({ BetSide: gate, Result }),
   dialect: stateDialect({
     showing: RESULT,
-    totals: ({ bets, id }) => {
-      const sums = totalsOf(bets)
-      const told = Object.fromEntries(totalNames.map(([name, gate]) => [name, sums.get(gate) ?? 0]))
-      return { ...told, IsShuffler: id % shoe === 0 }
-    },
+    sumNames,
+    more: ({ id }) => ({ IsShuffler: id % shoe === 0 }),
     betUser: (id, amount, gate, balance) => [amount, gate, id, balance],
     history: pastRounds,
   }),

@@ -1,4 +1,5 @@
 import { MethodHubOnName } from '#core/net/methods'
+import { type SumNames, type TableBet, totalsOf } from '#games/tables/kit/bets'
 import type { StateRecord } from '#games/tables/kit/statePushes'
 import type { Push } from '../../hub'
 import type { Dialect, Round } from './TableHouse'
@@ -6,15 +7,22 @@ import type { Dialect, Round } from './TableHouse'
 interface Forms<Result> {
   /** The phase in which the client may know the result. */
   showing: number
-  /** The sum of all bets on each gate, with the names that the server uses. */
-  totals(round: Round<Result>): object
+  sumNames: SumNames
+  /** What else the record of a round contains. */
+  more?(round: Round<Result>): object
   /** The values for another player's bet, in the order that the server uses. */
   betUser(id: number, amount: number, gate: number, balance: number): readonly number[]
   history(results: readonly Result[], firstId: number): unknown
 }
 
+/** The sum of all bets on each gate, with the names that the server uses. */
+export function namedSums(names: SumNames, bets: readonly TableBet[]) {
+  const sums = totalsOf(bets)
+  return Object.fromEntries(Object.entries(names).map(([name, gate]) => [name, sums.get(gate) ?? 0]))
+}
+
 /** For tables whose server sends phase, seconds and sums in one record. */
-export function stateDialect<Result>({ showing, totals, betUser, history }: Forms<Result>): Dialect<Result> {
+export function stateDialect<Result>({ showing, sumNames, more, betUser, history }: Forms<Result>): Dialect<Result> {
   const record = (round: Round<Result>): Push => {
     const told: StateRecord<Result> = {
       CurrentState: round.phase,
@@ -22,7 +30,7 @@ export function stateDialect<Result>({ showing, totals, betUser, history }: Form
       SessionID: round.id,
       Result: round.phase === showing ? round.result : null,
     }
-    return [MethodHubOnName.SESSION_INFO, { ...told, ...totals(round) }]
+    return [MethodHubOnName.SESSION_INFO, { ...told, ...namedSums(sumNames, round.bets), ...more?.(round) }]
   }
   return {
     phase: round => [record(round)],

@@ -1,34 +1,31 @@
 import type { Pushes } from '#core/net/HubSession'
 import { MethodHubOnName } from '#core/net/methods'
+import { readSums } from '../kit/bets'
 import type { LiveTable } from '../kit/LiveTable'
 import type { AccountRecord } from '../kit/seats'
 import { type BetRecord, betsOf } from '../kit/tablePushes'
 import { BauCuaBetSide, type BauCuaResult } from './rules'
 
-/** The server sends the sum of all bets on each gate under these names. */
-const totals = {
+export const sumNames = {
   TotalBetGourd: BauCuaBetSide.Gourd,
   TotalBetCrab: BauCuaBetSide.Crab,
   TotalBetFish: BauCuaBetSide.Fish,
   TotalBetChicken: BauCuaBetSide.Rooster,
   TotalBetShrimp: BauCuaBetSide.Lobster,
   TotalBetDeer: BauCuaBetSide.Deer,
-} as const
+}
 
 export type PhaseRecord = {
   Phrase: number | string
   SessionID: number
   Result?: BauCuaResult | null
-} & Partial<Record<keyof typeof totals, number>>
-
-export const totalNames = Object.entries(totals) as [keyof typeof totals, BauCuaBetSide][]
+} & Partial<Record<keyof typeof sumNames, number>>
 
 export function bauCuaPushes(table: LiveTable<BauCuaResult>): Pushes {
   const enter = (record: PhaseRecord) => {
     table.enter(record.Phrase, record.SessionID, { result: record.Result })
     // Some messages contain only the phase, without the sums.
-    if (record.TotalBetGourd !== undefined)
-      table.setTotals(new Map(totalNames.map(([name, gate]) => [gate, record[name] ?? 0])))
+    if (record.TotalBetGourd !== undefined) table.setTotals(readSums(sumNames, record))
   }
   return {
     [MethodHubOnName.SESSION_INFO]: enter,

@@ -12,6 +12,13 @@ export function totalsOf(bets: readonly TableBet[]): ReadonlyMap<number, number>
   return totals
 }
 
+/** The names under which a server sends the sum of all bets on each gate. */
+export type SumNames = Readonly<Record<string, number>>
+
+/** Reads these sums from the record of a round. */
+export const readSums = (names: SumNames, record: object): ReadonlyMap<number, number> =>
+  new Map(Object.entries(names).map(([name, gate]) => [gate, (record as Record<string, number>)[name] ?? 0]))
+
 export const sumOf = (bets: readonly { readonly value: number }[]) => bets.reduce((sum, { value }) => sum + value, 0)
 
 /** A bet that has not been sent yet. */

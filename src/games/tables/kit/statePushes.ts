@@ -1,5 +1,6 @@
 import type { Pushes } from '#core/net/HubSession'
 import { MethodHubOnName } from '#core/net/methods'
+import { readSums, type SumNames } from './bets'
 import type { LiveTable } from './LiveTable'
 import type { BetRecord } from './tablePushes'
 
@@ -12,27 +13,28 @@ export interface StateRecord<Result> {
   Result?: Result | null
 }
 
-interface Reading<Result> {
-  /** Reads the sum of all players' bets on each gate. */
-  totals(record: StateRecord<Result>): ReadonlyMap<number, number>
+type FourNumbers = [number, number, number, number]
+
+interface Reading {
+  sumNames: SumNames
   /** Reads another player's bet. The two servers send its values in different orders. */
-  betUser(args: readonly (number | string)[]): { id: number | string; amount: number; gate: number; balance: number }
+  betUser(...values: FourNumbers): { id: number; amount: number; gate: number; balance: number }
 }
 
 /** Handlers for tables whose server sends phase, seconds and sums in one record. */
-export const statePushes = <Result>(table: LiveTable<Result>, { totals, betUser }: Reading<Result>): Pushes => ({
+export const statePushes = <Result>(table: LiveTable<Result>, { sumNames, betUser }: Reading): Pushes => ({
   [MethodHubOnName.SESSION_INFO]: (record: StateRecord<Result>) => {
     const { CurrentState, SessionID, Ellapsed, Result } = record
     table.enter(CurrentState, SessionID, { result: Result, seconds: Number(Ellapsed) })
-    table.setTotals(totals(record))
+    table.setTotals(readSums(sumNames, record))
   },
   [MethodHubOnName.BET_OF_ACCOUNT]: (sums: Pick<BetRecord, 'BetSide' | 'BetValue'>[] | null) =>
     table.completeOwnBets(new Map((sums ?? []).map(({ BetSide, BetValue }) => [Number(BetSide), BetValue]))),
   [MethodHubOnName.BET_SUCCESS]: ({ BetValue, BetSide }: BetRecord, balance: number) =>
     table.taken(table.ownId, BetValue, BetSide, balance),
   [MethodHubOnName.BET_USER]: (...args: (number | string)[]) => {
-    const { id, amount, gate, balance } = betUser(args)
+    const { id, amount, gate, balance } = betUser(...(args.map(Number) as FourNumbers))
     // The server reports the player's own bets in "betSuccess".
-    if (Number(id) !== table.ownId) table.taken(id, amount, gate, balance)
+    if (id !== table.ownId) table.taken(id, amount, gate, balance)
   },
 })
