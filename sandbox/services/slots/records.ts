@@ -1,4 +1,5 @@
 import { getMultiplierByRoomId } from '#core/config/operations'
+import { BigWinnerType } from '#core/config/winners'
 import type { Account } from '../../accounts'
 import { writtenNow } from '../../mails'
 import { names } from '../../names'
@@ -11,8 +12,6 @@ interface Winner {
   PrizeValue: number
   CreatedDate: string
 }
-
-const winnerType = { bigWin: 1, jackpot: 2 }
 
 /** The history of a game that spins, and its lists of winners. The newest spin comes first. */
 export class SpinRecords {
@@ -50,8 +49,8 @@ export class SpinRecords {
   }
 
   winners(type: number): readonly Winner[] {
-    if (type === winnerType.bigWin) return this.bigWins
-    if (type === winnerType.jackpot) return this.jackpots
+    if (type === BigWinnerType.BIG_WIN) return this.bigWins
+    if (type === BigWinnerType.JACKPOT) return this.jackpots
     return [...this.jackpots, ...this.bigWins].sort((a, b) => b.SpinID - a.SpinID)
   }
 

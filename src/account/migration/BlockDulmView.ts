@@ -3,8 +3,8 @@ import { NoteDepth } from '#core/config/layers'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
 import { text } from '#engine/widgets/label'
-import { Countdown } from './Countdown'
 import { noticeText, noticeWindow } from './noticeLayout'
+import { TimeLimit } from './TimeLimit'
 
 const shownFrom = 30
 
@@ -24,7 +24,7 @@ export class BlockDulmView extends Component {
     })
     window.node.attach(this)
     window.node.attach(
-      new Countdown(
+      new TimeLimit(
         shownFrom + 1,
         left => this.showTime(left),
         () => this.onOpenURL(Config.newSite()),

@@ -5,15 +5,15 @@ import { Component } from '#engine/component'
 import { device } from '#engine/device'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
-import { Countdown } from './Countdown'
 import { noticeText, noticeWindow } from './noticeLayout'
+import { TimeLimit } from './TimeLimit'
 
 const seconds = 20
 
 /** Shown when the page's host is no longer in use. It opens the new host, where the player stays signed in. */
 export class DomainView extends Component {
   private readonly lbTime = noticeText('')
-  private readonly countdown = new Countdown(
+  private readonly countdown = new TimeLimit(
     seconds,
     left => this.showTime(left),
     () => this.redirectNewDomain(),

@@ -1,7 +1,7 @@
 import { LoginController } from '#core/controllers/LoginController'
+import { lastDays } from '#core/kit/lastDays'
 import { type Column, moneyColumn, rankColumn } from '#core/kit/records/columns'
 import { readAnswer } from '#core/net/answer'
-import { Tool } from '#core/tool'
 import type { FrameName } from '#engine/frames'
 import { GetEventTopVPCommand, standingOf, type TopVPEntry } from './honours'
 import type { Ranking } from './ranking'
@@ -51,13 +51,6 @@ export const dayColumns: readonly Column<TopVPEntry>[] = (
     { title: 'VP', width: 130, align: 'right', text: ({ VPStr }) => VPStr },
   ] satisfies Column<TopVPEntry>[]
 ).map(coloured)
-
-/** Today and the six days before it. */
-export const lastDays = () =>
-  Array.from({ length: 7 }, (_, ago) => {
-    const day = Tool.getLocalDateNow(ago)
-    return { value: day, text: day }
-  })
 
 const honours = async (day: string | undefined, isShown: (entry: TopVPEntry) => boolean) =>
   readAnswer(await GetEventTopVPCommand.execute({ DateEvent: day ?? '' }), reply => ({

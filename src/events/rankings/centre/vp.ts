@@ -1,10 +1,11 @@
+import { lastDays } from '#core/kit/lastDays'
 import { type Column, markedNameColumn, moneyColumn, rankColumn } from '#core/kit/records/columns'
 import { readAnswer } from '#core/net/answer'
 import { portalRead } from '#core/net/command'
 import { Tool } from '#core/tool'
 import type { TopVPEntry } from '../honours'
 import type { Ranking } from '../ranking'
-import { dayColumns, lastDays, mainColumns } from '../vp'
+import { dayColumns, mainColumns } from '../vp'
 import { event, number, rule } from './shared'
 
 interface VPRow {

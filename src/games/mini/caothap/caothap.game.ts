@@ -1,13 +1,11 @@
 import { sheetLoader } from '#core/kit/play/sheetLoader'
+import { connected } from '../kit/connected'
 import { CaoThapView } from './CaoThapView'
 import { openCaoThap } from './openCaoThap'
 
 export const load = sheetLoader(['minigames', 'cards', 'table'])
 
 export function create() {
-  const { game, connection: line } = openCaoThap()
-  const view = new CaoThapView(game)
-  view.node.attach(line)
-  line.open()
-  return view
+  const { game, connection } = openCaoThap()
+  return connected(new CaoThapView(game), connection)
 }

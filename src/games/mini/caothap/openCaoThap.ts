@@ -13,7 +13,6 @@ import {
   type StartResult,
 } from './HighLowGame'
 
-/** Creates the game and its connection. Attach the connection to the window: it closes together with it. */
 export function openCaoThap() {
   const connection: GameConnection = new GameConnection({
     hub: HubName.CaoThapHub,

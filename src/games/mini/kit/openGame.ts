@@ -5,10 +5,7 @@ import { MethodHubOnName } from '#core/net/methods'
 import { type RoomRecord, SpinGame } from './SpinGame'
 import type { SpinResult, SpinRules } from './SpinRules'
 
-/**
- * Creates a game and its connection. Attach the connection to the game's window: it closes together with it. `pushes`
- * handles what only this game's server sends.
- */
+/** Creates a game and its connection. `pushes` handles what only this game's server sends. */
 export function openGame<Choice, Result extends SpinResult>(rules: SpinRules<Choice, Result>, pushes: Pushes = {}) {
   const connection: GameConnection = new GameConnection({
     hub: rules.hub,

@@ -1,4 +1,5 @@
 import { sheetLoader } from '#core/kit/play/sheetLoader'
+import { connected } from '../kit/connected'
 import { openGame } from '../kit/openGame'
 import { MiniPokerView } from './MiniPokerView'
 import { miniPoker } from './rules'
@@ -6,9 +7,6 @@ import { miniPoker } from './rules'
 export const load = sheetLoader(['minigames', 'cards', 'table'])
 
 export function create() {
-  const { game, connection: line } = openGame(miniPoker)
-  const view = new MiniPokerView(game)
-  view.node.attach(line)
-  line.open()
-  return view
+  const { game, connection } = openGame(miniPoker)
+  return connected(new MiniPokerView(game), connection)
 }

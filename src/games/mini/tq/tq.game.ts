@@ -1,5 +1,6 @@
 import { sheetLoader } from '#core/kit/play/sheetLoader'
 import { MethodHubOnName } from '#core/net/methods'
+import { connected } from '../kit/connected'
 import { openGame } from '../kit/openGame'
 import { BombRace } from './BombRace'
 import { tq } from './rules'
@@ -13,8 +14,5 @@ export function create() {
     [MethodHubOnName.X_BOOM]: (_: unknown, multiplier: number, total: number) =>
       race.updateBoomInfo({ multiplier, total }),
   })
-  const view = new TQView(game, race)
-  view.node.attach(connection)
-  connection.open()
-  return view
+  return connected(new TQView(game, race), connection)
 }

@@ -1,3 +1,4 @@
+import type { BigWinnerType } from '#core/config/winners'
 import type { Answer } from '#core/net/answer'
 import { portalRead } from '#core/net/command'
 import { getSubDomainByHub } from '#core/net/hubs'
@@ -22,9 +23,6 @@ export interface WinnerRecord {
   PrizeValue: number
   CreatedDate: string
 }
-
-export const BigWinnerType = { ALL: 0, BIG_WIN: 1, JACKPOT: 2 } as const
-export type BigWinnerType = (typeof BigWinnerType)[keyof typeof BigWinnerType]
 
 const top = 50
 

@@ -1,8 +1,9 @@
+import { BigWinnerType } from '#core/config/winners'
 import { moneyColumn, nameColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import type { SlotTheme } from '../theme'
-import { BigWinnerType, recordsOf, type WinnerRecord } from './commands'
+import { recordsOf, type WinnerRecord } from './commands'
 
 /** The players who have won a jackpot in this game, and those with other big wins. */
 export function slotsLeaderboardView(theme: SlotTheme) {

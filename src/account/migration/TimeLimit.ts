@@ -2,7 +2,7 @@ import { Component } from '#engine/component'
 import { now } from '#engine/wallclock'
 
 /** Counts down to a time. It uses the clock, so it is right also in a hidden tab. */
-export class Countdown extends Component {
+export class TimeLimit extends Component {
   private endsAt = 0
 
   constructor(
