@@ -34,6 +34,9 @@ export interface Pin {
   bottom?: number
 }
 
+/** Keeps a node as large as its parent. */
+export const everywhere: Pin = { left: 0, right: 0, top: 0, bottom: 0 }
+
 /** A node, or a component that stands for its node. */
 export type Child = Node | Component | null | false | undefined
 

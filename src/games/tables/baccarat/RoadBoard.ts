@@ -1,6 +1,5 @@
 import { Component } from '#engine/component'
 import type { FrameName } from '#engine/frames'
-import { row } from '#engine/layout'
 import { Node } from '#engine/node'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
@@ -9,6 +8,7 @@ import { scrollView } from '#engine/widgets/scrollView'
 import type { Point } from '#games/kit/ChipLayer'
 import { runsOf } from '#games/kit/charts/runs'
 import { type RoadMark, RoadView, roadFrame } from '../kit/RoadView'
+import { markDot, RoadCounts, roadBoard } from '../kit/roadBoard'
 import { BacaratBetSite } from './rules'
 
 /** A past round in the form that "gameHistory" sends. */
@@ -25,10 +25,11 @@ const marks: Readonly<Record<number, RoadMark>> = {
   [BacaratBetSite.BANKER]: { colour: 'red', letter: 'B' },
 }
 
+const sides = Object.values(marks)
+
 const bigRoad = { columns: 12, rows: 5, step: 26 }
 /** Both roads have the same middle, as the player sees one of them at a time. */
 const roadMiddle = 22
-const inside = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** A spot at a corner means a pair: blue for the player, red for the banker. */
 function roundDot({ HandValue, IsPlayerPair, IsBankerPair }: RoadRecord, { colour }: RoadMark, place: Point) {
@@ -89,43 +90,26 @@ class BigRoad extends Component {
 export class RoadBoard extends Component {
   private readonly road = new RoadView({ columns: 10, rows: 4, step: 32, y: roadMiddle })
   private readonly big = new BigRoad()
-  private readonly counts = Object.values(marks).map(mark => ({ mark, count: text('0', 'strong', { size: 22 }) }))
+  private readonly counts = new RoadCounts(
+    sides.map(mark => markDot(mark, 28)),
+    { gap: 20, x: -34 },
+  )
 
   constructor() {
     super()
-    const totals = this.counts.map(({ mark, count }) =>
-      row({ gap: 5 }, [
-        new Node({
-          width: 28,
-          height: 28,
-          children: [
-            picture(roadFrame(mark.colour), { width: 28, height: 28 }),
-            text(mark.letter, 'tag', { size: 18 }),
-          ],
-        }),
-        count,
-      ]),
-    )
     const more = iconButton({ icon: 'icon-bar-chart', iconSize: 40, width: 72, caption: 'Soi cầu', x: 134, y: -68 })
     more.onPress = () => {
       this.road.node.active = !this.road.node.active
       this.big.show(!this.road.node.active)
     }
-    new Node({
-      z: 5,
-      x: 518,
-      y: -284,
-      width: 344,
-      height: 190,
-      children: [picture('well', { pin: inside }), this.road, this.big, row({ gap: 20, x: -34, y: -68 }, totals), more],
-    }).attach(this)
+    roadBoard([this.road, this.big, this.counts, more], { z: 5 }).attach(this)
   }
 
   draw(records: readonly RoadRecord[]) {
     if (records.length === 0) return
     const shown = records.slice(0, this.road.places).flatMap(({ BigGateIDWin }) => marks[BigGateIDWin] ?? [])
     this.road.show(shown)
-    for (const { mark, count } of this.counts) count.text = String(shown.filter(one => one === mark).length)
+    this.counts.show(sides.map(mark => shown.filter(one => one === mark).length))
     this.big.draw(records)
   }
 }

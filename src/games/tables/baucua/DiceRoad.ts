@@ -2,10 +2,8 @@ import { portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { Component } from '#engine/component'
 import { numberedFrame } from '#engine/frames'
-import { row } from '#engine/layout'
-import { Node } from '#engine/node'
-import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
+import { RoadCounts, roadBoard } from '../kit/roadBoard'
 import { BauCuaBetSide } from './rules'
 
 export interface DiceRecord {
@@ -21,7 +19,7 @@ const facesOf = ({ FirstDice, SecondDice, ThirdDice }: DiceRecord) => [FirstDice
 const sides = Object.values(BauCuaBetSide)
 
 /** Counts how often each face came up, in the order of the faces. Values that are no face are ignored. */
-export const faceCounts = (records: readonly DiceRecord[]) => {
+function faceCounts(records: readonly DiceRecord[]) {
   const faces = records.flatMap(facesOf)
   return sides.map(side => faces.filter(face => face === side).length)
 }
@@ -43,24 +41,14 @@ export class DiceRoad extends Component {
     ),
   )
   private isDrawn = false
-  private readonly counts = sides.map(() => text('0', 'strong', { size: 19 }))
+  private readonly counts = new RoadCounts(
+    sides.map(side => picture(numberedFrame('baucua-animal', side), { width: 24, height: 24 })),
+    { gap: 5 },
+  )
 
   constructor() {
     super()
-    const totals = sides.map((side, i) =>
-      row({ gap: 2 }, [picture(numberedFrame('baucua-animal', side), { width: 24, height: 24 }), this.counts[i]!]),
-    )
-    new Node({
-      x: 518,
-      y: -284,
-      width: 344,
-      height: 190,
-      children: [
-        picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
-        ...this.cells.flat(),
-        row({ gap: 5, y: -68 }, totals),
-      ],
-    }).attach(this)
+    roadBoard([...this.cells.flat(), this.counts]).attach(this)
   }
 
   protected override onLoad() {
@@ -86,7 +74,6 @@ export class DiceRoad extends Component {
         die.node.opacity = column === 0 ? 255 : 170
       }
     }
-    const counts = faceCounts(records)
-    for (const [i, count] of this.counts.entries()) count.text = String(counts[i])
+    this.counts.show(faceCounts(records))
   }
 }
