@@ -1,7 +1,4 @@
 import type { BigWinnerType } from '#core/config/winners'
-import { moneyColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
-import { recordList } from '#core/kit/records/RecordList'
-import { recordPopup } from '#core/kit/records/recordPopup'
 import { portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { Tool } from '#core/tool'
@@ -12,7 +9,7 @@ import { SelectBetLinesView } from '#games/kit/lines/SelectBetLinesView'
 import { payWindow } from '../kit/payWindow'
 import type { SpinGame } from '../kit/SpinGame'
 import type { ReelResult } from '../reels/ReelView'
-import { detailPopup, type PlayRecord, type WinnerRecord, winnersPopup } from '../reels/records'
+import { type PlayRecord, pastSpins, type WinnerRecord, winnersPopup } from '../reels/records'
 import { jackpotSymbol, look, pays, shapes } from './rules'
 
 interface LinePlay extends PlayRecord {
@@ -42,36 +39,17 @@ const help = () =>
     'Chọn phòng, chọn các dòng muốn chơi rồi bấm QUAY. Tiền thắng tính theo mức cược của mỗi dòng.',
   )
 
-const history = (openDetail: (play: PlayRecord) => void) =>
-  recordPopup({
-    title: 'LỊCH SỬ',
-    list: recordList<LinePlay>({
-      columns: [
-        sessionColumn(play => play.SpinID),
-        timeColumn(play => play.CreatedDate, { width: 140, text: play => Tool.convertUTCTimeNew(play.CreatedDate) }),
-        moneyColumn('Phòng', play => play.BetValue, { width: 130 }),
-        { title: 'Số dòng', width: 110, align: 'right', text: play => String(play.TotalLines) },
-        moneyColumn('Tổng cược', play => play.TotalBetValue),
-        winColumn('Thắng', play => play.TotalPrizeValue, { width: undefined }),
-      ],
-      rowHeight: 68,
-      load: () => Dader77GetHistoryCommand.execute({ top }),
-      press: openDetail,
-      empty: { icon: 'icon-scroll', text: 'Bạn chưa quay lần nào' },
-    }),
-  })
-
 /** Functions that create the game's popups. `popups` is the host that will call them. */
 export function dader77Popups(game: SpinGame<readonly number[], ReelResult>, popups: PopupHost) {
-  let play: PlayRecord | null = null
   return {
     help,
-    history: () =>
-      history(chosen => {
-        play = chosen
-        popups.createSessionDetailView()
-      }),
-    sessionDetail: () => detailPopup(look, play!),
+    ...pastSpins<LinePlay>({
+      look,
+      popups,
+      load: () => Dader77GetHistoryCommand.execute({ top }),
+      room: play => Tool.formatNumber(play.BetValue),
+      lines: play => play.TotalLines,
+    }),
     top: () => winnersPopup(type => Dader77GetTopCommand.execute({ top, type })),
     betLines: () =>
       new SelectBetLinesView({

@@ -5,6 +5,7 @@ import {
   moneyColumn,
   nameColumn,
   rankColumn,
+  sessionColumn,
   timeColumn,
   winColumn,
 } from '#core/kit/records/columns'
@@ -12,6 +13,7 @@ import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { type Answer, readAnswer } from '#core/net/answer'
 import { Tool } from '#core/tool'
+import type { PopupHost } from '#core/windows/PopupHost'
 import { grid } from '#engine/layout'
 import { Node } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
@@ -98,4 +100,38 @@ function pastReels({ symbols }: ReelLook, { SlotsData, KernelData }: PlayRecord)
   })
 }
 
-export const detailPopup = (look: ReelLook, play: PlayRecord) => spinDetail(pastReels(look, play), play)
+interface PastSpins<Play> {
+  look: ReelLook
+  /** The host that opens these popups. */
+  popups: PopupHost
+  load(): Promise<Answer<readonly Play[]>>
+  room(play: Play): string
+  lines(play: Play): number
+}
+
+/** The popups with the player's past spins: the list, and the symbols of the spin that he presses there. */
+export function pastSpins<Play extends PlayRecord>({ look, popups, load, room, lines }: PastSpins<Play>) {
+  let pressed: Play
+  const history = () =>
+    recordPopup({
+      title: 'LỊCH SỬ',
+      list: recordList<Play>({
+        columns: [
+          sessionColumn(play => play.SpinID),
+          timeColumn(play => play.CreatedDate, { width: 140, text: play => Tool.convertUTCTimeNew(play.CreatedDate) }),
+          { title: 'Phòng', width: 130, align: 'right', text: room },
+          { title: 'Số dòng', width: 110, align: 'right', text: play => String(lines(play)) },
+          moneyColumn('Tổng cược', play => play.TotalBetValue),
+          winColumn('Thắng', play => play.TotalPrizeValue, { width: undefined }),
+        ],
+        rowHeight: 68,
+        load,
+        press: play => {
+          pressed = play
+          popups.createSessionDetailView()
+        },
+        empty: { icon: 'icon-scroll', text: 'Bạn chưa quay lần nào' },
+      }),
+    })
+  return { history, sessionDetail: () => spinDetail(pastReels(look, pressed), pressed) }
+}

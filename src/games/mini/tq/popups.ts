@@ -1,12 +1,9 @@
 import type { BigWinnerType } from '#core/config/winners'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { PagedHelp } from '#core/kit/play/PagedHelp'
-import { moneyColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
-import { recordList } from '#core/kit/records/RecordList'
-import { recordPopup } from '#core/kit/records/recordPopup'
+import { readAnswer } from '#core/net/answer'
 import { portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
-import { Tool } from '#core/tool'
 import type { PopupHost } from '#core/windows/PopupHost'
 import { numberedFrame } from '#engine/frames'
 import { Node } from '#engine/node'
@@ -14,7 +11,7 @@ import { picture } from '#engine/widgets/picture'
 import { linesGrid } from '#games/kit/lines/linesGrid'
 import { payTable } from '../kit/payWindow'
 import { lineShapes } from '../reels/lines'
-import { detailPopup, type PlayRecord, type WinnerRecord, winnersPopup } from '../reels/records'
+import { type PlayRecord, pastSpins, type WinnerRecord, winnersPopup } from '../reels/records'
 import { look, multipliers, pays } from './rules'
 
 /** This server writes `SpinId` where others write `SpinID`. */
@@ -63,37 +60,21 @@ const help = () =>
 
 const betLines = () => popupWindow({ title: '27 DÒNG', size: 'fit', content: linesGrid(shapes) })
 
-const history = (openDetail: (play: SpinRow) => void) =>
-  recordPopup({
-    title: 'LỊCH SỬ',
-    list: recordList<SpinRow>({
-      columns: [
-        sessionColumn(play => play.SpinId),
-        timeColumn(play => play.CreatedDate, { width: 140, text: play => Tool.convertUTCTimeNew(play.CreatedDate) }),
-        { title: 'Phòng', width: 110, align: 'right', text: () => '-' },
-        { title: 'Số dòng', width: 110, align: 'right', text: () => String(look.lines) },
-        moneyColumn('Tổng cược', play => play.TotalBetValue),
-        winColumn('Thắng', play => play.TotalPrizeValue, { width: undefined }),
-      ],
-      rowHeight: 68,
-      load: () => TQGetHistoryCommand.execute({ top }),
-      press: openDetail,
-      empty: { icon: 'icon-scroll', text: 'Bạn chưa quay lần nào' },
-    }),
-  })
-
 /** Functions that create the game's popups. `popups` is the host that will call them. */
 export function tqPopups(popups: PopupHost) {
-  let play: SpinRow | null = null
   return {
     help,
     betLines,
-    history: () =>
-      history(chosen => {
-        play = chosen
-        popups.createSessionDetailView()
-      }),
-    sessionDetail: () => detailPopup(look, { ...play!, SpinID: play!.SpinId }),
+    ...pastSpins({
+      look,
+      popups,
+      load: async () =>
+        readAnswer(await TQGetHistoryCommand.execute({ top }), plays =>
+          plays.map(({ SpinId, ...play }) => ({ ...play, SpinID: SpinId })),
+        ),
+      room: () => '-',
+      lines: () => look.lines,
+    }),
     top: () => winnersPopup(type => TQGetTopCommand.execute({ top, type })),
   }
 }
