@@ -4,7 +4,7 @@ import { AccountController } from '#core/controllers/AccountController'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { passes, submit } from '#core/kit/form'
 import { PopupController } from '#core/popups/PopupController'
-import { requestCode } from '#core/session/codes'
+import { askForCode, requestCode } from '#core/session/codes'
 import { thisDevice } from '#core/session/thisDevice'
 import { Component } from '#engine/component'
 import { maskedNumber } from '../kit/numbers'
@@ -70,9 +70,7 @@ export class TeleSafeView extends Component {
   }
 
   private getOTPDeleteTeleSafeClicked() {
-    const { unlinkCode } = this.ui
-    unlinkCode.begin()
-    void requestCode(unlinkCode.channel)
+    askForCode(this.ui.unlinkCode)
   }
 
   private async confirmDeleteTeleSafeClicked() {

@@ -3,7 +3,7 @@ import { DDNATransactionName } from '#core/analytics/names'
 import { AccountTab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { PopupController } from '#core/popups/PopupController'
-import { onlyCodeChannel, requestCode } from '#core/session/codes'
+import { askForCode, onlyCodeChannel } from '#core/session/codes'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { showOnly } from '../kit/showOnly'
@@ -50,9 +50,7 @@ export class LoanView extends Component {
   }
 
   private getOTPClicked() {
-    const { otp } = this.ui
-    otp.begin()
-    void requestCode(otp.channel)
+    askForCode(this.ui.otp)
   }
 
   private async loanClicked() {

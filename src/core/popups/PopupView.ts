@@ -3,7 +3,7 @@ import { NoteDepth } from '#core/config/layers'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LocationController } from '#core/location/LocationController'
 import { HubError } from '#core/net/hubErrors'
-import { onlyCodeChannel, requestCode } from '#core/session/codes'
+import { askForCode, onlyCodeChannel } from '#core/session/codes'
 import { LogoutCommand } from '#core/session/commands'
 import { cleanUpSession } from '#core/session/logout'
 import { playCue } from '#core/sound/cues'
@@ -190,9 +190,7 @@ export class PopupView extends Component implements SystemPopups {
   }
 
   private getOTPClicked() {
-    const { field } = this.otp
-    field.begin()
-    void requestCode(field.channel)
+    askForCode(this.otp.field)
   }
 
   // Other popups

@@ -31,6 +31,12 @@ export async function requestCode(channel: OTPType, appAccount = ''): Promise<bo
   return false
 }
 
+/** Requests a code in the way that the player has chosen in the field, and starts the waiting time. */
+export function askForCode(field: { readonly channel: OTPType; begin(): void }) {
+  field.begin()
+  void requestCode(field.channel)
+}
+
 /** The only way in which this player can receive codes. Null when he has linked the code app: then he can choose. */
 export function onlyCodeChannel(usual: OTPType = OTPType.SMS): OTPType | null {
   if (Config.isAlternateEdition()) return OTPType.TELE_SAFE

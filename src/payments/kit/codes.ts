@@ -2,7 +2,7 @@ import { OTPType } from '#core/config/otp'
 import { LoginController } from '#core/controllers/LoginController'
 import type { OtpField } from '#core/kit/OtpField'
 import { PopupController } from '#core/popups/PopupController'
-import { openCodeBot, requestCode } from '#core/session/codes'
+import { askForCode, openCodeBot } from '#core/session/codes'
 
 /**
  * Requests a one-time code in the chosen way. The player needs a confirmed phone number. The bot sends its codes itself,
@@ -13,10 +13,4 @@ export function getCode(field: OtpField) {
     return PopupController.showMessageError('Bạn chưa xác thực số điện thoại.')
   if (field.channel !== OTPType.TELEGRAM) askForCode(field)
   else if (openCodeBot()) field.begin()
-}
-
-/** Requests a code from the portal, in any way. */
-export function askForCode(field: OtpField) {
-  field.begin()
-  void requestCode(field.channel)
 }

@@ -2,7 +2,7 @@ import { submit } from '#core/kit/form'
 import { mainButton } from '#core/kit/formGrid'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { PopupController } from '#core/popups/PopupController'
-import { onlyCodeChannel, requestCode } from '#core/session/codes'
+import { askForCode, onlyCodeChannel } from '#core/session/codes'
 import { Component } from '#engine/component'
 import { row } from '#engine/layout'
 import { backButton } from '../../kit/formButtons'
@@ -56,9 +56,7 @@ export class UpdateUsernameView extends Component {
   }
 
   private getOTPClicked() {
-    const { otp } = this.ui
-    otp.begin()
-    void requestCode(otp.channel)
+    askForCode(this.ui.otp)
   }
 
   private async updateFBInfoClicked() {

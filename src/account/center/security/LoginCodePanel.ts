@@ -4,7 +4,7 @@ import { LoginController } from '#core/controllers/LoginController'
 import { submit } from '#core/kit/form'
 import { mainButton } from '#core/kit/formGrid'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
-import { requestCode } from '#core/session/codes'
+import { askForCode } from '#core/session/codes'
 import { Component } from '#engine/component'
 import { dropdown } from '#engine/widgets/dropdown'
 import { text } from '#engine/widgets/label'
@@ -77,9 +77,7 @@ export class LoginCodePanel extends Component {
   }
 
   private getOTPDeActiveLoginSecurityClicked() {
-    const { field } = this.ui
-    field.begin()
-    void requestCode(field.channel)
+    askForCode(this.ui.field)
   }
 
   private async confirmDeActiveClicked() {

@@ -3,7 +3,7 @@ import { Config } from '#core/config'
 import { OTPType } from '#core/config/otp'
 import { LoginController } from '#core/controllers/LoginController'
 import { submit } from '#core/kit/form'
-import { openCodeBot, requestCode } from '#core/session/codes'
+import { askForCode, openCodeBot } from '#core/session/codes'
 import { Component } from '#engine/component'
 import { fullNumber, maskedNumber } from '../../kit/numbers'
 import { showOnly } from '../../kit/showOnly'
@@ -73,8 +73,7 @@ export class PhonePanel extends Component {
   private getOTPUpdatePhoneClicked() {
     const { field } = this.ui.code
     if (field.channel !== OTPType.SMS) return openCodeBot()
-    field.begin()
-    void requestCode(field.channel)
+    askForCode(field)
   }
 
   private async updatePhoneNumberClicked() {
@@ -87,9 +86,7 @@ export class PhonePanel extends Component {
   }
 
   private getOTPDeletePhoneClicked() {
-    const { field } = this.ui.removal
-    field.begin()
-    void requestCode(field.channel)
+    askForCode(this.ui.removal.field)
   }
 
   private async confirmDeletePhoneClicked() {
