@@ -14,8 +14,7 @@ export async function claim(send: () => Promise<Answer<{ Balance?: number }>>, c
   PopupController.showMessage(answer.message)
   const { Balance } = answer.data
   if (Balance !== undefined) {
-    BalanceController.updateRealBalance(Balance)
-    BalanceController.updateBalance(Balance)
+    BalanceController.setBalance(Balance)
   }
   return true
 }

@@ -66,6 +66,17 @@ class Balances {
     for (const view of [...this.balanceViews]) view.updateBalance(value)
   }
 
+  /** Stores a new balance and shows it. */
+  setBalance(value: number) {
+    this.updateRealBalance(value)
+    this.updateBalance(value)
+  }
+
+  /** Shows the stored balance. */
+  showBalance() {
+    this.updateBalance(this.balance)
+  }
+
   /** From now on the labels do not change, until `release` is called. */
   hold(owner: object) {
     this.holders.add(owner)

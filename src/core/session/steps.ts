@@ -11,8 +11,7 @@ import { LogoutOrder, onLogout } from './logout'
 /** What the core does when the player signs out. */
 export function registerLogoutSteps() {
   onLogout(LogoutOrder.BALANCE, () => {
-    BalanceController.updateRealBalance(0)
-    BalanceController.updateBalance(0)
+    BalanceController.setBalance(0)
   })
   onLogout(LogoutOrder.TOKEN, () => ServerConnector.setToken(null))
   onLogout(LogoutOrder.GAMES, () => LobbyController.destroyAllMiniGameView())

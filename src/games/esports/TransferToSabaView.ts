@@ -89,8 +89,7 @@ export class TransferToSabaView extends Component {
     })
     if (!answer) return
     PopupController.showMessage(answer.message)
-    BalanceController.updateRealBalance(answer.data.Balance)
-    BalanceController.updateBalance(answer.data.Balance)
+    BalanceController.setBalance(answer.data.Balance)
     if (this.alive) this.showCoin(answer.data.EsportBalance)
   }
 

@@ -162,7 +162,7 @@ export class DiceController {
   playEffectWin(award: number) {
     this.resultCover.whenSeen(() => {
       this.tell(view => view.playEffectWin?.(award))
-      BalanceController.updateBalance(BalanceController.getBalance())
+      BalanceController.showBalance()
     })
   }
 

@@ -133,8 +133,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     [MethodHubOnName.BET_SUCCESS]: ({ BetSide, BetValue }: OwnBet, balance: number) => {
       this.say('Đặt cược thành công!')
       this.controller.updateBetInfo(BetSide, BetValue)
-      BalanceController.updateRealBalance(balance)
-      BalanceController.updateBalance(balance)
+      BalanceController.setBalance(balance)
     },
     [MethodHubOnName.WIN_RESULT]: (win: WinResult) => this.onWin(win),
     [MethodHubOnName.EVENT_RETURN_CANCUA_TAIXIU]: ({ BetSide, AmountAfterRefund, Award, Balance }: ReturnedBet) => {

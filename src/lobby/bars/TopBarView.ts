@@ -89,8 +89,7 @@ export class TopBarView extends Component implements TopBar {
     ui.rank.text = `VIP ${vipLevel(account.VP, next)}`
     ui.id.text = `ID: ${account.AccountID}`
     ui.profile.caption = `Hồ sơ: ${account.AccountName}, ${Tool.formatNumber(account.Balance)} ZOL`
-    BalanceController.updateRealBalance(account.Balance)
-    BalanceController.updateBalance(account.Balance)
+    BalanceController.setBalance(account.Balance)
     this.refreshAvatar()
   }
 

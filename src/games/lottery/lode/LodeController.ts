@@ -93,8 +93,7 @@ export class LodeController extends Emitter<LodeEvents> {
   private onBetSuccess(bet: BetRecord, balance: number) {
     this.owed = Math.max(this.owed - 1, 0)
     PopupController.showMessage('ĐẶT CỬA THÀNH CÔNG!')
-    BalanceController.updateRealBalance(balance)
-    BalanceController.updateBalance(balance)
+    BalanceController.setBalance(balance)
     this.emit('ownBet', bet)
   }
 

@@ -197,7 +197,7 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
   }
 
   onStart(result: StartResult) {
-    this.takeBalance(result.Balance)
+    BalanceController.setBalance(result.Balance)
     this.emit('jackpot', result.JackPot)
     this.set(noGame)
     this.deal(result)
@@ -214,14 +214,14 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
   }
 
   onCollected({ PrizeMoney, Balance, JP }: CollectResult) {
-    this.takeBalance(Balance)
+    BalanceController.setBalance(Balance)
     this.emit('jackpot', JP)
     this.set({ end: { isLost: false, prize: PrizeMoney } })
     this.finish()
   }
 
   onJackpotWon({ MoneyWinJP, Balance, IntJackpot }: JackpotWinResult) {
-    this.takeBalance(Balance)
+    BalanceController.setBalance(Balance)
     this.emit('jackpot', IntJackpot)
     this.emit('jackpotWon', MoneyWinJP)
   }
@@ -260,7 +260,7 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
 
   private finish() {
     cancelTimers(this)
-    BalanceController.updateBalance(BalanceController.getBalance())
+    BalanceController.showBalance()
     this.set({ phase: 'over', isAsked: false })
     after(this, showingEnd, () => this.reset())
   }
@@ -268,11 +268,6 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
   private reset() {
     cancelTimers(this)
     this.set(noGame)
-  }
-
-  private takeBalance(balance: number) {
-    BalanceController.updateRealBalance(balance)
-    BalanceController.updateBalance(balance)
   }
 
   private set(change: Partial<HighLowState>) {

@@ -193,7 +193,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
     BalanceController.updateRealBalance(result.Balance)
     this.emit('jackpot', result.Jackpot)
     // Nobody waits for this result any more, for example after a lost connection. Only the balance is used.
-    if (this.state.phase !== 'asked') return BalanceController.updateBalance(BalanceController.getBalance())
+    if (this.state.phase !== 'asked') return BalanceController.showBalance()
     cancelTimers(this)
     this.result = result
     this.set({ phase: 'turning' })
@@ -220,7 +220,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
     this.alive = false
     this.forgetListeners()
     // The balance labels were waiting for the columns to stop.
-    if (this.state.phase === 'turning') BalanceController.updateBalance(BalanceController.getBalance())
+    if (this.state.phase === 'turning') BalanceController.showBalance()
   }
 
   // What the views report
@@ -234,7 +234,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
     const { afterBigWin, afterWin, afterLoss } = rules.times
     const pace = { jackpot: afterBigWin, big: afterBigWin, win: afterWin, none: afterLoss }[kind]
     const seconds = pace[isFast ? 1 : 0]
-    BalanceController.updateBalance(BalanceController.getBalance())
+    BalanceController.showBalance()
     this.set({ phase: 'idle', ...(kind === 'jackpot' && { isAuto: false }) })
     this.setFreeSpins(rules.freeSpinsOf?.(result) ?? result.EventFreeSpin)
     this.emit('end', { kind, prize: rules.prizeOf(result), result, seconds })

@@ -231,7 +231,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
 
   private showBalance() {
     this.isWinHidden = false
-    BalanceController.updateBalance(BalanceController.getBalance())
+    BalanceController.showBalance()
   }
 
   /** The server may send the result with the phase or later, and may send it several times. */
@@ -270,7 +270,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   join(account: AccountRecord) {
     const own = playerOf(this.ownId, account)
     this.set({ seats: this.state.seats.with(0, own), isConnected: true })
-    this.takeBalance(account.Balance)
+    BalanceController.setBalance(account.Balance)
   }
 
   seatPlayers(list: readonly SeatRecord[]) {
@@ -292,7 +292,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
       this.waiting.push(bet)
       return
     }
-    this.takeBalance(balance)
+    BalanceController.setBalance(balance)
     this.add([bet])
   }
 
@@ -386,11 +386,6 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   end() {
     this.resultCover.reveal()
     this.forgetListeners()
-  }
-
-  private takeBalance(balance: number) {
-    BalanceController.updateRealBalance(balance)
-    BalanceController.updateBalance(balance)
   }
 
   private set(change: Partial<TableState<Result>>) {
