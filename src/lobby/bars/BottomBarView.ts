@@ -1,10 +1,10 @@
 import { AccountTab, HistoryTab, X2Tab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
-import { LoginController } from '#core/controllers/LoginController'
 import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { bottomBarLayout } from './bottomBarLayout'
 import { shops } from './shops'
+import { signedIn } from './signedIn'
 
 /** The buttons at the lower edge of the lobby. */
 export class BottomBarView extends Component {
@@ -20,9 +20,6 @@ export class BottomBarView extends Component {
 
   protected override onLoad() {
     const { ui } = this
-    const signedIn = (run: () => void) => () => {
-      if (LoginController.checkLogin()) run()
-    }
     ui.cashOut.onPress = signedIn(shops.cashOut)
     ui.agency.onPress = signedIn(shops.agency)
     ui.vip.onPress = signedIn(() => LobbyController.createAccountView(AccountTab.VIP))

@@ -14,14 +14,11 @@ import { tween } from '#engine/tween'
 import { destinations, firstEvent } from '../destinations'
 import { TreasureMINIView } from '../events/TreasureMINIView'
 import { shops } from './shops'
+import { signedIn } from './signedIn'
 import { topBarLayout } from './topBarLayout'
 
 /** The number of unread mails is requested but not shown, because the portal counts these requests. */
 const MailUnReadCommand = portalRead('api/System/MailUnRead')
-
-const signedIn = (run: () => void) => () => {
-  if (LoginController.checkLogin()) run()
-}
 
 export interface TopBarProps {
   /** True for a second bar inside a game's window. It shows the account, but the lobby does not control it. */
