@@ -1,6 +1,7 @@
+import { QuaterPrizeStatus } from '#account/vip/QuaterPrizeStatus'
 import type { AccountInfo } from '#core/account'
 import type { Account, Accounts } from './accounts'
-import { card, QuaterPrizeStatus } from './portal/benefits'
+import { card } from './portal/benefits'
 
 export const password = 'demo123456'
 

@@ -1,32 +1,5 @@
-/**
- * A period in which a player collects points for a bonus on phone cards. Clients send the last six fields back
- * unchanged.
- */
-export interface CardPeriod {
-  CardVpPeriodBonus: number
-  PointAcc: number
-  CardVpPeriod: number
-  RankID: number
-  VP: number
-  CardLimit: number
-  CardRate: number
-  CardBonusNo: number
-  Key: string
-}
-
-export const QuaterPrizeStatus = {
-  RECEIVED: 0,
-  VALID_NOT_RECEIVED: 1,
-  NOT_YET_RECEIVED_TIME: 2,
-  OVER_TIME_RECEIVE: 3,
-  NOT_ENOUGH_CONDITION: 4,
-} as const
-
-export interface Quarter {
-  CurrentQuater: number
-  QuaterPrizeStatus: (typeof QuaterPrizeStatus)[keyof typeof QuaterPrizeStatus]
-  QuaterAcc: number
-}
+import type { CardPeriod, Loan, Quarter } from '#account/vip/commands'
+import { QuaterPrizeStatus } from '#account/vip/QuaterPrizeStatus'
 
 /** The rewards of the VIP programme for one player. */
 export interface Benefits {
@@ -37,7 +10,7 @@ export interface Benefits {
   receivedCards: CardPeriod[]
   quarter: Quarter | null
   lastQuarter: Quarter | null
-  loan: { LoanAmount: number; OldDebt: number } | null
+  loan: Loan | null
 }
 
 const cardPeriod = 1_000
@@ -60,7 +33,7 @@ const quarterOfYear = () => Math.floor(new Date().getMonth() / 3) + 1
 
 export function benefitsOf(vp: number): Benefits {
   const current = quarterOfYear()
-  const prize = (CurrentQuater: number, status: Quarter['QuaterPrizeStatus']): Quarter => ({
+  const prize = (CurrentQuater: number, status: QuaterPrizeStatus): Quarter => ({
     CurrentQuater,
     QuaterPrizeStatus: status,
     QuaterAcc: vp * 100,

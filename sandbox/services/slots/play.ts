@@ -1,4 +1,5 @@
 import { freeSpinsFor, winsOf } from '#games/slots/engine/lines/payTable'
+import type { SpinRecord } from '#games/slots/engine/records/commands'
 import type { BonusGame, JoinGame, SpinData, SpinResult } from '#games/slots/engine/results'
 import { anyNumber } from '../../chance'
 import { writtenNow } from '../../mails'
@@ -37,17 +38,6 @@ export interface House {
   /** Pays the jackpot and returns the amount. */
   payJackpot(room: Room): number
   record(spin: SpinRecord, isJackpot: boolean): void
-}
-
-/** A spin in the history. */
-export interface SpinRecord {
-  SpinID: number
-  RoomID: number
-  BetValue: number
-  TotalBetValue: number
-  TotalPrizeValue: number
-  SlotsData: string
-  CreatedDate: string
 }
 
 const fedFromStake = 0.01

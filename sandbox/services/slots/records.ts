@@ -1,9 +1,9 @@
 import { getMultiplierByRoomId } from '#core/config/operations'
 import { BigWinnerType } from '#core/config/winners'
+import type { SpinRecord } from '#games/slots/engine/records/commands'
 import type { Account } from '../../accounts'
 import { writtenNow } from '../../mails'
 import { names } from '../../names'
-import type { SpinRecord } from './play'
 
 interface Winner {
   SpinID: number

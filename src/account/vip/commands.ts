@@ -1,4 +1,5 @@
 import { portalGet, portalPost } from '#core/net/command'
+import type { QuaterPrizeStatus } from './QuaterPrizeStatus'
 
 export const VIPRedeemStatus = { NOT_RECEIVED: 0, RECEIVED: 1 } as const
 export type VIPRedeemStatus = (typeof VIPRedeemStatus)[keyof typeof VIPRedeemStatus]
@@ -44,15 +45,6 @@ export interface CardBonus {
   CardNotYetReceived: CardPeriod[]
   CardReceived: CardPeriod[]
 }
-
-export const QuaterPrizeStatus = {
-  RECEIVED: 0,
-  VALID_NOT_RECEIVED: 1,
-  NOT_YET_RECEIVED_TIME: 2,
-  OVER_TIME_RECEIVE: 3,
-  NOT_ENOUGH_CONDITION: 4,
-} as const
-export type QuaterPrizeStatus = (typeof QuaterPrizeStatus)[keyof typeof QuaterPrizeStatus]
 
 export interface Quarter {
   CurrentQuater: number
