@@ -7,29 +7,28 @@ import { ServerConnector } from '#core/net/ServerConnector'
 import { PopupController, type SystemPopups } from '#core/popups/PopupController'
 import { useDevice } from '#engine/device'
 import { Node } from '#engine/node'
-import { startSandbox } from './server'
-import { TestClient } from './testing'
-
-type Portal = Awaited<ReturnType<typeof startSandbox>>
+import { TestClient, useSandbox } from './testing'
 
 /**
  * For tests of a game without pictures. It starts a portal, signs a player in, and records the messages that he gets.
  */
 export function useGamePortal() {
   const told: string[] = []
-  let sandbox: Portal
+  const sandbox = useSandbox()
+  let onForeground = () => {}
   beforeAll(async () => {
     vi.stubGlobal('WebSocket', WebSocket)
-    useDevice({ onForeground: () => () => {} })
-    sandbox = await startSandbox({ port: 0, dist: '/nowhere' })
+    useDevice({
+      onForeground(run) {
+        onForeground = run
+        return () => {}
+      },
+    })
     configure({ address: `${sandbox.address}/{label}` })
     ServerConnector.setToken((await new TestClient(sandbox.address).signIn()).token)
     LoginController.setLoginState(true)
   })
-  afterAll(async () => {
-    await sandbox.close()
-    vi.unstubAllGlobals()
-  })
+  afterAll(() => void vi.unstubAllGlobals())
   beforeEach(() => {
     told.length = 0
     const tell = (text: string) => void told.push(text)
@@ -37,12 +36,9 @@ export function useGamePortal() {
     PopupController.setPopupView(popups as SystemPopups)
     BalanceController.updateRealBalance(10_000_000)
   })
-  return {
-    told,
-    get control() {
-      return sandbox.control
-    },
-  }
+  /** Tells the client that the player has come back to it, for example after the phone has slept. */
+  const wake = () => onForeground()
+  return Object.assign(sandbox, { told, wake })
 }
 
 /** The root of all nodes. A game's connection is a component, so it needs a node. */

@@ -9,7 +9,7 @@ import { refuse } from './refusal'
 import { password } from './seeds'
 import { startSandbox } from './server'
 import { service } from './service'
-import { TestClient } from './testing'
+import { TestClient, useSandbox } from './testing'
 
 /** A game in which every stake is lost. It remembers for each window how often it has played. */
 const game = service('egypt.', ({ hub, ledger }) => {
@@ -23,17 +23,13 @@ const game = service('egypt.', ({ hub, ledger }) => {
   room.on(MethodHubName.BET, [], () => refuse(-14))
 })
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>
+const sandbox = useSandbox({ services: [game] })
 let client: TestClient
 
-beforeAll(async () => {
-  sandbox = await startSandbox({ port: 0, services: [game], dist: '/nowhere' })
-})
 beforeEach(() => {
   sandbox.control.clearCalls()
   client = new TestClient(sandbox.address)
 })
-afterAll(() => sandbox.close())
 
 const credentials = (userName: string, more: object = {}) => ({
   LoginType: 1,

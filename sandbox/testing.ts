@@ -1,7 +1,26 @@
+import { afterAll, beforeAll } from 'vitest'
 import WebSocket from 'ws'
 import type { HubName } from '#core/net/hubs'
 import type { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { password } from './seeds'
+import { type Options, startSandbox } from './server'
+
+/** Starts a sandbox for the tests of a file. */
+export function useSandbox(options: Partial<Options> = {}) {
+  let sandbox: Awaited<ReturnType<typeof startSandbox>>
+  beforeAll(async () => {
+    sandbox = await startSandbox({ port: 0, dist: '/nowhere', ...options })
+  })
+  afterAll(() => sandbox.close())
+  return {
+    get address() {
+      return sandbox.address
+    },
+    get control() {
+      return sandbox.control
+    },
+  }
+}
 
 interface Message {
   M?: { M: string; A: unknown[] }[]

@@ -1,13 +1,8 @@
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { password } from '../seeds'
-import { startSandbox } from '../server'
-import { TestClient } from '../testing'
+import { TestClient, useSandbox } from '../testing'
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>
-beforeAll(async () => {
-  sandbox = await startSandbox({ port: 0 })
-})
-afterAll(() => sandbox.close())
+const sandbox = useSandbox()
 
 const as = (userName: string) => new TestClient(sandbox.address).signIn(userName)
 const code = (account: string) => sandbox.control.codes({ account })[0]!.text

@@ -1,17 +1,12 @@
 import { createHash } from 'node:crypto'
 import { decode, encode } from '@msgpack/msgpack'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import WebSocket from 'ws'
 import { gunPivot } from '#games/fishing/water/guns'
 import { password } from '../seeds'
-import { startSandbox } from '../server'
-import { type Reply, TestClient } from '../testing'
+import { type Reply, TestClient, useSandbox } from '../testing'
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>
-beforeAll(async () => {
-  sandbox = await startSandbox({ port: 0, dist: '/nowhere' })
-})
-afterAll(() => sandbox.close())
+const sandbox = useSandbox()
 
 /** A signed-in client of the fishing server. */
 async function join(userName: string) {

@@ -1,21 +1,16 @@
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
-import { startSandbox } from '../server'
 import { service } from '../service'
-import { TestClient } from '../testing'
+import { TestClient, useSandbox } from '../testing'
 
 /** In this game every spin wins the jackpot of room 2. */
 const luckyGame = service('egypt.', ({ hub, jackpots }) => {
   hub(HubName.EgyptHub).on(MethodHubName.SPIN, [], from => jackpots.win(from.player, GameId.ZEV_ORO, 2))
 })
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>
-beforeAll(async () => {
-  sandbox = await startSandbox({ port: 0, services: [luckyGame] })
-})
-afterAll(() => sandbox.close())
+const sandbox = useSandbox({ services: [luckyGame] })
 
 const as = (userName: string) => new TestClient(sandbox.address).signIn(userName)
 const balanceOf = async (client: TestClient) =>

@@ -1,12 +1,11 @@
-import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import type { SpinResult } from '#games/slots/engine/results'
-import { startSandbox } from '../server'
-import { TestClient, type TestWindow } from '../testing'
+import { TestClient, type TestWindow, useSandbox } from '../testing'
 import { slotGames } from './slots/games'
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>
+const sandbox = useSandbox()
 let client: TestClient
 let game: TestWindow
 const force = (...results: unknown[]) => {
@@ -16,10 +15,6 @@ const { PLAY_NOW, PLAY_TRY, SPIN, SPIN_TRY, FREE_SPIN, PLAY_BONUS, PLAY_X2_GAME,
 const { JOIN_GAME, RESULT_SPIN, RESULT_FREE_SPIN, UPDATE_USER_BALANCE, RESULT_X2_GAME } = MethodHubOnName
 const allLines = Array.from({ length: 25 }, (_, i) => i + 1).join()
 
-beforeAll(async () => {
-  sandbox = await startSandbox({ port: 0, dist: '/nowhere' })
-})
-afterAll(() => sandbox.close())
 const players = ['demo01', 'demo02', 'vip01', 'vip02', 'loan01', 'debt01', 'app01', 'new01']
 beforeEach(async () => {
   client = await new TestClient(sandbox.address).signIn(players.shift())

@@ -1,20 +1,15 @@
 import { createHash } from 'node:crypto'
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { TaiXiuState } from '#core/config/taixiu'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import type { SessionInfo } from '#games/taixiu/records'
-import { startSandbox } from '../server'
-import { TestClient, type TestWindow } from '../testing'
+import { TestClient, type TestWindow, useSandbox } from '../testing'
 
 const { BETTING, END_BETTING, RESULT, PREPARE_NEW_SESSION } = TaiXiuState
 const { SESSION_INFO, GAME_HISTORY, BET_SUCCESS, WIN_RESULT, CORD_ACCOUNT_INFO } = MethodHubOnName
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>
-beforeAll(async () => {
-  sandbox = await startSandbox({ port: 0, dist: '/nowhere' })
-})
-afterAll(() => sandbox.close())
+const sandbox = useSandbox()
 
 async function sit(name: string, hub: HubName = HubName.LuckyDiceHub) {
   const client = await new TestClient(sandbox.address).signIn(name)

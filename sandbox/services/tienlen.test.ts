@@ -1,16 +1,11 @@
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName as Call, MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { byOrder, cardsFrom, hiddenCard } from '#games/cardrooms/kit/deck'
-import { startSandbox } from '../server'
-import { TestClient } from '../testing'
+import { TestClient, useSandbox } from '../testing'
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>
-beforeAll(async () => {
-  sandbox = await startSandbox({ port: 0, dist: '/nowhere' })
-})
-afterAll(() => sandbox.close())
+const sandbox = useSandbox()
 
 async function enter(name: string) {
   const client = await new TestClient(sandbox.address).signIn(name)

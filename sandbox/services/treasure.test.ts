@@ -1,14 +1,9 @@
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
-import { startSandbox } from '../server'
-import { TestClient, type TestWindow } from '../testing'
+import { TestClient, type TestWindow, useSandbox } from '../testing'
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>
-beforeAll(async () => {
-  sandbox = await startSandbox({ port: 0 })
-})
-afterAll(() => sandbox.close())
+const sandbox = useSandbox()
 
 const order = (...results: unknown[]) => {
   for (const result of results) sandbox.control.force({ game: 'treasure', result })

@@ -1,16 +1,10 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName } from '#core/net/methods'
-import { startSandbox } from '../server'
-import { TestClient } from '../testing'
+import { TestClient, useSandbox } from '../testing'
 
-let portal: Awaited<ReturnType<typeof startSandbox>>
+const portal = useSandbox()
 const payments = 'pm./api/v1/payments'
-
-beforeAll(async () => {
-  portal = await startSandbox({ port: 0 })
-})
-afterAll(() => portal.close())
 
 const balanceOf = (userName: string) => portal.control.accounts().find(info => info.userName === userName)!.Balance
 const code = (account: string) => portal.control.openBot({ account })

@@ -1,14 +1,9 @@
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { expect, it } from 'vitest'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
-import { startSandbox } from '../server'
-import { TestClient } from '../testing'
+import { TestClient, useSandbox } from '../testing'
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>
-beforeAll(async () => {
-  sandbox = await startSandbox({ port: 0 })
-})
-afterAll(() => sandbox.close())
+const sandbox = useSandbox()
 
 it('tells the newest result first, for a board with room for the last forty', async () => {
   const client = await new TestClient(sandbox.address).signIn('demo01')

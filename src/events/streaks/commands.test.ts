@@ -1,18 +1,15 @@
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { beforeAll, expect, it } from 'vitest'
 import { configure } from '#core/config/settings'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { ServerConnector } from '#core/net/ServerConnector'
-import { startSandbox } from '#sandbox/server'
-import { TestClient } from '#sandbox/testing'
+import { TestClient, useSandbox } from '#sandbox/testing'
 import { CordType, TXGetEventHonorsCommand, TXGetEventSearchBoxCommand } from './commands'
 
-let portal: Awaited<ReturnType<typeof startSandbox>>
-beforeAll(async () => {
-  portal = await startSandbox({ port: 0, dist: '/nowhere' })
+const portal = useSandbox()
+beforeAll(() => {
   configure({ address: `${portal.address}/{label}` })
 })
-afterAll(() => portal.close())
 
 async function periodsOf(type: CordType) {
   const answer = await TXGetEventSearchBoxCommand.execute()

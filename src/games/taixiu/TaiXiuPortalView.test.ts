@@ -1,18 +1,14 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { WebSocket } from 'ws'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
-import { configure } from '#core/config/settings'
 import { TaiXiuState } from '#core/config/taixiu'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
 import { LoginController } from '#core/controllers/LoginController'
 import { moneyOrderText } from '#core/net/answer'
 import { ServerConnector } from '#core/net/ServerConnector'
-import { PopupController, type SystemPopups } from '#core/popups/PopupController'
-import { useDevice } from '#engine/device'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
-import { startSandbox } from '#sandbox/server'
+import { openRoot, useGamePortal } from '#sandbox/gameTesting'
 import { TestClient } from '#sandbox/testing'
 import { type SessionInfo, TaiXiuBetSide } from './records'
 import type { Stakes } from './session'
@@ -24,47 +20,26 @@ vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
 const { TAI, XIU } = TaiXiuBetSide
 const { BETTING, END_BETTING, RESULT } = TaiXiuState
-const root = new Node()
-Node.plant(root)
+const root = openRoot()
+const portal = useGamePortal()
+const { told } = portal
 
-let portal: Awaited<ReturnType<typeof startSandbox>>
-let told: string[]
 let info: SessionInfo | null
 let stakes: Stakes
 let awards: number[]
 let connected: boolean
 let leave = () => {}
-let wake = () => {}
 
-beforeAll(async () => {
-  vi.stubGlobal('WebSocket', WebSocket)
-  useDevice({
-    onForeground(run) {
-      wake = run
-      return () => {}
-    },
-  })
-  portal = await startSandbox({ port: 0, dist: '/nowhere' })
-  configure({ address: `${portal.address}/{label}` })
-})
 beforeEach(() => {
-  told = []
   awards = []
   info = null
   connected = false
-  const tell = (text: string) => void told.push(text)
-  const popups = { alive: true, setBusy: () => {}, showMessage: tell, showMessageError: tell }
-  PopupController.setPopupView(popups as Partial<SystemPopups> as SystemPopups)
 })
 afterEach(() => {
   vi.useRealTimers()
   vi.restoreAllMocks()
   leave()
   root.destroyChildren()
-})
-afterAll(async () => {
-  await portal.close()
-  vi.unstubAllGlobals()
 })
 
 const soon = (what: () => unknown) => expect.poll(what, { timeout: 8000, interval: 10 })
@@ -188,10 +163,10 @@ it('tells the player when a bet cannot be sent, and has the right stakes after a
   // No message came for minutes. The connection looks open but may be dead, so a new one is opened.
   info = null
   vi.advanceTimersByTime(3000)
-  wake()
+  portal.wake()
   expect(connected).toBe(true)
   vi.setSystemTime(Date.now() + 300_000)
-  wake()
+  portal.wake()
   expect(connected).toBe(false)
   await soon(() => info?.SessionID).toBeGreaterThan(0)
   expect(stakes.own).toEqual(own)

@@ -1,45 +1,18 @@
-import { afterAll, beforeAll, expect, it, vi } from 'vitest'
-import { WebSocket } from 'ws'
-import { configure } from '#core/config/settings'
+import { expect, it, vi } from 'vitest'
 import { LobbyController } from '#core/controllers/LobbyController'
-import { LoginController } from '#core/controllers/LoginController'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName } from '#core/net/methods'
-import { ServerConnector } from '#core/net/ServerConnector'
-import { useDevice } from '#engine/device'
 import { loop } from '#engine/loop'
-import { Node } from '#engine/node'
-import { startSandbox } from '#sandbox/server'
-import { TestClient } from '#sandbox/testing'
+import { openRoot, useGamePortal } from '#sandbox/gameTesting'
 import { GameConnection } from './GameConnection'
 
 // Nodes import PixiJS, and PixiJS needs a navigator, which Node.js does not have.
 vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
-let portal: Awaited<ReturnType<typeof startSandbox>>
-let wake = () => {}
-
-beforeAll(async () => {
-  vi.stubGlobal('WebSocket', WebSocket)
-  useDevice({
-    onForeground(run) {
-      wake = run
-      return () => {}
-    },
-  })
-  portal = await startSandbox({ port: 0, dist: '/nowhere' })
-  configure({ address: `${portal.address}/{label}` })
-  ServerConnector.setToken((await new TestClient(portal.address).signIn()).token)
-  LoginController.setLoginState(true)
-})
-afterAll(async () => {
-  await portal.close()
-  vi.unstubAllGlobals()
-})
+const portal = useGamePortal()
 
 it('connects again and loads the balance when the server is silent, also after the phone has slept', async () => {
-  const root = new Node()
-  Node.plant(root)
+  const root = openRoot()
   const onEntered = vi.fn()
   const connection = new GameConnection({ hub: HubName.TLMNHub, pushes: {}, onEntered })
   root.attach(connection)
@@ -48,7 +21,7 @@ it('connects again and loads the balance when the server is silent, also after t
   const refreshed = vi.spyOn(LobbyController, 'refreshAccountInfo').mockImplementation(() => {})
 
   const sleep = async () => {
-    wake()
+    portal.wake()
     await new Promise(done => setTimeout(done, 100))
     loop.step(3.1)
   }

@@ -1,18 +1,12 @@
-import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { WebSocket } from 'ws'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
-import { configure } from '#core/config/settings'
-import { LoginController } from '#core/controllers/LoginController'
 import { GameConnection } from '#core/kit/play/GameConnection'
 import { moneyOrderText, noAnswerText } from '#core/net/answer'
 import type { Pushes } from '#core/net/HubSession'
 import { HubName } from '#core/net/hubs'
-import { ServerConnector } from '#core/net/ServerConnector'
-import { PopupController } from '#core/popups/PopupController'
-import { useDevice } from '#engine/device'
 import { loop } from '#engine/loop'
-import { Node } from '#engine/node'
-import { startSandbox } from '#sandbox/server'
+import type { Node } from '#engine/node'
+import { openRoot, useGamePortal } from '#sandbox/gameTesting'
 import { TestClient } from '#sandbox/testing'
 import type { BetRecord } from './commands'
 import { LodeController } from './LodeController'
@@ -21,34 +15,18 @@ import { LodeType } from './rules'
 // PixiJS, which nodes bring along, asks which browser it runs in.
 vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
-let portal: Awaited<ReturnType<typeof startSandbox>>
+const portal = useGamePortal()
+const { told } = portal
 let root: Node
 let connection: GameConnection
 let lode: LodeController
 let own: BetRecord[] = []
-const told: string[] = []
 const bet = { type: LodeType.LO, numbers: [5, 37], stake: 10_000 }
 const target = 'xosoHub/Bet'
 const sent = () => portal.control.calls({ target }).length
 
-beforeAll(async () => {
-  vi.stubGlobal('WebSocket', WebSocket)
-  useDevice({ onForeground: () => () => {} })
-  portal = await startSandbox({ port: 0, dist: '/nowhere' })
-  configure({ address: `${portal.address}/{label}` })
-  ServerConnector.setToken((await new TestClient(portal.address).signIn()).token)
-  LoginController.setLoginState(true)
-  vi.spyOn(PopupController, 'showMessage').mockImplementation(text => void told.push(text))
-  vi.spyOn(PopupController, 'showMessageError').mockImplementation(text => void told.push(text))
-})
-afterAll(async () => {
-  await portal.close()
-  vi.unstubAllGlobals()
-})
-
 beforeEach(async () => {
-  root = new Node()
-  Node.plant(root)
+  root = openRoot()
   const pushes: Pushes = {}
   connection = new GameConnection({ hub: HubName.LodeHub, pushes, onClose: () => lode.lostConnection() })
   lode = new LodeController(connection)
