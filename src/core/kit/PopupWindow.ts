@@ -21,8 +21,11 @@ export interface PopupWindowProps extends Pick<NodeProps, 'name' | 'z' | 'active
   titleX?: number
 }
 
+/** The inner size of a "list" window. */
+export const listSize = { width: 1220, height: 672 }
+
 /** The usual window sizes of the portal. */
-const sizes = { question: [560, 320], form: [980, 590], list: [1220, 672] } as const
+const sizes = { question: [560, 320], form: [980, 590], list: [listSize.width, listSize.height] } as const
 
 /** The board with the name reaches over the upper edge. So the window stands a little lower than the middle. */
 const sink = (height: number) => Math.min(22, Math.round((786 - height) / 10) + 4)

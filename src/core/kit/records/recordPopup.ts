@@ -1,4 +1,4 @@
-import { type PopupWindow, type PopupWindowProps, popupWindow } from '#core/kit/PopupWindow'
+import { listSize, type PopupWindow, type PopupWindowProps, popupWindow } from '#core/kit/PopupWindow'
 import type { Component } from '#engine/component'
 import { stack } from '#engine/layout'
 import { tabs } from '#engine/widgets/tabs'
@@ -23,7 +23,6 @@ export interface RecordPopupProps extends Pick<PopupWindowProps, 'title' | 'name
   tools?: Component
 }
 
-const panel = { width: 1220, height: 672 }
 const edge = { side: 32, top: 62, foot: 24 }
 const lineHeight = 74
 
@@ -55,7 +54,7 @@ export function recordPopup({ title, name, z, list, tabs: pages = [], tools }: R
     name,
     z,
     size: 'list',
-    content: stack(panel, [chooser || null, ...allTools, ...lists]),
+    content: stack(listSize, [chooser || null, ...allTools, ...lists]),
   })
   const choose = (tab: number) => {
     if (chooser) chooser.chosen = String(tab)

@@ -1,4 +1,4 @@
-import { popupWindow } from '#core/kit/PopupWindow'
+import { listSize, popupWindow } from '#core/kit/PopupWindow'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { column, row, stack } from '#engine/layout'
@@ -91,7 +91,7 @@ function cardLines(rounds: readonly PastRound[]) {
 export class GraphView extends Component {
   private readonly hint = text('Đang tải...', 'body', { colour: colour.mist })
 
-  private readonly content = stack({ width: 1220, height: 672 }, [this.hint])
+  private readonly content = stack(listSize, [this.hint])
 
   constructor() {
     super()

@@ -1,4 +1,4 @@
-import { popupWindow } from '#core/kit/PopupWindow'
+import { listSize, popupWindow } from '#core/kit/PopupWindow'
 import { moneyColumn, nameColumn, timeColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { PopupController } from '#core/popups/PopupController'
@@ -15,7 +15,6 @@ import type { PastRound } from './marks'
 import { DragonTigerBetSide, sideNames } from './rules'
 
 const { RONG, HOA, HO } = DragonTigerBetSide
-const panel = { width: 1220, height: 672 }
 const sides = [RONG, HOA, HO] as const
 
 function detailLayout() {
@@ -49,7 +48,7 @@ function detailLayout() {
     next,
   ])
   const sums = row({ gap: 90, pin: { top: 194 } }, totals)
-  const content = stack(panel, [session, head, sums, bets])
+  const content = stack(listSize, [session, head, sums, bets])
   const window = popupWindow({ title: 'CHI TIẾT PHIÊN', size: 'list', content })
   return { window, back, next, cards, names, result, session, totals, bets }
 }

@@ -1,4 +1,4 @@
-import { popupWindow } from '#core/kit/PopupWindow'
+import { listSize, popupWindow } from '#core/kit/PopupWindow'
 import type { Answer } from '#core/net/answer'
 import { Component } from '#engine/component'
 import { numberedFrame } from '#engine/frames'
@@ -13,7 +13,6 @@ import { droughts } from './droughts'
 import type { PastRace } from './RoadStrip'
 import { carGates } from './rules'
 
-const panel = { width: 1220, height: 672 }
 const step = { x: 56.2, y: 53 }
 const size = { width: 1050, height: 500 }
 const [winnersY, chartY] = [232, -56]
@@ -33,7 +32,7 @@ export class PhiXeGraphView extends Component {
 
   constructor(private readonly load: () => Promise<Answer<PastRace[]>>) {
     super()
-    const content = stack(panel, [
+    const content = stack(listSize, [
       picture('well', { width: 1156, height: 58, y: winnersY }),
       picture('well', { width: 1156, height: size.height + 10, y: chartY }),
       this.winners,

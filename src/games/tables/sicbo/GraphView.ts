@@ -1,4 +1,4 @@
-import { popupWindow } from '#core/kit/PopupWindow'
+import { listSize, popupWindow } from '#core/kit/PopupWindow'
 import { Component } from '#engine/component'
 import { grid, stack } from '#engine/layout'
 import { Node } from '#engine/node'
@@ -14,7 +14,6 @@ import { type RoadColour, roadFrame } from '../kit/RoadView'
 import { type Dice, isTriple, sumOfDice } from './gates'
 import { sideOf } from './rules'
 
-const panel = { width: 1220, height: 672 }
 const shades = { big: colour.red500, small: colour.azure500, triple: colour.gold500 }
 const streaks = { height: 5, most: 20, step: { x: 40, y: 38 } }
 
@@ -94,7 +93,7 @@ export class SicboGraphView extends Component {
       },
     ])
     const round = text(newest ? `#${session - 1}` : '', 'strong', { pin: { right: 40, top: 78 } })
-    const content = stack(panel, [round, ...pages])
+    const content = stack(listSize, [round, ...pages])
     popupWindow({ title: 'SOI CẦU', size: 'list', content }).node.attach(this)
   }
 }

@@ -1,4 +1,4 @@
-import { popupWindow } from '#core/kit/PopupWindow'
+import { listSize, popupWindow } from '#core/kit/PopupWindow'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
@@ -14,7 +14,7 @@ import { taiXiuGraph100View, taiXiuGraphCatCauView, taiXiuGraphDice3View, taiXiu
 /** Past results in four charts. Some players look for patterns in them. */
 export class TaiXiuGraphView extends Component {
   private readonly lbResult = richText({ width: 560, align: 'right', lines: 1, pin: { right: 40, top: 78 } })
-  private readonly content = stack({ width: 1220, height: 672 }, [this.lbResult])
+  private readonly content = stack(listSize, [this.lbResult])
 
   constructor(private readonly table: DiceTable) {
     super()
