@@ -1,5 +1,6 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { TaiXiuState } from '#core/config/taixiu'
+import { coinFountain } from '#core/kit/coinFountain'
 import { numberTo } from '#core/kit/TweenCommon'
 import { playCue } from '#core/sound/cues'
 import { Tool } from '#core/tool'
@@ -10,7 +11,6 @@ import { Node } from '#engine/node'
 import { tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { numberLabel } from '#engine/widgets/numberLabel'
-import { particles } from '#engine/widgets/particles'
 import { picture } from '#engine/widgets/picture'
 import type { SessionInfo } from '../records'
 import type { Stakes } from '../session'
@@ -27,17 +27,7 @@ const counting = 0.8
 /** Shows how much the player was just paid, above the side of his stake. */
 export class TaiXiuResultEffectView extends Component implements DiceView {
   private readonly lbWin = numberLabel({ size: 52, maxWidth: 330, colour: colour.jade300 })
-  private readonly coins = particles({
-    frames: ['coin'],
-    count: 18,
-    flow: 0.3,
-    life: [0.8, 1.3],
-    size: [22, 44],
-    speed: [260, 520],
-    direction: [-50, 50],
-    gravity: 1100,
-    width: 200,
-  })
+  private readonly coins = coinFountain({ count: 18, width: 200 })
   private readonly winner: Node
   private sessionId = 0
   private isEarly = false
