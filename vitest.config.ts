@@ -20,6 +20,7 @@ export default defineConfig({
           hookTimeout: 60_000,
           include: ['{src,sandbox,scripts}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts'],
+          setupFiles: ['tests/node.setup.ts'],
         },
       },
       {

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { LoginView } from '#account/login/LoginView'
 import { LoginController } from '#core/controllers/LoginController'
-import { loadFirstPictures } from '#core/pictures'
+import { openStage } from '#core/testing'
 import { fetchModule } from '#core/windows/fetchModule'
 import { Windows } from '#core/windows/Windows'
 import { leaksOf, watchLeaks } from '#engine/leaks'
@@ -16,9 +16,7 @@ let count: ReturnType<typeof watchLeaks>
 
 beforeAll(async () => {
   count = watchLeaks()
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+  await openStage()
   Windows.include('login', { create: () => new LoginView() })
   stage.root.add(new GameView())
   LoginController.setLoginState(true)

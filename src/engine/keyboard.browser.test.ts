@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { loadFirstPictures } from '#core/pictures'
+import { openStage } from '#core/testing'
 import { loop } from './loop'
 import { stage } from './stage'
 import { editBox } from './widgets/editBox'
@@ -7,9 +7,7 @@ import { editBox } from './widgets/editBox'
 it('moves the picture up so that the keyboard does not cover the field, and down again', async () => {
   const keyboard = Object.assign(new EventTarget(), { boundingRect: new DOMRect() })
   Object.defineProperty(navigator, 'virtualKeyboard', { value: keyboard, configurable: true })
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+  await openStage()
   const box = editBox({ placeholder: 'Tin nhắn', y: -300 })
   stage.root.add(box)
   const input = document.querySelector('input')!

@@ -3,12 +3,12 @@ import { configure, settings } from '#core/config/settings'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController, LoginType } from '#core/controllers/LoginController'
 import { isRemembering } from '#core/session/remembered'
+import { answers, button, fill, leaveStage, openStage, press, sent, standInForPortal, told } from '#core/testing'
 import { Tool } from '#core/tool'
 import { Windows } from '#core/windows/Windows'
 import { useDevice } from '#engine/device'
 import type { Credentials } from '#engine/device/credentials'
 import { player } from '../center/center.stage'
-import { answers, button, fill, leaveStage, openStage, press, sent, standInForPortal, told } from '../testing'
 import { LoginView } from './LoginView'
 
 const accept = (changes = {}) => ({ ResponseCode: 1, AccountInfo: { ...player, ...changes }, NextVIP: null })

@@ -1,10 +1,10 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
+import { answers, button, fill, leaveStage, openStage, press, sent, standInForPortal, told } from '#core/testing'
 import { Windows } from '#core/windows/Windows'
 import { loop } from '#engine/loop'
 import { player } from '../center/center.stage'
-import { answers, button, fill, leaveStage, openStage, press, sent, standInForPortal, told } from '../testing'
 import * as moveDulm from './move-dulm.popup'
 import * as updateAccount from './update-account.popup'
 

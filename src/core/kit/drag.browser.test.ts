@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest'
-import { loadFirstPictures } from '#core/pictures'
+import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
@@ -11,11 +11,7 @@ import { AutoMoveToLeftOrRight } from './AutoMoveToLeftOrRight'
 import { FloatingWindow } from './FloatingWindow'
 import { PullAway } from './PullAway'
 
-beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
-})
+beforeAll(() => openStage())
 afterEach(() => stage.root.destroyChildren())
 
 /** Converts a place measured from the middle of the screen. The screen is as large as the design. */

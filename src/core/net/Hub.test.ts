@@ -5,9 +5,6 @@ import { Hub } from './Hub'
 import { HubName } from './hubs'
 import { ServerConnector } from './ServerConnector'
 
-// Controllers import PixiJS, and PixiJS needs a navigator, which Node.js does not have.
-vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
-
 let sent: string[]
 
 /** A socket that is open at once. */

@@ -14,9 +14,6 @@ import { HubName } from './hubs'
 import { MethodHubName, MethodHubOnName } from './methods'
 import { ServerConnector } from './ServerConnector'
 
-// Controllers import PixiJS, and PixiJS needs a navigator, which Node.js does not have.
-vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
-
 const game = service('egypt.', ({ hub }) => {
   const table = hub(HubName.EgyptHub)
   table.on(MethodHubName.PLAY_NOW, [], () => 7)

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, expect, test } from 'vitest'
 import { popupWindow } from '#core/kit/PopupWindow'
-import { loadFirstPictures } from '#core/pictures'
+import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
@@ -18,11 +18,7 @@ function openTable() {
 
 const pressClose = (name: 'help' | 'graph') => SicboPopupController.get(name)!.call('close')
 
-beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
-})
+beforeAll(() => openStage())
 afterEach(() => stage.root.destroyChildren())
 
 test('two quick presses open only one popup', () => {

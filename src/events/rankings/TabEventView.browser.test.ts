@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
-import { answers, leaveStage, openStage, press, standInForPortal, told } from '#account/testing'
+import { answers, leaveStage, openStage, press, standInForPortal, told } from '#core/testing'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { RichText } from '#engine/widgets/richText'
@@ -16,7 +16,7 @@ const requests = () =>
     .filter(query => query.has('sbGameId'))
     .map(query => `${query.get('sbGameId')}/${query.get('sbJackpotId')}`)
 
-beforeAll(openStage)
+beforeAll(() => openStage())
 beforeEach(standInForPortal)
 afterEach(leaveStage)
 

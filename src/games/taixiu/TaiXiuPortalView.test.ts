@@ -15,9 +15,6 @@ import type { Stakes } from './session'
 import { type DiceController, TaiXiuController, TaiXiuMd5Controller } from './TaiXiuController'
 import { TaiXiuMd5PortalView, TaiXiuPortalView } from './TaiXiuPortalView'
 
-// Nodes import PixiJS, and PixiJS needs a navigator, which Node.js does not have.
-vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
-
 const { TAI, XIU } = TaiXiuBetSide
 const { BETTING, END_BETTING, RESULT } = TaiXiuState
 const root = openRoot()

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
-import { answers, leaveStage, openStage, press, standInForPortal } from '#account/testing'
 import { loadSheet } from '#assets/sheets'
+import { answers, leaveStage, openStage, press, standInForPortal } from '#core/testing'
 import { loop } from '#engine/loop'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'

@@ -1,10 +1,10 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { LoginView } from '#account/login/LoginView'
-import { answers, button, leaveStage, openStage, sent, standInForPortal, told } from '#account/testing'
 import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { receiveSignIn } from '#core/session/signIn'
+import { answers, button, leaveStage, openStage, sent, standInForPortal, told } from '#core/testing'
 import { Tool } from '#core/tool'
 import { Windows } from '#core/windows/Windows'
 import { device, useDevice } from '#engine/device'
@@ -12,7 +12,7 @@ import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { LobbyView } from './LobbyView'
 
-beforeAll(openStage)
+beforeAll(() => openStage())
 afterEach(() => {
   leaveStage()
   LoginController.clear()

@@ -1,15 +1,11 @@
 import { beforeAll, expect, test } from 'vitest'
-import { loadFirstPictures } from '#core/pictures'
+import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { LobbyEffectView } from './LobbyEffectView'
 
-beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
-})
+beforeAll(() => openStage())
 
 const win = { NickName: 'MinhQuan', JackpotValue: 5_000_000, GameName: 'Ai Cập' }
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, expect, test } from 'vitest'
 import { MethodHubName } from '#core/net/methods'
-import { loadFirstPictures } from '#core/pictures'
+import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
@@ -12,11 +12,7 @@ import { chatShortcuts } from './emotions'
 let isConnected = true
 let sent: unknown[][] = []
 
-beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
-})
+beforeAll(() => openStage())
 afterEach(() => {
   stage.root.destroyChildren()
   isConnected = true

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, expect, test } from 'vitest'
-import { loadFirstPictures } from '#core/pictures'
+import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
@@ -16,11 +16,7 @@ const press = (dialog: { node: Node }, text: string) => {
 const reads = (dialog: { node: Node }) =>
   dialog.node.active ? within(dialog.node).map(node => node.get(Label)?.text) : []
 
-beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
-})
+beforeAll(() => openStage())
 afterEach(() => stage.root.destroyChildren())
 
 test('queued messages are shown one after another', () => {

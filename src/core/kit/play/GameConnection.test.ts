@@ -6,9 +6,6 @@ import { loop } from '#engine/loop'
 import { openRoot, useGamePortal } from '#sandbox/gameTesting'
 import { GameConnection } from './GameConnection'
 
-// Nodes import PixiJS, and PixiJS needs a navigator, which Node.js does not have.
-vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
-
 const portal = useGamePortal()
 
 it('connects again and loads the balance when the server is silent, also after the phone has slept', async () => {

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, expect, test } from 'vitest'
 import type { Answer } from '#core/net/answer'
-import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
+import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
@@ -39,11 +39,7 @@ function open(load: () => Promise<Answer<Winner[]>>) {
 
 const settle = () => new Promise<void>(resolve => setTimeout(resolve))
 
-beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
-})
+beforeAll(() => openStage())
 afterEach(() => stage.root.destroyChildren())
 
 test('loads each time it appears, shows only the newest answer, and is empty when it is hidden', async () => {

@@ -12,9 +12,6 @@ import type { BetRecord } from './commands'
 import { LodeController } from './LodeController'
 import { LodeType } from './rules'
 
-// PixiJS, which nodes bring along, asks which browser it runs in.
-vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
-
 const portal = useGamePortal()
 const { told } = portal
 let root: Node

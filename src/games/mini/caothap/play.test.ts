@@ -1,13 +1,10 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
 import { loop } from '#engine/loop'
 import { openRoot, useGamePortal } from '#sandbox/gameTesting'
 import { cardsFrom } from '../kit/cards'
 import { openCaoThap } from './openCaoThap'
 import { Guess } from './rules'
-
-// PixiJS, which nodes bring along, asks which browser it runs in.
-vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
 const hub = 'hiLoHub'
 const portal = useGamePortal()

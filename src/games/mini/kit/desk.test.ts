@@ -1,8 +1,5 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { spotsOf } from './desk'
-
-// PixiJS, which nodes bring along, asks which browser it runs in.
-vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
 const [poker, highLow] = [
   { width: 672, scale: 1 },

@@ -7,9 +7,6 @@ import { cardsFrom } from '../kit/cards'
 import { openGame } from '../kit/openGame'
 import { miniPoker } from './rules'
 
-// PixiJS, which nodes bring along, asks which browser it runs in.
-vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
-
 const hub = 'xpokerHub'
 const portal = useGamePortal()
 const { told } = portal

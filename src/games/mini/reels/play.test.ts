@@ -7,9 +7,6 @@ import type { SpinRules } from '../kit/SpinRules'
 import { tq } from '../tq/rules'
 import type { ReelResult } from './ReelView'
 
-// PixiJS, which nodes bring along, asks which browser it runs in.
-vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
-
 const portal = useGamePortal()
 
 const balance = () => portal.control.accounts().find(({ userName }) => userName === 'demo01')!.Balance

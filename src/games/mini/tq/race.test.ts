@@ -4,9 +4,6 @@ import { openRoot, useGamePortal } from '#sandbox/gameTesting'
 import { BombRace } from './BombRace'
 import { RaceDay } from './race'
 
-// PixiJS, which nodes bring along, asks which browser it runs in.
-vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
-
 const portal = useGamePortal()
 const asked = () => portal.control.calls({ target: 'api/KingBoom/GetAccountInfo' }).length
 

@@ -5,9 +5,6 @@ import { sumOf } from './bets'
 import { LiveTable } from './LiveTable'
 import { tablePushes } from './tablePushes'
 
-// PixiJS, which nodes bring along, asks which browser it runs in.
-vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
-
 const even: XXResult = { BigGate: XXGate.EVEN, SmallGate: 0 }
 const odd: XXResult = { BigGate: XXGate.ODD, SmallGate: XXGate.THREE_UP }
 const bets = [{ accountId: 7, gate: 1, value: 500 }]

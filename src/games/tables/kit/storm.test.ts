@@ -30,9 +30,6 @@ import type { TableRules } from './rules'
 import { TableSession } from './TableSession'
 import { type BetRecord, betsOf } from './tablePushes'
 
-// PixiJS, which nodes bring along, asks which browser it runs in.
-vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
-
 interface Storm {
   // biome-ignore lint/suspicious/noExplicitAny: each table has a result of its own
   rules: TableRules<any>

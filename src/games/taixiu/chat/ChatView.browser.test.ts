@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { answers, fill, leaveStage, openStage, press, standInForPortal } from '#account/testing'
 import { getServiceId } from '#core/config/services'
+import { answers, fill, leaveStage, openStage, press, standInForPortal } from '#core/testing'
 import { loop } from '#engine/loop'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
@@ -45,7 +45,7 @@ const linesIn = (node: Node) =>
     .map(row => row.get(RichText)!.text)
 const field = () => document.querySelector<HTMLInputElement>('input[aria-label="Nhập tin nhắn"]')!
 
-beforeAll(openStage)
+beforeAll(() => openStage())
 beforeEach(() => {
   standInForPortal()
   vi.stubGlobal('WebSocket', FakeSocket)

@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { answers, leaveStage, openStage, press, sent, standInForPortal, told } from '#account/testing'
 import { TaiXiuState } from '#core/config/taixiu'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { moneyOrderText } from '#core/net/answer'
 import { ServerConnector } from '#core/net/ServerConnector'
+import { answers, leaveStage, openStage, press, sent, standInForPortal, told } from '#core/testing'
 import { loop } from '#engine/loop'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
@@ -26,7 +26,7 @@ const pass = (seconds: number) => {
 let view: TaiXiuJackpotView
 let controller: DiceController
 let refreshed: () => number
-beforeAll(openStage)
+beforeAll(() => openStage())
 beforeEach(() => {
   standInForPortal()
   ServerConnector.setToken('token')

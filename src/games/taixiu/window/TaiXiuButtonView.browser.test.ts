@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, expect, it } from 'vitest'
-import { leaveStage, openStage, press, standInForPortal } from '#account/testing'
 import { loadSheet } from '#assets/sheets'
 import { LobbyController, type LobbyRoot } from '#core/controllers/LobbyController'
+import { leaveStage, openStage, press, standInForPortal } from '#core/testing'
 import { Tool } from '#core/tool'
 import { stage } from '#engine/stage'
 import { TaiXiuController } from '../TaiXiuController'

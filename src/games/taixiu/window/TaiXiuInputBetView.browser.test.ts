@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
-import { leaveStage, openStage, press, standInForPortal } from '#account/testing'
 import { loadSheet } from '#assets/sheets'
+import { leaveStage, openStage, press, standInForPortal } from '#core/testing'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { TaiXiuBetSide } from '../records'

@@ -1,7 +1,6 @@
 import { afterEach, beforeAll, expect, it } from 'vitest'
-import { loadSheet } from '#assets/sheets'
 import { TaiXiuState } from '#core/config/taixiu'
-import { loadFirstPictures } from '#core/pictures'
+import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { type DiceController, TaiXiuController, TaiXiuMd5Controller } from '../TaiXiuController'
@@ -41,9 +40,7 @@ beforeAll(async () => {
       return run.apply(this, args)
     }
   }
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures(), loadSheet('taixiu')])
+  await openStage('taixiu')
 })
 afterEach(() => stage.root.destroyChildren())
 

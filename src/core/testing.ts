@@ -1,8 +1,9 @@
 import { vi } from 'vitest'
-import { loadFirstPictures } from '#core/pictures'
-import { PopupController } from '#core/popups/PopupController'
-import { Windows } from '#core/windows/Windows'
+import { loadSheet } from '#assets/sheets'
 import { stage } from '#engine/stage'
+import { loadFirstPictures } from './pictures'
+import { PopupController } from './popups/PopupController'
+import { Windows } from './windows/Windows'
 
 export { button, press } from '#engine/testButtons'
 
@@ -12,10 +13,11 @@ export const answers: Record<string, () => Promise<object>> = {}
 export const told: string[] = []
 export const sent: { path: string; body: unknown }[] = []
 
-export async function openStage() {
+/** Covers the page with the stage, and loads the first pictures and these sheets. */
+export async function openStage(...sheets: string[]) {
   const element = document.body.appendChild(document.createElement('main'))
   element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
+  await Promise.all([stage.open({ element }), ...loadFirstPictures(), ...sheets.map(loadSheet)])
 }
 
 /** Replaces the network by these answers, and the shown messages by that list. */
