@@ -1,6 +1,9 @@
 import { vi } from 'vitest'
 import { loadSheet } from '#assets/sheets'
+import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
+import { NumberLabel } from '#engine/widgets/numberLabel'
+import { RichText } from '#engine/widgets/richText'
 import { loadFirstPictures } from './pictures'
 import { PopupController } from './popups/PopupController'
 import { Windows } from './windows/Windows'
@@ -47,4 +50,10 @@ export function leaveStage() {
 export function fill(texts: Record<string, string>) {
   for (const [label, text] of Object.entries(texts))
     document.querySelector<HTMLInputElement>(`input[aria-label="${label}"]`)!.value = text
+}
+
+/** The numbers and the texts with several colours that are shown in a node. */
+export function textsIn(node: Node): string[] {
+  const own = (node.get(RichText) ?? node.get(NumberLabel))?.text
+  return [...(own ? [own] : []), ...node.children.filter(child => child.active).flatMap(textsIn)]
 }

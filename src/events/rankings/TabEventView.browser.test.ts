@@ -1,15 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
-import { answers, leaveStage, openStage, press, standInForPortal, told } from '#core/testing'
-import type { Node } from '#engine/node'
+import { answers, leaveStage, openStage, press, standInForPortal, textsIn, told } from '#core/testing'
 import { stage } from '#engine/stage'
-import { RichText } from '#engine/widgets/richText'
 import { jackpotRace } from './centre/races'
 import { TabEventView } from './TabEventView'
 
-const textsIn = (node: Node): string[] => {
-  const own = node.get(RichText)?.text
-  return [...(own ? [own] : []), ...node.children.filter(child => child.active).flatMap(textsIn)]
-}
 const requests = () =>
   (fetch as unknown as { mock: { calls: [unknown][] } }).mock.calls
     .map(([address]) => new URL(String(address)).searchParams)

@@ -1,18 +1,11 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
 import { loadSheet } from '#assets/sheets'
-import { answers, leaveStage, openStage, press, standInForPortal } from '#core/testing'
+import { answers, leaveStage, openStage, press, standInForPortal, textsIn } from '#core/testing'
 import { loop } from '#engine/loop'
-import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
-import { NumberLabel } from '#engine/widgets/numberLabel'
-import { RichText } from '#engine/widgets/richText'
 import { popupMakers } from './popups'
 import { TaiXiuController, TaiXiuMd5Controller } from './TaiXiuController'
 
-const textsIn = (node: Node): string[] => {
-  const own = node.get(RichText)?.text ?? node.get(NumberLabel)?.text
-  return [...(own ? [own] : []), ...node.children.filter(child => child.active).flatMap(textsIn)]
-}
 const shown = () => textsIn(stage.root).join(' | ')
 
 beforeAll(async () => {

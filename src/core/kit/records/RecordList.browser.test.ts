@@ -1,22 +1,15 @@
 import { afterEach, beforeAll, expect, test } from 'vitest'
 import type { Answer } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
-import { openStage } from '#core/testing'
+import { openStage, textsIn } from '#core/testing'
 import { loop } from '#engine/loop'
-import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
-import { RichText } from '#engine/widgets/richText'
 import { moneyColumn, nameColumn } from './columns'
 import { RecordList } from './RecordList'
 
 interface Winner {
   name: string
   award: number
-}
-
-const textsIn = (node: Node): string[] => {
-  const own = node.get(RichText)?.text
-  return [...(own ? [own] : []), ...node.children.filter(child => child.active).flatMap(textsIn)]
 }
 
 const ok = (name: string): Answer<Winner[]> => ({ ok: true, message: '', data: [{ name, award: 1_250_000 }] })
