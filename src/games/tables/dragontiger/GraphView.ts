@@ -1,12 +1,10 @@
-import { listSize, popupWindow } from '#core/kit/PopupWindow'
-import { PopupController } from '#core/popups/PopupController'
-import { Component } from '#engine/component'
-import { column, row, stack } from '#engine/layout'
+import { column, row } from '#engine/layout'
 import { Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { progressBar } from '#engine/widgets/progressBar'
+import { ChartsView } from '#games/kit/charts/ChartsView'
 import { chartPanel, chartSize, tallChartSize } from '#games/kit/charts/chartPanel'
 import { dottedLine, lineSwitch, scrolled } from '#games/kit/charts/lineChart'
 import { runsOf } from '#games/kit/charts/runs'
@@ -87,39 +85,22 @@ function cardLines(rounds: readonly PastRound[]) {
   )
 }
 
+function charts(past: readonly PastRound[]) {
+  const rounds = past.slice(0, longest)
+  const road = new RoadView({ columns: 15, rows: 3, step: 40 })
+  road.show(rounds.flatMap(({ Result }) => markOf(Result) ?? []))
+  return tabbedPages([
+    {
+      title: 'Bảng cầu',
+      parts: [chartPanel(`${rounds.length} phiên`, shares(rounds), runs(rounds)), chartPanel('Kết quả', [], road)],
+    },
+    { title: 'Lá bài', parts: [cardLines(rounds)] },
+  ])
+}
+
 /** Shows past rounds in charts. */
-export class GraphView extends Component {
-  private readonly hint = text('Đang tải...', 'body', { colour: colour.mist })
-
-  private readonly content = stack(listSize, [this.hint])
-
+export class GraphView extends ChartsView<PastRound> {
   constructor() {
-    super()
-    popupWindow({ title: 'SOI CẦU', size: 'list', content: this.content }).node.attach(this)
-  }
-
-  protected override onLoad() {
-    this.after(0.2, () => void this.fetch())
-  }
-
-  private async fetch() {
-    const answer = await this.whileAlive(DragonTigerGetSoiCauCommand.execute())
-    if (!answer.ok) {
-      this.hint.text = 'Không tải được dữ liệu'
-      return PopupController.showMessageError(answer.message, answer.code)
-    }
-    const rounds = Array.isArray(answer.data) ? answer.data.slice(0, longest) : []
-    this.hint.text = rounds.length ? '' : 'Chưa có dữ liệu'
-    if (rounds.length === 0) return
-    const road = new RoadView({ columns: 15, rows: 3, step: 40 })
-    road.show(rounds.flatMap(({ Result }) => markOf(Result) ?? []))
-    const pages = tabbedPages([
-      {
-        title: 'Bảng cầu',
-        parts: [chartPanel(`${rounds.length} phiên`, shares(rounds), runs(rounds)), chartPanel('Kết quả', [], road)],
-      },
-      { title: 'Lá bài', parts: [cardLines(rounds)] },
-    ])
-    for (const page of pages) this.content.add(page)
+    super(DragonTigerGetSoiCauCommand.execute, charts)
   }
 }
