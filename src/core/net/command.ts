@@ -32,9 +32,6 @@ interface Options {
   orNone?: boolean
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: the input's type is given where a command is declared
-const command = (execute: (input: any) => Promise<any>) => ({ execute }) as never
-
 const silence = (options: Options) => unanswered(options.money ? moneyOrderText : noAnswerText)
 
 function portalAnswer(reply: unknown, options: Options): Answer<unknown> {
@@ -58,15 +55,6 @@ function restAnswer(reply: unknown, options: Options): Answer<unknown> {
 /** REST refusals have a text but no code. */
 const noCode = Number.NaN
 
-/** A GET request to the portal. Its answer has a result code. */
-export const portalGet = <Data = object, Input extends Query | undefined = undefined>(
-  path: string,
-  options: Options = {},
-): Command<Input, Answer<Data>> =>
-  command(async (query?: Query) =>
-    portalAnswer(await ServerConnector.sendRequest(options.label ?? SubdomainName.PORTAL, path, query), options),
-  )
-
 /** An answer has a code only when it is a refusal. */
 function bareAnswer(reply: unknown, options: Options): Answer<unknown> {
   const isData = typeof reply === 'object' && reply !== null && !(Number((reply as PortalReply).ResponseCode) < 0)
@@ -74,50 +62,44 @@ function bareAnswer(reply: unknown, options: Options): Answer<unknown> {
   return isData || isNone ? { ok: true, data: reply, message: '' } : portalAnswer(reply, options)
 }
 
-/** A POST request to the portal. Its answer has a result code. */
-export const portalPost = <Input extends object | undefined = undefined, Data = object>(
-  path: string,
-  options: Options = {},
-): Command<Input, Answer<Data>> =>
-  command(async (body: object = {}) =>
-    portalAnswer(await ServerConnector.sendRequestPOST(options.label ?? SubdomainName.PORTAL, path, body), options),
-  )
+type Send = (path: string, input: Query | undefined, options: Options) => Promise<unknown>
+type Read = (reply: unknown, options: Options) => Answer<unknown>
 
-/** A GET request to the portal that returns bare data, such as lists and captchas. */
-export const portalRead = <Data, Input extends Query | undefined = undefined>(
-  path: string,
-  options: Options = {},
-): Command<Input, Answer<Data>> =>
-  command(async (query?: Query) =>
-    bareAnswer(await ServerConnector.sendRequest(options.label ?? SubdomainName.PORTAL, path, query), options),
-  )
+const endpoint =
+  (send: Send, read: Read) =>
+  (path: string, options: Options = {}) =>
+    ({ execute: async (input?: Query) => read(await send(path, input, options), options) }) as never
 
-/** A POST request to the portal that returns bare data. */
-export const portalSend = <Input extends object | undefined = undefined, Data = object>(
-  path: string,
-  options: Options = {},
-): Command<Input, Answer<Data>> =>
-  command(async (body: object = {}) =>
-    bareAnswer(await ServerConnector.sendRequestPOST(options.label ?? SubdomainName.PORTAL, path, body), options),
-  )
+const get: Send = (path, query, { label = SubdomainName.PORTAL }) => ServerConnector.sendRequest(label, path, query)
+const post: Send = (path, body = {}, { label = SubdomainName.PORTAL }) =>
+  ServerConnector.sendRequestPOST(label, path, body)
 
 const restAddress = (path: string) =>
   serviceAddress(path.startsWith('/api/v1/payments/') ? settings().paymentLabel : settings().apiLabel, path)
 
-/** A REST request that only reads. */
-export const restGet = <Data = unknown, Input extends Query | undefined = undefined>(
+type Get = <Data = object, Input extends Query | undefined = undefined>(
   path: string,
-  options: Options = {},
-): Command<Input, Answer<Data>> =>
-  command(async (query?: Query) =>
-    restAnswer(await ServerConnector.sendGetNew(restAddress(path), query ?? null), options),
-  )
+  options?: Options,
+) => Command<Input, Answer<Data>>
+
+type Post = <Input extends object | undefined = undefined, Data = object>(
+  path: string,
+  options?: Options,
+) => Command<Input, Answer<Data>>
+
+/** Requests to the portal. Their answers have a result code. */
+export const portalGet: Get = endpoint(get, portalAnswer)
+export const portalPost: Post = endpoint(post, portalAnswer)
+
+/** Requests to the portal that return bare data, such as lists and captchas. */
+export const portalRead: Get = endpoint(get, bareAnswer)
+export const portalSend: Post = endpoint(post, bareAnswer)
+
+/** A REST request that only reads. */
+export const restGet: Get = endpoint((path, query) => ServerConnector.sendGetNew(restAddress(path), query), restAnswer)
 
 /** A REST request that orders or claims something, or contains a secret. */
-export const restPost = <Data = unknown, Input extends Query | undefined = undefined>(
-  path: string,
-  options: Options = {},
-): Command<Input, Answer<Data>> =>
-  command(async (body?: Query) =>
-    restAnswer(await ServerConnector.sendGetNew(restAddress(path), body ?? {}, 'POST'), options),
-  )
+export const restPost: Get = endpoint(
+  (path, body) => ServerConnector.sendGetNew(restAddress(path), body, 'POST'),
+  restAnswer,
+)
