@@ -1,6 +1,5 @@
-import { LoginController } from '#core/controllers/LoginController'
 import { helpWindow } from '#core/kit/play/helpWindow'
-import { moneyColumn, nameColumn, rankColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
+import { moneyColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { readAnswer } from '#core/net/answer'
@@ -8,6 +7,7 @@ import { Tool } from '#core/tool'
 import { PopupHost } from '#core/windows/PopupHost'
 import { dropdown } from '#engine/widgets/dropdown'
 import { text } from '#engine/widgets/label'
+import { topWinners } from '#games/kit/topWinners'
 import { LodeHistoryCommand, LodeWinnerCommand, type PastBet, type Winner } from './commands'
 import { daysAfter, requestDay } from './dates'
 
@@ -40,13 +40,9 @@ export function topPopup(openDate: Date) {
     text: Tool.formatDate(day),
   }))
   const day = dropdown({ caption: 'Ngày', options, value: options[1]!.value, width: 230 })
-  const list = recordList<Winner>({
-    columns: [
-      rankColumn(),
-      nameColumn(winner => winner.DisplayName),
-      winColumn('Tổng thắng', winner => winner.Profit, { width: 300 }),
-    ],
-    isOwn: winner => winner.DisplayName === LoginController.getNickname(),
+  const list = topWinners<Winner>({
+    name: winner => winner.DisplayName,
+    won: winner => winner.Profit,
     load: async () =>
       readAnswer(
         await LodeWinnerCommand.execute({ openDate: day.value }),

@@ -1,4 +1,3 @@
-import { LoginController } from '#core/controllers/LoginController'
 import {
   type Column,
   moneyColumn,
@@ -11,6 +10,7 @@ import {
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import type { Answer } from '#core/net/answer'
+import { topWinners } from '#games/kit/topWinners'
 import type { AccountRecord } from './seats'
 
 /** One of the player's own bets. The records of all tables have these fields. */
@@ -70,16 +70,7 @@ function topPopup(load: Load<WinnerRecord>, needed?: WinnerName) {
   }
   return recordPopup({
     title: 'TOP THẮNG LỚN',
-    list: recordList<WinnerRecord>({
-      columns: [
-        rankColumn(),
-        nameColumn(winner => winner.DisplayName),
-        winColumn('Tổng thắng', winner => winner.Award, { width: 300 }),
-      ],
-      isOwn: winner => winner.DisplayName === LoginController.getNickname(),
-      load: named,
-      empty: { icon: 'icon-trophy', text: 'Chưa có người thắng' },
-    }),
+    list: topWinners({ name: winner => winner.DisplayName, won: winner => winner.Award, load: named }),
   })
 }
 
