@@ -8,8 +8,8 @@ export interface PoolTable<Slot extends string = string> {
   readonly slots: Readonly<Record<Slot, AudioSourceProps>>
   /** Which sound is played for each key. */
   readonly keys: Readonly<Partial<Record<string, NoInfer<Slot>>>>
-  /** The sounds that the sound switch makes silent. */
-  readonly muted: readonly NoInfer<Slot>[]
+  /** The sounds that the sound switch makes silent. Without it, these are all but the music. */
+  readonly muted?: readonly NoInfer<Slot>[]
   /** If the pool has no sound with this name, the sound switch does nothing. */
   readonly guard?: NoInfer<Slot>
   /** True when the game has only one switch: then it also controls the music. */
@@ -17,6 +17,8 @@ export interface PoolTable<Slot extends string = string> {
   /** True when the music starts with the window. Its switch then only makes it silent and does not stop it. */
   readonly musicRuns?: boolean
 }
+
+const music = 'musicBackground'
 
 /** The sounds of a game. Put one pool on the node of its window. */
 export class AudioPool<Slot extends string = string> extends Component implements SoundPool {
@@ -48,7 +50,8 @@ export class AudioPool<Slot extends string = string> extends Component implement
   enableSound(on: boolean) {
     const { guard, muted, soundDrivesMusic } = this.table
     if (guard && !this.sources.has(guard)) return
-    for (const slot of muted) this.mute(slot, !on)
+    for (const [slot, source] of this.sources)
+      if (muted ? muted.includes(slot as Slot) : slot !== music) source.mute = !on
     // If the player has switched off the music, it stays off.
     if (soundDrivesMusic) this.switchMusic(on && (this.musicSwitch ?? Tool.getItem('@Music') !== 'false'))
   }
@@ -59,15 +62,10 @@ export class AudioPool<Slot extends string = string> extends Component implement
   }
 
   private switchMusic(on: boolean) {
-    const music = this.sources.get('musicBackground')
-    if (!music) return
-    if (this.table.musicRuns) music.mute = !on
-    else if (!on) music.stop()
-    else if (!music.isPlaying) music.play()
-  }
-
-  private mute(slot: Slot, mute: boolean) {
-    const source = this.sources.get(slot)
-    if (source) source.mute = mute
+    const source = this.sources.get(music)
+    if (!source) return
+    if (this.table.musicRuns) source.mute = !on
+    else if (!on) source.stop()
+    else if (!source.isPlaying) source.play()
   }
 }

@@ -29,22 +29,9 @@ const reelKeys = {
   [AudioTypes.STOP_SPIN_5]: 'stopSpin5',
 } as const
 
-const reelEffects = [
-  'normalWin',
-  'bigWin',
-  'getBonus',
-  'spin',
-  'stopSpin1',
-  'stopSpin2',
-  'stopSpin3',
-  'stopSpin4',
-  'stopSpin5',
-] as const
-
 export const AudioPoolSlots = pool({
   slots: reelSlots,
   keys: reelKeys,
-  muted: reelEffects,
   guard: 'normalWin',
 })
 
@@ -72,17 +59,6 @@ export const AudioPoolEgypt = pool({
     [AudioTypes.X2_WIN]: 'x2Win',
     [AudioTypes.EXPAND_WILD]: 'expandWild',
   },
-  muted: [
-    ...reelEffects,
-    'bonusClick',
-    'bonusMiss',
-    'bonusWin',
-    'openCard',
-    'miniGameActive',
-    'x2Click',
-    'x2Win',
-    'expandWild',
-  ],
   guard: 'normalWin',
 })
 
@@ -93,7 +69,6 @@ export const AudioPoolBaCay = pool({
     chipBet: { clip: 'chip' },
   },
   keys: { [AudioTypes.MOVE_CARD]: 'moveCard', [AudioTypes.CHIP_BET]: 'chipBet' },
-  muted: ['chipBet', 'moveCard'],
   soundDrivesMusic: true,
 })
 
@@ -106,7 +81,6 @@ export const AudioPoolXocXoc = pool({
     chipBet: { clip: 'coin' },
   },
   keys: { [AudioTypes.CHIP_SELECT]: 'chipSelect', [AudioTypes.CHIP_BET]: 'chipBet' },
-  muted: ['chipSelect', 'chipBet'],
   soundDrivesMusic: true,
 })
 
@@ -141,7 +115,6 @@ export const AudioPoolCardGame = pool({
     [AudioTypes.DRAW_CARD]: 'drawCard',
     [AudioTypes.HAND_WIN]: 'handWin',
   },
-  muted: ['chipSelect', 'chipBet', 'drawCard', 'handWin'],
   soundDrivesMusic: true,
   musicRuns: true,
 })
@@ -153,5 +126,4 @@ export const AudioPoolMonkey = pool({
     readyGo: { clip: 'yourTurn' },
   },
   keys: { [AudioTypes.MONKEY_READY_GO]: 'readyGo', [AudioTypes.MONKEY_BG]: 'background' },
-  muted: ['background', 'readyGo'],
 })

@@ -6,11 +6,10 @@ import { isSpining } from '../state'
 
 const turnOn = 'TURN_ON'
 
-const { slots, keys, muted, guard } = AudioPoolEgypt
+const { slots, keys, guard } = AudioPoolEgypt
 const table = {
   slots: { ...slots, turnOn: { clip: 'reelTurnOn', loop: true } },
   keys: { ...keys, [turnOn]: 'turnOn' },
-  muted: [...muted, 'turnOn'],
   guard,
 } as const
 
