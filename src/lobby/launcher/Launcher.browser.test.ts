@@ -14,7 +14,12 @@ beforeEach(() => {
   vi.clearAllMocks()
   LoginController.setLoginState(true)
   const game = { create: (id: string) => new Node({ name: id }) }
-  GameModules.provide({ taixiu: async () => game, minipoker: async () => game, sicbo: async () => game })
+  GameModules.provide({
+    taixiu: async () => game,
+    minipoker: async () => game,
+    sicbo: async () => game,
+    eports: async () => game,
+  })
   launcher = new Launcher(lobby)
 })
 
@@ -31,6 +36,13 @@ test('a game that fills the screen hides the lobby, and mini games lie above it'
   expect(lobby.activeNodeLobby).toHaveBeenLastCalledWith(true)
   launcher.destroyAllMiniGameView()
   expect(open()).toEqual([])
+})
+
+test('a logout closes all games but e-sports', async () => {
+  for (const id of [GameId.ESPORTS, GameId.MINI_POKER, GameId.TAI_XIU, GameId.SIC_BO]) await launcher.joinGame(id)
+  expect(open()).toHaveLength(4)
+  launcher.destroyAllMiniGameView()
+  expect(open()).toEqual([GameId.ESPORTS])
 })
 
 test('while a game is loading, no other can be opened, and it does not open after a logout', async () => {

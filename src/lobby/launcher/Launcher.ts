@@ -10,7 +10,7 @@ import { type GameModule, GameModules } from '#core/windows/GameModules'
 import { Windows } from '#core/windows/Windows'
 import { Node } from '#engine/node'
 import { showLoading } from './LoadingSigns'
-import { type GameRoute, gameRoutes, miniGames, refusalOf } from './routes'
+import { type GameRoute, gameRoutes, refusalOf } from './routes'
 
 /** These windows close together with the treasure hunt, and those below with a game that fills the screen. */
 const treasureWindows = ['treasure', 'treasure-gift', 'buy-carrot']
@@ -54,11 +54,11 @@ export class Launcher {
     LobbyController.refreshAccountInfo()
   }
 
-  /** Closes all games at the end of a session. A game that is still loading will not open. */
+  /** Closes all games at the end of a session, except e-sports. A game that is still loading will not open. */
   destroyAllMiniGameView() {
     if (this.loading) showLoading(this.loading, null)
     this.loading = null
-    for (const id of miniGames) this.closeOverlay(id)
+    for (const id of this.overlays.keys()) if (id !== GameId.ESPORTS) this.closeOverlay(id)
     this.destroyDynamicView()
   }
 

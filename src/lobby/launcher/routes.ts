@@ -59,14 +59,3 @@ export function refusalOf(gameId: string | null, balance: number): string | null
   if (balance >= minimum) return null
   return `Bạn không đủ tiền để vào phòng. Tối thiểu cần ${Tool.formatNumber(minimum)}`
 }
-
-/** These games are closed one by one at a logout. The e-sports window stays open. */
-export const miniGames: readonly GameId[] = [
-  GameId.TAI_XIU,
-  GameId.TAI_XIU_MD5,
-  GameId.MINI_POKER,
-  GameId.CAO_THAP,
-  GameId.DADER77,
-  GameId.BLOCK_BUSTER,
-  GameId.LUCKY_WILD,
-]
