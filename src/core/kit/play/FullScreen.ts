@@ -4,9 +4,12 @@ import { AudioController } from '#core/sound/AudioController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 
+/** Games over the lobby show these sheets, too, and they may be open at the same time. So they stay in memory. */
+const shared: readonly string[] = ['cards', 'table']
+
 /** For games that fill the screen: the lobby's repeated requests stop while the game is open, and the game can be heard. */
 export class FullScreen extends Component {
-  /** Sheets of pictures that are removed from memory when the game closes. */
+  /** The game's sheets of pictures. They are removed from memory when it closes, but not those that other games share. */
   constructor(private readonly sheets: readonly string[]) {
     super()
   }
@@ -19,6 +22,6 @@ export class FullScreen extends Component {
 
   protected override onDestroy() {
     LobbyJackpotController.pauseUpdateJackpot(false)
-    for (const name of this.sheets) void unloadSheet(name)
+    for (const name of this.sheets) if (!shared.includes(name)) void unloadSheet(name)
   }
 }

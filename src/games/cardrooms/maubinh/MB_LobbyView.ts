@@ -30,6 +30,8 @@ const follows = [
   On.UPDATE_GAME_SESSION,
 ]
 
+export const sheets = ['maubinh']
+
 /** Mậu Binh: thirteen cards in three lines, each better than the next. */
 export class MB_LobbyView extends CardRoomView {
   private table: Table | null = null
@@ -46,6 +48,7 @@ export class MB_LobbyView extends CardRoomView {
         help: mauBinhHelp,
         top: () => topRanks('api/MauBinh/GetTopRanks', () => SubdomainName.MAU_BINH),
         follows,
+        sheets,
       },
       stack({ pin: everywhere }, [info, buttonBatDau]),
     )

@@ -1,7 +1,7 @@
 import { sheetLoader } from '#core/kit/play/sheetLoader'
 import { roomSheets } from '../kit/room/loadRoom'
-import { MB_LobbyView } from './MB_LobbyView'
+import { MB_LobbyView, sheets } from './MB_LobbyView'
 
-export const load = sheetLoader([...roomSheets, 'maubinh'])
+export const load = sheetLoader([...roomSheets, ...sheets])
 
 export const create = () => new MB_LobbyView()

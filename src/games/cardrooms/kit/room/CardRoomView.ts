@@ -28,6 +28,7 @@ import type { Node } from '#engine/node'
 import type { Timer } from '#engine/timers'
 import { backdrop } from '#engine/widgets/backdrop'
 import { iconButton } from '#engine/widgets/iconButton'
+import { roomSheets } from './loadRoom'
 import { roomHead } from './roomHead'
 import { stakePicker } from './stakePicker'
 
@@ -50,6 +51,8 @@ export interface CardRoomProfile {
   top(): Node | Component
   /** The help during a game. Without it, the rules are shown there, too. */
   helpHand?(): Node | Component
+  /** Sheets of pictures that only this game has. */
+  sheets?: readonly string[]
   /** More buttons at the upper right. */
   tools?: readonly Component[]
   /** True when players sit at the upper edge. Then no lanterns are shown behind their faces. */
@@ -82,7 +85,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     table: Node | Component,
   ) {
     super()
-    const { follows, hasSeatsAbove = false, hub, sounds = AudioPoolTienLenMN, title, tools = [] } = profile
+    const { follows, hasSeatsAbove = false, hub, sheets = [], sounds = AudioPoolTienLenMN, title, tools = [] } = profile
     this.picker = stakePicker({
       title,
       stakes,
@@ -110,7 +113,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     })
     this.node.attach(this.connection)
     this.node.attach(new AudioPool(sounds))
-    this.node.attach(new FullScreen(['cardroom']))
+    this.node.attach(new FullScreen([...roomSheets, ...sheets]))
   }
 
   /** Handles "joinGame", which brings the whole table. The game calls `joined` here. */
