@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { cdp } from 'vitest/browser'
 import { loadSheet } from '#assets/sheets'
-import { Configs } from '#core/kit/common/Configs'
 import { loadFirstPictures } from '#core/pictures'
 import { stage } from '#engine/stage'
 import { countInPage } from '../../../tests/drawing'
 import { Lobby } from './lobby/Lobby'
+import { Configs } from './shared/Configs'
 import { FishingServer, fishAt } from './testing'
 
 /** A phone is about this many times slower than this machine. */

@@ -1,7 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { loadSheet } from '#assets/sheets'
 import { LobbyController } from '#core/controllers/LobbyController'
-import { Configs } from '#core/kit/common/Configs'
 import { moneyOrderText } from '#core/net/answer'
 import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
@@ -16,6 +15,7 @@ import { NumberLabel } from '#engine/widgets/numberLabel'
 import { countInPage } from '../../../tests/drawing'
 import { Lobby } from './lobby/Lobby'
 import { ShootFishNetworkClient } from './net/ShootFishNetworkClient'
+import { Configs } from './shared/Configs'
 import { FishingServer, fishAt } from './testing'
 
 /** A busy machine draws slowly, so the test waits for a long time. */

@@ -1,6 +1,6 @@
-import { Broadcast, BroadcastReceiver } from '#core/kit/common/BroadcastReceiver'
-import { Configs } from '#core/kit/common/Configs'
 import { type IconButton, iconButton } from '#engine/widgets/iconButton'
+import { Broadcast, BroadcastReceiver } from './shared/BroadcastReceiver'
+import { Configs } from './shared/Configs'
 
 const switches = {
   IsSound: { caption: 'Âm thanh', on: 'fishing-sound-on', off: 'fishing-sound-off' },

@@ -1,12 +1,12 @@
 import { LobbyController } from '#core/controllers/LobbyController'
-import { Broadcast, BroadcastReceiver } from '#core/kit/common/BroadcastReceiver'
-import { Configs } from '#core/kit/common/Configs'
 import { moneyOrderText } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { numberOf } from '../net/data'
 import { ShootFishNetworkClient as client } from '../net/ShootFishNetworkClient'
+import { Broadcast, BroadcastReceiver } from '../shared/BroadcastReceiver'
+import { Configs } from '../shared/Configs'
 import { transferLayout } from './transferLayout'
 
 /** The two directions, with the balance that pays. `sign` is 1 when the money goes to the fishing server. */

@@ -1,5 +1,3 @@
-import { AudioManager } from '#core/kit/common/AudioManager'
-import { Configs } from '#core/kit/common/Configs'
 import { numberTo } from '#core/kit/TweenCommon'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
@@ -19,6 +17,8 @@ import {
   readPlayer,
 } from '../net/records'
 import { ShootFishNetworkClient as client } from '../net/ShootFishNetworkClient'
+import { AudioManager } from '../shared/AudioManager'
+import { Configs } from '../shared/Configs'
 import { busyText } from '../texts'
 import type { Fish } from '../water/Fish'
 import { mirroredAngle, type Point, type Seat, seenFrom } from '../water/field'

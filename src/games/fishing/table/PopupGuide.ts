@@ -1,4 +1,3 @@
-import { Configs } from '#core/kit/common/Configs'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { Component } from '#engine/component'
 import { grid } from '#engine/layout'
@@ -7,6 +6,7 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { dataOf, numberOf } from '../net/data'
 import { readConfig } from '../net/records'
+import { Configs } from '../shared/Configs'
 import { type FishKind, fishKinds } from '../water/kinds'
 import { fishFrame } from './WaterView'
 
