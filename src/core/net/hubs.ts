@@ -38,42 +38,53 @@ export const HubName = {
 } as const
 export type HubName = (typeof HubName)[keyof typeof HubName]
 
-const labels: Partial<Record<HubName, SubdomainName>> = {
-  [HubName.PortalHub]: SubdomainName.PORTAL,
-  [HubName.ChatHub]: SubdomainName.CHAT,
-  [HubName.LuckyDiceHub]: SubdomainName.TAI_XIU,
-  [HubName.Md5LuckyDiceHub]: SubdomainName.TAI_XIU_MD5,
-  [HubName.MiniPokerHub]: SubdomainName.MINI_POKER,
-  [HubName.CaoThapHub]: SubdomainName.CAO_THAP,
-  [HubName.Dader77Hub]: SubdomainName.DADER77,
-  [HubName.BlockBusterHub]: SubdomainName.BLOCK_BUSTER,
-  [HubName.LuckyWildHub]: SubdomainName.LUCKY_WILD,
-  [HubName.EgyptHub]: SubdomainName.ZEV_ORO,
-  [HubName.ThreeKingdomHub]: SubdomainName.RUVADIRU,
-  [HubName.AquariumHub]: SubdomainName.RE_VOD,
-  [HubName.DragonBallHub]: SubdomainName.RUVO_RAZO,
-  [HubName.BumBumHub]: SubdomainName.BUM_BUM,
-  [HubName.CowboyHub]: SubdomainName.RUZA_DOR,
-  [HubName.ThuongHaiHub]: SubdomainName.THUONGHAI,
-  [HubName.RizAdarHub]: SubdomainName.RIZADAR,
-  [HubName.MonkeyHub]: SubdomainName.MONKEY,
-  [HubName.DragonTigerHub]: SubdomainName.DRAGON_TIGER,
-  [HubName.XocXocHub]: SubdomainName.XOC_XOC,
-  [HubName.SicboHub]: SubdomainName.SIC_BO,
-  [HubName.PhiXeHub]: SubdomainName.PHI_XE,
-  [HubName.ThreeCardsHub]: SubdomainName.THREE_CARDS,
-  [HubName.TexasPokerHub]: SubdomainName.TEXAS_POKER,
-  [HubName.MBHub]: SubdomainName.MAU_BINH,
-  [HubName.BaccaratHub]: SubdomainName.BACCARAT,
-  [HubName.BauCuaHub]: SubdomainName.BAUCUA,
-  [HubName.LodeHub]: SubdomainName.LODE,
-  [HubName.TreasureHub]: SubdomainName.TREASURE,
-  [HubName.ShootFishHub]: SubdomainName.SHOOT_FISH,
+/**
+ * Live tables, card rooms, slots, and all others. It decides which arguments are sent with a call. `Hub` has the
+ * exceptions.
+ */
+type HubKind = 'table' | 'room' | 'slot' | 'other'
+
+/** The kind of each hub, and the label of the service that has it. */
+const hubs: Readonly<Record<HubName, readonly [kind: HubKind, label?: SubdomainName]>> = {
+  [HubName.PortalHub]: ['other', SubdomainName.PORTAL],
+  [HubName.ChatHub]: ['other', SubdomainName.CHAT],
+  [HubName.LuckyDiceHub]: ['other', SubdomainName.TAI_XIU],
+  [HubName.Md5LuckyDiceHub]: ['other', SubdomainName.TAI_XIU_MD5],
+  [HubName.MiniPokerHub]: ['other', SubdomainName.MINI_POKER],
+  [HubName.CaoThapHub]: ['other', SubdomainName.CAO_THAP],
+  [HubName.Dader77Hub]: ['other', SubdomainName.DADER77],
+  [HubName.BlockBusterHub]: ['other', SubdomainName.BLOCK_BUSTER],
+  [HubName.LuckyWildHub]: ['other', SubdomainName.LUCKY_WILD],
+  [HubName.EgyptHub]: ['slot', SubdomainName.ZEV_ORO],
+  [HubName.ThreeKingdomHub]: ['slot', SubdomainName.RUVADIRU],
+  [HubName.AquariumHub]: ['slot', SubdomainName.RE_VOD],
+  [HubName.DragonBallHub]: ['slot', SubdomainName.RUVO_RAZO],
+  [HubName.BumBumHub]: ['slot', SubdomainName.BUM_BUM],
+  [HubName.CowboyHub]: ['slot', SubdomainName.RUZA_DOR],
+  [HubName.ThuongHaiHub]: ['slot', SubdomainName.THUONGHAI],
+  [HubName.RizAdarHub]: ['slot', SubdomainName.RIZADAR],
+  [HubName.MonkeyHub]: ['other', SubdomainName.MONKEY],
+  [HubName.DragonTigerHub]: ['table', SubdomainName.DRAGON_TIGER],
+  [HubName.XocXocHub]: ['table', SubdomainName.XOC_XOC],
+  [HubName.SicboHub]: ['table', SubdomainName.SIC_BO],
+  [HubName.PhiXeHub]: ['table', SubdomainName.PHI_XE],
+  [HubName.ThreeCardsHub]: ['room', SubdomainName.THREE_CARDS],
+  [HubName.TexasPokerHub]: ['room', SubdomainName.TEXAS_POKER],
+  [HubName.TLMNHub]: ['room', SubdomainName.TLMN],
+  [HubName.MBHub]: ['room', SubdomainName.MAU_BINH],
+  [HubName.BaccaratHub]: ['table', SubdomainName.BACCARAT],
+  [HubName.BauCuaHub]: ['table', SubdomainName.BAUCUA],
+  [HubName.VietlotHub]: ['other'],
+  [HubName.LodeHub]: ['other', SubdomainName.LODE],
+  [HubName.TreasureHub]: ['other', SubdomainName.TREASURE],
+  [HubName.ShootFishHub]: ['other', SubdomainName.SHOOT_FISH],
 }
+
+export const kindOf = (hubName: HubName) => hubs[hubName][0]
 
 /** The label of the service that has this hub. Undefined when the hub has no service. */
 export function getSubDomainByHub(hubName: HubName): SubdomainName | undefined {
   // Both Tiến Lên games use the same hub name, but each has its own service.
-  if (hubName !== HubName.TLMNHub) return labels[hubName]
-  return RoomController.getGameId() === GameId.TIEN_LEN_MN_SOLO ? SubdomainName.TLMN_SOLO : SubdomainName.TLMN
+  const isSolo = hubName === HubName.TLMNHub && RoomController.getGameId() === GameId.TIEN_LEN_MN_SOLO
+  return isSolo ? SubdomainName.TLMN_SOLO : hubs[hubName][1]
 }
