@@ -10,7 +10,7 @@ import { Scenes } from '#core/windows/Scenes'
 import { Windows } from '#core/windows/Windows'
 import { device } from '#engine/device'
 import { stage } from '#engine/stage'
-import { after } from '#engine/wallclock'
+import { afterMs } from '#engine/wallclock'
 import { publishPackageBridge } from '#lobby/outside/package/publish'
 import { lobbyScene } from './background'
 import { LoadingScene } from './LoadingScene'
@@ -49,7 +49,7 @@ async function start() {
   requestAnimationFrame(() => {
     performance.mark('lobby')
     // What the lobby asks for in its first frames goes first.
-    after(secondPicturesWait, loadSecondPictures)
+    afterMs(secondPicturesWait, loadSecondPictures)
   })
 }
 

@@ -1,6 +1,6 @@
 import { firstSheets, loadSheet, secondSheets } from '#assets/sheets'
 import { drawDigits } from '#engine/digits'
-import { after } from '#engine/wallclock'
+import { afterMs } from '#engine/wallclock'
 import { bodyFont, headingFont } from '#engine/widgets/textStyles'
 
 /** Milliseconds. */
@@ -31,7 +31,7 @@ export function loadFirstPictures(): Promise<unknown>[] {
 
 /** Tries again until it succeeds. */
 function loadPatiently(sheet: string) {
-  loadSheet(sheet).catch(() => after(retryTime, () => loadPatiently(sheet)))
+  loadSheet(sheet).catch(() => afterMs(retryTime, () => loadPatiently(sheet)))
 }
 
 /** Loads what the lobby's first frame does not show. */

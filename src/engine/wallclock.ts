@@ -7,13 +7,13 @@ export const now = () => Date.now()
 /**
  * Calls `run` once after so many milliseconds, also in a hidden tab. Views use `this.after` of their component instead.
  */
-export function after(ms: number, run: () => void): Cancel {
+export function afterMs(ms: number, run: () => void): Cancel {
   const timer = setTimeout(run, ms)
   return () => clearTimeout(timer)
 }
 
 /** Calls `run` every so many milliseconds, also in a hidden tab. */
-export function every(ms: number, run: () => void): Cancel {
+export function everyMs(ms: number, run: () => void): Cancel {
   const timer = setInterval(run, ms)
   return () => clearInterval(timer)
 }

@@ -4,7 +4,7 @@ import { socketAddress } from '#core/config/settings'
 import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
 import { open, type Socket } from '#engine/device/socket'
-import { after, type Cancel, every } from '#engine/wallclock'
+import { afterMs, type Cancel, everyMs } from '#engine/wallclock'
 import { hubErrorOf } from './hubErrors'
 import { getSubDomainByHub, type HubName } from './hubs'
 import { MethodHubName } from './methods'
@@ -90,7 +90,7 @@ export class HubConnection {
       onClose: () => this.onClose(),
       onError: () => this.onError(),
     })
-    this.timer = after(openingTime, () => this.drop())
+    this.timer = afterMs(openingTime, () => this.drop())
   }
 
   /** Closes the connection. The owner is not told, so it does not reconnect. */
@@ -149,7 +149,7 @@ export class HubConnection {
     if (!this.isOpen) return
     this.unanswered = 0
     this.pingPong()
-    this.timer = every(NetConfig.PING_TIME * 1000, () => this.keepAlive())
+    this.timer = everyMs(NetConfig.PING_TIME * 1000, () => this.keepAlive())
   }
 
   /** When a phone changes its network, the old socket looks open but is dead. So it is checked with pings. */

@@ -1,7 +1,7 @@
 import { NetConfig } from '#core/config/net'
 import { PopupController } from '#core/popups/PopupController'
 import { isolate } from '#engine/isolate'
-import { after, type Cancel, now } from '#engine/wallclock'
+import { afterMs, type Cancel, now } from '#engine/wallclock'
 import { noAnswerText } from './answer'
 import { Calls, type OnCallEnd } from './Calls'
 import { portalRead } from './command'
@@ -165,7 +165,7 @@ export class HubSession implements HubOwner {
     if (!this.wanted || this.pending) return
     const pause = NetConfig.RECONNECT_TIME * 1000
     if (now() - this.lastTimeReconnect >= pause) return this.reconnect()
-    this.pending = after(pause, () => {
+    this.pending = afterMs(pause, () => {
       this.pending = null
       this.reconnect()
     })

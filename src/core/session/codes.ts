@@ -3,7 +3,7 @@ import { OTPType } from '#core/config/otp'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
-import { after } from '#engine/wallclock'
+import { afterMs } from '#engine/wallclock'
 import { GetOTPCommand } from './commands'
 
 const notReachable = -4
@@ -27,7 +27,7 @@ export async function requestCode(channel: OTPType, appAccount = ''): Promise<bo
   }
   PopupController.showMessageError(answer.message, answer.code)
   if (answer.code === notReachable && String(answer.data.Type) === OTPType.TELEGRAM)
-    after(readingTime, () => Config.openLink(Config.taiotpTarn()))
+    afterMs(readingTime, () => Config.openLink(Config.taiotpTarn()))
   return false
 }
 

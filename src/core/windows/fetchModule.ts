@@ -1,5 +1,5 @@
 import { PopupController } from '#core/popups/PopupController'
-import { after } from '#engine/wallclock'
+import { afterMs } from '#engine/wallclock'
 
 /** Shown to the player when something could not be loaded. */
 export const loadFailedText = 'Không tải được dữ liệu. Vui lòng thử lại!'
@@ -24,7 +24,7 @@ export function inTime<T>(load: (progress: () => void) => Promise<T>): Promise<T
     let cancel = () => {}
     const progress = () => {
       cancel()
-      cancel = after(patience, () => reject(new ScriptError('Nothing came')))
+      cancel = afterMs(patience, () => reject(new ScriptError('Nothing came')))
     }
     progress()
     load(progress)

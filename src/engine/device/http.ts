@@ -1,4 +1,4 @@
-import { after } from '../wallclock'
+import { afterMs } from '../wallclock'
 
 export interface HttpRequest {
   method: 'GET' | 'POST' | 'HEAD'
@@ -48,7 +48,7 @@ export async function request(wanted: HttpRequest): Promise<HttpReply> {
   if (early) return early
   const { method, address, headers, body, credentials = false, timeout = patience } = wanted
   const abort = new AbortController()
-  const cancel = after(timeout, () => abort.abort())
+  const cancel = afterMs(timeout, () => abort.abort())
   try {
     const reply = await fetch(address, {
       method,

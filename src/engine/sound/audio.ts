@@ -1,5 +1,5 @@
 import { reachPage } from '../device/http'
-import { after } from '../wallclock'
+import { afterMs } from '../wallclock'
 import type { EffectName } from './effects/effects'
 import type { MusicName } from './music/pieces'
 
@@ -94,7 +94,7 @@ class Sounds {
   private async load() {
     this.isLoading = true
     try {
-      await new Promise<void>(seen => after(untilPressIsSeen, seen))
+      await new Promise<void>(seen => afterMs(untilPressIsSeen, seen))
       this.context ??= new AudioContext()
       await reachPage()
       const { WebSpeaker } = await import('./speaker')

@@ -7,7 +7,7 @@ import { PopupController } from '#core/popups/PopupController'
 import { loop } from '#engine/loop'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
-import { after } from '#engine/wallclock'
+import { afterMs } from '#engine/wallclock'
 import { Button } from '#engine/widgets/button'
 import { IconButton } from '#engine/widgets/iconButton'
 import { Label } from '#engine/widgets/label'
@@ -132,7 +132,7 @@ test('when an order of money gets no answer, it does not count as failed, and th
   press('50.000')
   server.replies.pomvuCashin = () => {
     server.cash += 50_000
-    after(0, () => server.drop())
+    afterMs(0, () => server.drop())
     return null
   }
   press('CHUYỂN')

@@ -1,5 +1,5 @@
 import { decode, encode } from '@msgpack/msgpack'
-import { after } from '#engine/wallclock'
+import { afterMs } from '#engine/wallclock'
 import type { Data } from './net/data'
 import { fishKinds } from './water/kinds'
 
@@ -70,7 +70,7 @@ export class FishingServer {
     if (route !== 'ping') this.asked.push({ route, data })
     const { socket } = this
     const reply = this.replies[route]?.(data)
-    if (msgId && reply) after(0, () => socket?.hear(encode({ route, msgId, data: reply })))
+    if (msgId && reply) afterMs(0, () => socket?.hear(encode({ route, msgId, data: reply })))
   }
 }
 
@@ -94,7 +94,7 @@ class FakeSocket extends EventTarget {
 
   constructor(private readonly receive: (bytes: Uint8Array) => void) {
     super()
-    after(0, () => {
+    afterMs(0, () => {
       if (this.readyState === 3) return
       this.readyState = 1
       this.dispatchEvent(new Event('open'))

@@ -4,7 +4,7 @@ import { Config } from '#core/config'
 import { fishingAddress } from '#core/config/settings'
 import { openBytes, type Socket } from '#engine/device/socket'
 import { isolate } from '#engine/isolate'
-import { after, type Cancel, every, now } from '#engine/wallclock'
+import { afterMs, type Cancel, everyMs, now } from '#engine/wallclock'
 import { Configs } from '../shared/Configs'
 import { type Data, numberOf, textOf } from './data'
 import { pack, unpack } from './frames'
@@ -61,7 +61,7 @@ class NetworkClient {
         this.isErrorConnect = true
       },
     })
-    this.setTimer(after(times.opening, () => this.drop()))
+    this.setTimer(afterMs(times.opening, () => this.drop()))
   }
 
   /** Closes the connection for good and forgets the player. */
@@ -88,7 +88,7 @@ class NetworkClient {
     const id = this.reqId
     if (!this.send(route, id, data)) return Promise.resolve(null)
     return new Promise(resolve => {
-      const giveUp = after(times.answer, () => this.answer(id, null))
+      const giveUp = afterMs(times.answer, () => this.answer(id, null))
       this.requests.set(id, reply => {
         giveUp()
         resolve(reply)
@@ -175,7 +175,7 @@ class NetworkClient {
     this.isErrorConnect = false
     this.unanswered = 0
     this.setTimer(
-      every(times.ping, () => {
+      everyMs(times.ping, () => {
         if (++this.unanswered > patience) this.drop()
         else void this.ping()
       }),
@@ -210,7 +210,7 @@ class NetworkClient {
     this.setTimer(null)
     this.endSession()
     for (const run of [...this.onCloses]) isolate(run)
-    if (!this.isForceClose) this.setTimer(after(times.reconnect, () => this.connect()))
+    if (!this.isForceClose) this.setTimer(afterMs(times.reconnect, () => this.connect()))
   }
 
   /** Ends all requests of the old connection. */

@@ -1,5 +1,5 @@
 import { stack } from '#engine/layout'
-import { after } from '#engine/wallclock'
+import { afterMs } from '#engine/wallclock'
 import { slotPopups } from '../../engine/popups/slotPopups'
 import type { BonusGame } from '../../engine/results'
 import { sampleBonus, sampleGame } from '../../engine/sampleGame'
@@ -17,7 +17,7 @@ function bonus(record: Partial<BonusGame> = {}) {
   const { playBonus } = game
   game.playBonus = (step, place) => {
     const went = playBonus(step, place)
-    if (step >= sampleBonus.TotalStep) after(100, () => game.onBonusOver(5_150_000))
+    if (step >= sampleBonus.TotalStep) afterMs(100, () => game.onBonusOver(5_150_000))
     return went
   }
   return screen

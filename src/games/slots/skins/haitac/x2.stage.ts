@@ -1,5 +1,5 @@
 import { stack } from '#engine/layout'
-import { after } from '#engine/wallclock'
+import { afterMs } from '#engine/wallclock'
 import { picturesOf } from '../../engine/pictures'
 import { PopupSlotsView } from '../../engine/popups/PopupSlotsView'
 import { slotPopups } from '../../engine/popups/slotPopups'
@@ -16,7 +16,7 @@ function slotX2() {
   let Step = 0
   const answer = (result: Partial<X2Result>) => {
     const told = { Balance: 5_000_000, Step, RoundPrize: prize, TotalPrize: prize, IsStop: false, ...result }
-    after(300, () => game.onX2Result(told))
+    afterMs(300, () => game.onX2Result(told))
     return true
   }
   game.playX2 = () => {
