@@ -10,7 +10,7 @@ const resize = (width: number, height: number) => {
   element.style.cssText = `position:fixed;left:0;top:0;width:${width}px;height:${height}px`
 }
 const popups = new PopupView()
-const toast = popups.node.children.find(({ name }) => name === 'toast')!
+const toast = () => popups.node.children.find(({ name }) => name === 'toast')!
 
 const keyboard = Object.assign(new EventTarget(), { boundingRect: new DOMRect() })
 
@@ -29,7 +29,7 @@ it('shows no old message when a tablet is turned', async () => {
   for (const seconds of [0.3, 4, 1]) loop.step(seconds)
   resize(700, 1000)
   await expect.poll(() => stage.height).toBeGreaterThan(1000)
-  await expect.poll(() => toast.view.getBounds().bottom).toBeLessThanOrEqual(0)
+  await expect.poll(() => toast().view.getBounds().bottom).toBeLessThanOrEqual(0)
 })
 
 it("shows an error where the phone's keyboard does not cover it", async () => {
@@ -53,7 +53,7 @@ it("shows an error where the phone's keyboard does not cover it", async () => {
   expect(stage.hiddenTop).toBeGreaterThan(0)
   popups.showMessageError('Vui lòng nhập mã captcha')
   loop.step(0.3)
-  const { top, bottom } = toast.view.getBounds()
+  const { top, bottom } = toast().view.getBounds()
   expect(top).toBeGreaterThan(0)
   expect(bottom).toBeLessThan(innerHeight / 2)
 })

@@ -30,41 +30,76 @@ const errorText = (text: string, code?: number) => {
   return code === undefined || Number.isNaN(code) ? fallbackText : `${fallbackText} (${code})`
 }
 
+/** A popup that is built when it is first used. Until then `built` is null. */
+class LatePopup<Ui> {
+  built: Ui | null = null
+
+  constructor(private readonly build: () => Ui) {}
+
+  get ui(): Ui {
+    this.built ??= this.build()
+    return this.built
+  }
+}
+
 /** Questions that the system asks by itself. Each is shown only once at the same time. */
 type Notice = 'login' | 'device' | 'connection' | 'location'
 
 /** The system's popups, above everything else. */
 export class PopupView extends Component implements SystemPopups {
-  private readonly busy = busyLayout()
-  private readonly toast = toastLayout()
-  private readonly question = questionLayout()
-  private readonly otp = otpLayout()
-  private readonly mini = miniMessageLayout()
-  private readonly miniAnimation = new Animation()
+  private readonly question = new LatePopup(() => {
+    const question = questionLayout()
+    question.window.onClosed = () => this.hideQuestion()
+    this.place(question.window, 1)
+    return question
+  })
+  private readonly otp = new LatePopup(() => {
+    const otp = otpLayout()
+    otp.window.onClosed = () => this.closePopup()
+    otp.field.onGetCode = () => this.getOTPClicked()
+    this.place(otp.window, 2)
+    return otp
+  })
+  private readonly busy = new LatePopup(() => {
+    const busy = busyLayout()
+    this.place(busy, 3)
+    return busy
+  })
+  private readonly mini = new LatePopup(() => {
+    const mini = { ...miniMessageLayout(), animation: new Animation() }
+    mini.node.attach(mini.animation)
+    this.place(mini, 4)
+    return mini
+  })
+  private readonly toast = new LatePopup(() => {
+    const toast = toastLayout()
+    this.place({ node: toast.edge }, 5)
+    return toast
+  })
   private notice: Notice | null = null
   private gameId = ''
 
   constructor() {
     super()
-    const { busy, toast, question, otp, mini } = this
     new Node({
       // The fishing game looks for a node with this name.
       name: 'popupView-noHide',
       z: NoteDepth.POPUP_SYSTEM,
       pin: { left: 0, right: 0, top: 0, bottom: 0 },
-      children: [question.window, otp.window, busy.node, mini.node, toast.edge],
     }).attach(this)
-    mini.node.attach(this.miniAnimation)
-    otp.window.onClosed = () => this.closePopup()
-    question.window.onClosed = () => this.hideQuestion()
-    otp.field.onGetCode = () => this.getOTPClicked()
+  }
+
+  /** Popups with a higher number lie above the others. */
+  private place({ node }: { node: Node }, z: number) {
+    node.z = z
+    this.node.add(node)
   }
 
   // Busy overlay
 
   setBusy(busy: boolean) {
-    const { node, dim, wheel, ring, coin } = this.busy
-    if (busy === node.active) return
+    if (busy === (this.busy.built?.node.active ?? false)) return
+    const { node, dim, wheel, ring, coin } = this.busy.ui
     node.active = busy
     for (const part of [dim, wheel, ring, coin]) stopTweens(part)
     if (!busy) return
@@ -88,7 +123,7 @@ export class PopupView extends Component implements SystemPopups {
   }
 
   private slideToast(look: 'success' | 'error', text: string) {
-    const { node, face, mark, message } = this.toast
+    const { node, face, mark, message } = this.toast.ui
     face.frame = `toast-${look}`
     mark.frame = `mark-${look}`
     message.text = text
@@ -103,17 +138,17 @@ export class PopupView extends Component implements SystemPopups {
   // Questions
 
   showPopup(text: string, red: string, blue: string, onRed: Handler, onBlue: Handler) {
-    if (this.question.window.isOpen) return
+    if (this.question.built?.window.isOpen) return
     this.ask(text, blue, onBlue, { label: red, run: onRed })
   }
 
   showPopupSimple(text: string, blue: string, onBlue: Handler) {
-    if (this.question.window.isOpen) return
+    if (this.question.built?.window.isOpen) return
     this.ask(text, blue, onBlue)
   }
 
   private ask(text: string, blue: string, onBlue: Handler, refusal?: { label: string; run: Handler }) {
-    const { window, content, ...buttons } = this.question
+    const { window, content, ...buttons } = this.question.ui
     content.text = text
     announce(text)
     buttons.blue.text = blue
@@ -176,7 +211,7 @@ export class PopupView extends Component implements SystemPopups {
   // One-time code
 
   showPopupOTP(text: string, button: string, onConfirm: Handler) {
-    const { window, content, confirm, field } = this.otp
+    const { window, content, confirm, field } = this.otp.ui
     if (window.isOpen) return
     field.fixChannel(onlyCodeChannel())
     content.text = text
@@ -186,37 +221,40 @@ export class PopupView extends Component implements SystemPopups {
   }
 
   getOTPPopup() {
-    return this.otp.field.code
+    return this.otp.ui.field.code
   }
 
   private getOTPClicked() {
-    askForCode(this.otp.field)
+    askForCode(this.otp.ui.field)
   }
 
   // Other popups
 
   showMiniMessage(text: string) {
-    this.mini.message.text = text
+    const { message, node, animation } = this.mini.ui
+    message.text = text
     announce(text)
-    this.mini.node.active = true
-    this.miniAnimation.play('openMessageFade')
+    node.active = true
+    animation.play('openMessageFade')
   }
 
   isShowPopup() {
     const { otp, question, busy, toast } = this
-    return [otp.window.node, question.window.node, busy.node, toast.node].some(node => node.active)
+    const nodes = [otp.built?.window.node, question.built?.window.node, busy.built?.node, toast.built?.node]
+    return nodes.some(node => node?.active)
   }
 
   closePopup() {
-    this.otp.field.reset()
-    for (const node of [this.otp.window.node, this.toast.node, this.mini.node]) node.active = false
+    const { otp, toast, mini, question } = this
+    otp.built?.field.reset()
+    for (const node of [otp.built?.window.node, toast.built?.node, mini.built?.node]) if (node) node.active = false
     this.setBusy(false)
-    this.question.window.close()
+    question.built?.window.close()
     this.notice = null
   }
 
   private hideQuestion() {
-    this.question.window.node.active = false
+    this.question.ui.window.node.active = false
   }
 
   /** Reloads the page. A native app has no page, so it opens the lobby again. */
