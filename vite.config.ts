@@ -42,6 +42,11 @@ export default defineConfig(async ({ command, mode }) => {
   const own = portal ? await (await fetch(`${portal}/sandbox/settings`)).json() : deployment()
   return {
     base: './',
+    // As addresses that depend on the script's own address, all pictures together would make the start slower.
+    experimental: {
+      renderBuiltUrl: (file: string, { hostType }: { hostType: string }) =>
+        hostType === 'js' && file.endsWith('.webp') ? { runtime: JSON.stringify(file) } : undefined,
+    },
     build: { target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 1000, modulePreload: { polyfill: false } },
     server: {
       host: '127.0.0.1',

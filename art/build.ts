@@ -10,7 +10,6 @@ import { chromium } from 'playwright'
 import sharp from 'sharp'
 import { createServer, type Plugin } from 'vite'
 import { chromium as chromiumPath, ensureChromium } from '../scripts/chromium.mjs'
-import type { FrameData } from '../src/engine/frames'
 import type { DrawnSheet } from './sheet'
 import { packing, saveSmall, target } from './small'
 
@@ -39,17 +38,18 @@ async function icons(): Promise<Plugin> {
 }
 
 /** Writes each frame in its own line, so that the changes can be read in the history. */
-const format = (scale: number, frames: Record<string, FrameData>) =>
-  `{\n  "scale": ${scale},\n  "frames": {\n${Object.entries(frames)
+const format = ({ scale, small, frames }: DrawnSheet) =>
+  `{\n  "scale": ${scale},${small ? `\n  "small": ${small},` : ''}\n  "frames": {\n${Object.entries(frames)
     .map(([name, frame]) => `    ${JSON.stringify(name)}: ${JSON.stringify(frame)}`)
     .join(',\n')}\n  }\n}\n`
 
-async function save(name: string, { width, height, colours, scale, quality, frames }: DrawnSheet) {
+async function save(name: string, sheet: DrawnSheet) {
+  const { width, height, colours, scale, small, quality, frames } = sheet
   const drawn = sharp(Buffer.from(colours, 'base64'), { raw: { width, height, channels: 4 } })
   const picture = await drawn.clone().webp(packing(quality)).toBuffer()
   await writeFile(join(target, `${name}.webp`), picture)
-  await saveSmall(name, drawn, scale, quality)
-  await writeFile(join(target, `${name}.json`), format(scale, frames))
+  await saveSmall(name, drawn, { scale, small, quality })
+  await writeFile(join(target, `${name}.json`), format(sheet))
   console.log(`${name}: ${Object.keys(frames).length} pictures, ${width} x ${height}, ${picture.length} bytes`)
 }
 

@@ -87,6 +87,6 @@ window.drawSheet = async name => {
     place(picture.picture, whole, picture.x, picture.y, edge)
   }
   const frames = Object.fromEntries([...taken].map(([key, picture]) => [key, frameOf(picture)]))
-  const { scale, quality } = sheet
-  return { width, height, colours: await base64(whole.data), scale, quality, frames }
+  const { scale, small, quality } = sheet
+  return { width, height, colours: await base64(whole.data), scale, small, quality, frames }
 }

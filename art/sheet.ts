@@ -24,6 +24,8 @@ export interface Drawing {
 export interface Sheet {
   /** Pixels per unit. */
   scale: number
+  /** Pixels per unit of the smaller file for phones. Usually 1. A soft background needs less. */
+  small?: number
   /** The quality of the picture file, from 0 to 100. */
   quality: number
   drawings: Record<string, Drawing>
@@ -36,6 +38,7 @@ export interface DrawnSheet {
   /** Four bytes for each pixel, in base64. */
   colours: string
   scale: number
+  small?: number
   quality: number
   frames: Record<string, FrameData>
 }

@@ -14,11 +14,15 @@ function wholeUnits(pixels: number, scale: number) {
 }
 
 /**
- * Writes a second, smaller file with one pixel per unit, for screens that cannot show more. A sheet that is drawn at
- * this size has only one file. A sheet with a very high quality keeps it, because it would show squares otherwise.
+ * Writes a second, smaller file for screens that cannot show more, usually with one pixel per unit. A sheet that is
+ * drawn at this size has only one file. A sheet with a very high quality keeps it, because it would show squares otherwise.
  */
-export async function saveSmall(name: string, drawn: Sharp, scale: number, quality: number) {
-  if (scale <= 1) return
+export async function saveSmall(
+  name: string,
+  drawn: Sharp,
+  { scale, small = 1, quality }: { scale: number; small?: number; quality: number },
+) {
+  if (scale <= small) return
   const { data, info } = await drawn.ensureAlpha().raw().toBuffer({ resolveWithObject: true })
   const [width, height] = [wholeUnits(info.width, scale), wholeUnits(info.height, scale)]
   // The missing space must be added before the picture gets smaller. In one call, sharp would do it in the other order.
@@ -30,9 +34,9 @@ export async function saveSmall(name: string, drawn: Sharp, scale: number, quali
     })
     .raw()
     .toBuffer({ resolveWithObject: true })
-  const small = await sharp(whole.data, { raw: whole.info })
-    .resize(width, height, { fit: 'fill', kernel: 'mitchell' })
+  const picture = await sharp(whole.data, { raw: whole.info })
+    .resize(width * small, height * small, { fit: 'fill', kernel: 'mitchell' })
     .webp({ ...packing(quality > 90 ? quality : quality - 8), alphaQuality: 75 })
     .toBuffer()
-  await writeFile(join(target, `${name}.small.webp`), small)
+  await writeFile(join(target, `${name}.small.webp`), picture)
 }

@@ -16,6 +16,12 @@ const unused = [
 ]
 const mark = '\0unused:'
 
+/**
+ * For its texts PixiJS prepares the browser's rules for splitting words into letters as soon as it is loaded, which takes
+ * a slow phone a tenth of a second. The client has its own function for that.
+ */
+const letterRules = { file: 'CanvasTextMetrics.mjs', test: 'typeof Intl?.Segmenter === "function"' }
+
 /** Puts empty classes in the place of unused parts of PixiJS, so that the first screen needs fewer bytes. */
 export const withoutUnusedParts: Plugin = {
   name: 'without-unused-parts',
@@ -30,6 +36,11 @@ export const withoutUnusedParts: Plugin = {
   // PixiJS adds them as extensions of no kind.
   load: id =>
     id.startsWith(mark) ? `export class ${id.slice(mark.length)} { static extension = { type: [] } }` : null,
+  transform(code, id) {
+    if (!id.endsWith(letterRules.file)) return null
+    if (!code.includes(letterRules.test)) this.error(`PixiJS prepares its rules for letters in another way now: ${id}`)
+    return { code: code.replace(letterRules.test, 'false'), map: null }
+  },
   generateBundle() {
     const found = [...this.getModuleIds()]
     const gone = unused.filter(name => !found.includes(mark + name))

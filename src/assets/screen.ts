@@ -1,6 +1,6 @@
 /**
  * True for phones and small monitors, which have about one pixel for each design unit. Larger pictures would look the
- * same there. The page also uses this function before the scripts have arrived, so this file imports nothing.
+ * same there.
  */
 export function showsSmallPictures(): boolean {
   const { width, height } = globalThis.screen

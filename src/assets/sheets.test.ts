@@ -13,11 +13,11 @@ const sizeOf = async (file: string) => {
 
 it.each(small)('%s was drawn together with its large file', async file => {
   const name = file.replace('.small.webp', '')
-  const { scale } = JSON.parse(readFileSync(join(folder, `${name}.json`), 'utf8'))
+  const { scale, small = 1 } = JSON.parse(readFileSync(join(folder, `${name}.json`), 'utf8'))
   const [full, less] = await Promise.all([sizeOf(`${name}.webp`), sizeOf(file)])
   // Before a sheet is made smaller, its size is rounded up to whole units. So a few pixels may differ.
   for (const side of [0, 1] as const) {
-    expect(less[side]).toBeGreaterThanOrEqual(full[side] / scale)
-    expect(less[side]).toBeLessThan(full[side] / scale + 4)
+    expect(less[side]).toBeGreaterThanOrEqual((full[side] / scale) * small)
+    expect(less[side]).toBeLessThan((full[side] / scale) * small + 4)
   }
 })

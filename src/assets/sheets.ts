@@ -1,7 +1,6 @@
-import { bitmapOf } from '#engine/device/http'
 import { addSheet, announceSheet, type SheetData } from '#engine/frames'
 import { stage } from '#engine/stage'
-import { showsSmallPictures } from './screen'
+import { firstSheets, pictureOf } from './files'
 
 /** The compiler learns the names of all pictures from these files. Add each new sheet here. */
 declare module '#engine/frames' {
@@ -58,15 +57,12 @@ declare module '#engine/frames' {
 const descriptions = import.meta.glob<SheetData>(['./sheets/*.json', '!./sheets/{ui,lobby,bay,uimore,lobbymore}.json'], {
   import: 'default',
 })
-/** Every sheet in its full size. Most also have a small file with one pixel per unit. */
-const images = import.meta.glob<string>('./sheets/*.webp', { query: '?url', import: 'default', eager: true })
 const first = import.meta.glob<SheetData>('./sheets/{ui,lobby,bay}.json', { import: 'default', eager: true })
 const second = import.meta.glob<SheetData>('./sheets/{uimore,lobbymore}.json', { import: 'default', eager: true })
 
 /** For example, "./sheets/ui.json" becomes "ui". */
 const nameOf = (path: string) => path.split('/').at(-1)!.replace('.json', '')
 
-export const firstSheets = Object.keys(first).map(nameOf)
 /** Screens use these pictures as if they were loaded with the lobby, but their files come a moment later. */
 export const secondSheets = Object.keys(second).map(nameOf)
 Object.values(second).forEach(announceSheet)
@@ -74,25 +70,13 @@ export const sheetNames = [...firstSheets, ...secondSheets, ...Object.keys(descr
 
 const loaded = new Map<string, Promise<() => void>>()
 
-declare global {
-  /** The pictures of the first screen, by address. The page loads them before the scripts have arrived. */
-  var earlyPictures: Readonly<Record<string, Promise<ImageBitmap | null>>> | undefined
-}
-
-/** The browser decodes a bitmap in the background, so the page does not stop. */
-async function fetchPicture(file: string) {
-  const address = new URL(file, document.baseURI).href
-  return (await globalThis.earlyPictures?.[address]) ?? bitmapOf(address)
-}
-
 async function fetchSheet(name: string) {
   const path = `./sheets/${name}.json`
-  const small = showsSmallPictures() ? images[`./sheets/${name}.small.webp`] : undefined
-  const [picture, data] = await Promise.all([
-    fetchPicture(small ?? images[`./sheets/${name}.webp`]!),
+  const [{ picture, isSmall }, data] = await Promise.all([
+    pictureOf(name),
     first[path] ?? second[path] ?? descriptions[path]!(),
   ])
-  const { source, release } = addSheet(data, picture, small ? 1 : data.scale)
+  const { source, release } = addSheet(data, picture, isSmall ? (data.small ?? 1) : data.scale)
   await stage.handOver(source)
   return release
 }

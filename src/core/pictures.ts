@@ -1,4 +1,6 @@
-import { firstSheets, loadSheet, secondSheets } from '#assets/sheets'
+import { firstSheets } from '#assets/files'
+import { showsSmallPictures } from '#assets/screen'
+import { loadSheet, secondSheets } from '#assets/sheets'
 import { drawDigits } from '#engine/digits'
 import { afterMs } from '#engine/wallclock'
 import { bodyFont, headingFont } from '#engine/widgets/textStyles'
@@ -14,6 +16,9 @@ const weights = [
   [bodyFont, 700],
 ] as const
 
+/** Pixels per unit. Labels make the digits a little larger than they are drawn. */
+const digitScale = { full: 2, small: 1.25 }
+
 /**
  * The Vietnamese letters of a font are in a separate file. This text contains letters of both files, so both are
  * loaded.
@@ -26,7 +31,10 @@ const sample = 'Đăng nhập ẾỔợ 09'
  */
 export function loadFirstPictures(): Promise<unknown>[] {
   const fonts = weights.map(([family, weight]) => document.fonts.load(`${weight} 20px "${family}"`, sample))
-  return [Promise.all(fonts).then(drawDigits), ...firstSheets.map(loadSheet)]
+  return [
+    Promise.all(fonts).then(() => drawDigits(showsSmallPictures() ? digitScale.small : digitScale.full)),
+    ...firstSheets.map(loadSheet),
+  ]
 }
 
 /** Tries again until it succeeds. */

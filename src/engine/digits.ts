@@ -14,7 +14,6 @@ type Set = 'number' | 'plain'
 const sizes: Record<Size, number> = { large: 54, small: 28 }
 const largestSmall = 34
 
-const scale = 2
 const pad = 4
 const shadow = 2
 const outline = { large: 8, small: 5 }
@@ -59,7 +58,7 @@ interface Place {
   foot: number
 }
 
-function drawLetter(context: CanvasRenderingContext2D, { size, set, letter, middle, foot }: Place) {
+function drawLetter(context: CanvasRenderingContext2D, { size, set, letter, middle, foot }: Place, scale: number) {
   if (set === 'plain') {
     context.strokeStyle = '#1a0b20d8'
     context.lineWidth = outline[size]
@@ -80,10 +79,14 @@ function drawLetter(context: CanvasRenderingContext2D, { size, set, letter, midd
   context.shadowColor = 'transparent'
 }
 
-/** Draws the digits as pictures, once, when the font is loaded: gold ones, and white ones that labels can colour. */
-export async function drawDigits() {
+/**
+ * Draws the digits as pictures, once, when the font is loaded: gold ones, and white ones that labels can colour.
+ * `scale` is the number of pixels per unit.
+ */
+export function drawDigits(scale: number) {
   const canvas = document.createElement('canvas')
-  const context = canvas.getContext('2d')!
+  // Without this option a phone would first prepare its graphics card for this one picture.
+  const context = canvas.getContext('2d', { willReadFrequently: true })!
   const fontOf = (size: Size) => `800 ${sizes[size]}px "${headingFont}"`
   const widthsOf = (size: Size) => {
     context.font = fontOf(size)
@@ -113,11 +116,11 @@ export async function drawDigits() {
     let at = left
     letters.forEach((letter, i) => {
       const width = widths[size][i]! + 2 * pad
-      drawLetter(context, { size, set, letter, middle: at + width / 2, foot: top + baseline })
+      drawLetter(context, { size, set, letter, middle: at + width / 2, foot: top + baseline }, scale)
       const [x, y, w, h] = [at, top, width, height].map(units => units * scale) as [number, number, number, number]
       frames[nameOf(size, set) + letter] = { x, y, w, h, pad }
       at += cellOf(widths[size][i]!)
     })
   }
-  addSheet({ scale, frames }, await createImageBitmap(canvas))
+  addSheet({ scale, frames }, canvas)
 }

@@ -16,7 +16,10 @@ export interface FrameData {
 }
 
 export interface SheetData {
+  /** Pixels per unit. */
   scale: number
+  /** Pixels per unit of the smaller file. 1 unless set. */
+  small?: number
   frames: Record<string, FrameData>
 }
 
@@ -69,7 +72,7 @@ export function announceSheet(data: SheetData) {
  * Adds the pictures of a loaded sheet under their names. Phones load a smaller file: then `resolution` is lower than
  * the scale in the data.
  */
-export function addSheet(data: SheetData, resource: ImageBitmap, resolution = data.scale) {
+export function addSheet(data: SheetData, resource: ImageBitmap | HTMLCanvasElement, resolution = data.scale) {
   const source = new ImageSource({
     resource,
     resolution,
@@ -94,7 +97,7 @@ export function addSheet(data: SheetData, resource: ImageBitmap, resolution = da
   const release = () => {
     for (const name of Object.keys(data.frames)) frames.delete(name)
     source.destroy()
-    resource.close()
+    if (resource instanceof ImageBitmap) resource.close()
   }
   return { source, release }
 }

@@ -22,15 +22,17 @@ export interface LetterMeasure {
 const ellipsis = '…'
 
 const joined = /\p{M}|\u200d|[\u{1f1e6}-\u{1f1ff}]/u
-const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('vi') : null
+/** Created when it is first needed, because this takes a slow phone long. */
+let segmenter: Intl.Segmenter | null = null
 
 /**
  * Splits a text into letters as a reader counts them. A letter and its accents are one, and so are emojis that are
  * joined.
  */
-function lettersOf(text: string): readonly string[] {
+export function lettersOf(text: string): string[] {
   const composed = text.normalize('NFC')
-  if (!segmenter || !joined.test(composed)) return [...composed]
+  if (!joined.test(composed) || !('Segmenter' in Intl)) return [...composed]
+  segmenter ??= new Intl.Segmenter('vi')
   return Array.from(segmenter.segment(composed), part => part.segment)
 }
 

@@ -20,25 +20,25 @@ export function formatMoneyToKMB(value: number, allowK = true): string {
   return `${value < 0 ? '-' : ''}${hundredths / 100}${unit.letter}`
 }
 
-/** This language puts a "." between the thousands, but only from five digits on. */
-const spanish = new Intl.NumberFormat('es-ES')
+/** Puts a "." between the thousands, but only from five digits on. */
+const formatLong = (value: number) => (Math.abs(value) < 10_000 ? String(value) : formatNumber(value))
 
-const inUnits = (value: number, size: number, letter: string) => spanish.format(Math.floor(value / size)) + letter
+const inUnits = (value: number, size: number, letter: string) => formatLong(Math.floor(value / size)) + letter
 
 export function formatNumberK(value: number): string {
   const amount = Math.abs(value)
   if (amount > 999_999) return inUnits(value, 1_000_000, 'M')
-  return amount > 999 ? inUnits(value, 1000, 'K') : spanish.format(value)
+  return amount > 999 ? inUnits(value, 1000, 'K') : formatLong(value)
 }
 
 export const formatNumberM = (value: number): string =>
-  Math.abs(value) > 999_999 ? inUnits(value, 1_000_000, 'M') : spanish.format(value)
+  Math.abs(value) > 999_999 ? inUnits(value, 1_000_000, 'M') : formatLong(value)
 
 /** For card rooms, where amounts are larger. */
 export function formatNumberKTX(value: number): string {
   const amount = Math.abs(value)
   if (amount > 999_999_999) return inUnits(value, 1_000_000, 'M')
-  return amount > 999_999 ? inUnits(value, 1000, 'K') : spanish.format(value)
+  return amount > 999_999 ? inUnits(value, 1000, 'K') : formatLong(value)
 }
 
 /** The number in a text with dots, such as one that a player has typed. */

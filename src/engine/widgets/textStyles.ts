@@ -1,4 +1,5 @@
 import { CanvasTextMetrics, FillGradient, type TextStyleOptions } from 'pixi.js'
+import { lettersOf } from '../textLines'
 import { colour } from './colours'
 
 export const headingFont = 'Baloo 2'
@@ -6,6 +7,7 @@ export const bodyFont = 'Be Vietnam Pro'
 
 // PixiJS measures the height of a font with these letters. Vietnamese capitals with two accents and a dot below are
 // higher than its own choice.
+CanvasTextMetrics.graphemeSegmenter = lettersOf
 CanvasTextMetrics.METRICS_STRING = '|ẪỔỘgy'
 
 const below = Math.PI / 2
