@@ -30,8 +30,6 @@ export const LoadingScene = {
   },
 
   close() {
-    scene.style.opacity = '0'
-    scene.style.pointerEvents = 'none'
-    scene.addEventListener('transitionend', () => scene.remove())
+    scene.remove()
   },
 } satisfies UpdateScreen & { close(): void }

@@ -1,3 +1,4 @@
+import './firstFiles'
 import { LoginView } from '#account/login/LoginView'
 import { loadFirstPictures, loadSecondPictures } from '#core/pictures'
 import { OneSignalController } from '#core/push/OneSignalController'
@@ -44,9 +45,10 @@ async function start() {
     return LoadingScene.offerRetry(failedText, () => device.page.reload())
   }
   Scenes.run('lobby')
-  LoadingScene.close()
   openSound()
+  // By then the lobby's first frame is drawn.
   requestAnimationFrame(() => {
+    LoadingScene.close()
     performance.mark('lobby')
     // What the lobby asks for in its first frames goes first.
     afterMs(secondPicturesWait, loadSecondPictures)

@@ -1,19 +1,14 @@
 import { DOMAdapter } from 'pixi.js'
-import { openCanvas } from './canvas'
-
-declare global {
-  /**
-   * The canvas that the page opened while the scripts were loading, because opening it takes a phone long. Null once it
-   * is used.
-   */
-  var earlyCanvas: HTMLCanvasElement | null | undefined
-}
 
 /** The stage's canvas and its WebGL context. Undefined on old devices: there PixiJS creates its own. */
 export function openContext() {
-  const canvas = globalThis.earlyCanvas ?? openCanvas()
-  globalThis.earlyCanvas = null
-  const context = canvas.getContext('webgl2')
+  const canvas = document.createElement('canvas')
+  // The same size as the stage will use: another size would need a new buffer.
+  const sharpness = Math.min(devicePixelRatio, 2)
+  canvas.width = Math.round(innerWidth * sharpness)
+  canvas.height = Math.round(innerHeight * sharpness)
+  const options = { alpha: false, antialias: false, stencil: true, powerPreference: 'high-performance' } as const
+  const context = canvas.getContext('webgl2', options) as WebGL2RenderingContext | null
   if (!context) return {}
   answerQuestions(context)
   return { canvas, context }

@@ -19,10 +19,7 @@ export interface Beyond {
   bottom?: number
 }
 
-/**
- * Seconds. A slow phone needs long to prepare this filter. So the first picture is shown without it, and it is prepared
- * while the loading screen still covers everything.
- */
+/** Seconds. A slow phone needs long to prepare this filter, so the first picture is shown without it. */
 const afterFirstPicture = 0.25
 
 /** Longest way over which the content fades, in units. It is as wide as a few letters, so no letter is cut hard. */

@@ -1,0 +1,4 @@
+import { loadFirstFiles } from '#assets/files'
+
+// `main.ts` imports this file before all others.
+loadFirstFiles()
