@@ -13,6 +13,7 @@ import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
 import { cubicOut, quadIn, quadOut } from '#engine/ease'
+import { Late } from '#engine/late'
 import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { stopTweens, tween } from '#engine/tween'
@@ -30,48 +31,36 @@ const errorText = (text: string, code?: number) => {
   return code === undefined || Number.isNaN(code) ? fallbackText : `${fallbackText} (${code})`
 }
 
-/** A popup that is built when it is first used. Until then `built` is null. */
-class LatePopup<Ui> {
-  built: Ui | null = null
-
-  constructor(private readonly build: () => Ui) {}
-
-  get ui(): Ui {
-    this.built ??= this.build()
-    return this.built
-  }
-}
-
 /** Questions that the system asks by itself. Each is shown only once at the same time. */
 type Notice = 'login' | 'device' | 'connection' | 'location'
 
 /** The system's popups, above everything else. */
 export class PopupView extends Component implements SystemPopups {
-  private readonly question = new LatePopup(() => {
+  private readonly question = new Late(() => {
     const question = questionLayout()
     question.window.onClosed = () => this.hideQuestion()
     this.place(question.window, 1)
     return question
   })
-  private readonly otp = new LatePopup(() => {
+  private readonly otp = new Late(() => {
     const otp = otpLayout()
     otp.window.onClosed = () => this.closePopup()
     otp.field.onGetCode = () => this.getOTPClicked()
     this.place(otp.window, 2)
     return otp
   })
-  private readonly busy = new LatePopup(() => {
+  private readonly busy = new Late(() => {
     const busy = busyLayout()
     this.place(busy, 3)
     return busy
   })
-  private readonly mini = new LatePopup(() => {
+  private readonly mini = new Late(() => {
     const mini = { ...miniMessageLayout(), animation: new Animation() }
     mini.node.attach(mini.animation)
     this.place(mini, 4)
     return mini
   })
-  private readonly toast = new LatePopup(() => {
+  private readonly toast = new Late(() => {
     const toast = toastLayout()
     this.place({ node: toast.edge }, 5)
     return toast
@@ -98,8 +87,8 @@ export class PopupView extends Component implements SystemPopups {
   // Busy overlay
 
   setBusy(busy: boolean) {
-    if (busy === (this.busy.built?.node.active ?? false)) return
-    const { node, dim, wheel, ring, coin } = this.busy.ui
+    if (busy === (this.busy.created?.node.active ?? false)) return
+    const { node, dim, wheel, ring, coin } = this.busy.value
     node.active = busy
     for (const part of [dim, wheel, ring, coin]) stopTweens(part)
     if (!busy) return
@@ -123,7 +112,7 @@ export class PopupView extends Component implements SystemPopups {
   }
 
   private slideToast(look: 'success' | 'error', text: string) {
-    const { node, face, mark, message } = this.toast.ui
+    const { node, face, mark, message } = this.toast.value
     face.frame = `toast-${look}`
     mark.frame = `mark-${look}`
     message.text = text
@@ -138,17 +127,17 @@ export class PopupView extends Component implements SystemPopups {
   // Questions
 
   showPopup(text: string, red: string, blue: string, onRed: Handler, onBlue: Handler) {
-    if (this.question.built?.window.isOpen) return
+    if (this.question.created?.window.isOpen) return
     this.ask(text, blue, onBlue, { label: red, run: onRed })
   }
 
   showPopupSimple(text: string, blue: string, onBlue: Handler) {
-    if (this.question.built?.window.isOpen) return
+    if (this.question.created?.window.isOpen) return
     this.ask(text, blue, onBlue)
   }
 
   private ask(text: string, blue: string, onBlue: Handler, refusal?: { label: string; run: Handler }) {
-    const { window, content, ...buttons } = this.question.ui
+    const { window, content, ...buttons } = this.question.value
     content.text = text
     announce(text)
     buttons.blue.text = blue
@@ -211,7 +200,7 @@ export class PopupView extends Component implements SystemPopups {
   // One-time code
 
   showPopupOTP(text: string, button: string, onConfirm: Handler) {
-    const { window, content, confirm, field } = this.otp.ui
+    const { window, content, confirm, field } = this.otp.value
     if (window.isOpen) return
     field.fixChannel(onlyCodeChannel())
     content.text = text
@@ -221,17 +210,17 @@ export class PopupView extends Component implements SystemPopups {
   }
 
   getOTPPopup() {
-    return this.otp.ui.field.code
+    return this.otp.value.field.code
   }
 
   private getOTPClicked() {
-    askForCode(this.otp.ui.field)
+    askForCode(this.otp.value.field)
   }
 
   // Other popups
 
   showMiniMessage(text: string) {
-    const { message, node, animation } = this.mini.ui
+    const { message, node, animation } = this.mini.value
     message.text = text
     announce(text)
     node.active = true
@@ -240,21 +229,22 @@ export class PopupView extends Component implements SystemPopups {
 
   isShowPopup() {
     const { otp, question, busy, toast } = this
-    const nodes = [otp.built?.window.node, question.built?.window.node, busy.built?.node, toast.built?.node]
+    const nodes = [otp.created?.window.node, question.created?.window.node, busy.created?.node, toast.created?.node]
     return nodes.some(node => node?.active)
   }
 
   closePopup() {
     const { otp, toast, mini, question } = this
-    otp.built?.field.reset()
-    for (const node of [otp.built?.window.node, toast.built?.node, mini.built?.node]) if (node) node.active = false
+    otp.created?.field.reset()
+    for (const node of [otp.created?.window.node, toast.created?.node, mini.created?.node])
+      if (node) node.active = false
     this.setBusy(false)
-    question.built?.window.close()
+    question.created?.window.close()
     this.notice = null
   }
 
   private hideQuestion() {
-    this.question.ui.window.node.active = false
+    this.question.value.window.node.active = false
   }
 
   /** Reloads the page. A native app has no page, so it opens the lobby again. */

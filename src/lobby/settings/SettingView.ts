@@ -9,24 +9,31 @@ import { AudioController } from '#core/sound/AudioController'
 import { Tool } from '#core/tool'
 import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
+import { Late } from '#engine/late'
+import { everywhere, Node } from '#engine/node'
 import { shops } from '../bars/shops'
 import { settingLayout } from './layout'
 
 /** The settings panel. It also has the logout button. */
 export class SettingView extends Component implements SettingPanel {
   private readonly animation = new Animation()
+  private readonly ui = new Late(() => this.build())
 
-  constructor(private readonly ui = settingLayout()) {
+  constructor() {
     super()
-    ui.node.attach(this)
-    ui.panel.attach(this.animation)
+    // Otherwise the button of the mini games would cover the logout button.
+    const z = NoteDepth.MINI_VIEW_BUTTON + 1
+    new Node({ pin: everywhere, z }).attach(this)
   }
 
   protected override onLoad() {
-    const { ui } = this
-    // Otherwise the button of the mini games would cover the logout button.
-    this.node.z = NoteDepth.MINI_VIEW_BUTTON + 1
     LobbyController.setSettingView(this)
+    this.node.active = false
+  }
+
+  private build() {
+    const ui = settingLayout()
+    ui.panel.attach(this.animation)
     ui.sound.onChange = on => this.clickSound(on)
     ui.music.onChange = () => this.clickAudioBg()
     const player = (run: () => void) => () => {
@@ -41,11 +48,12 @@ export class SettingView extends Component implements SettingPanel {
     ui.redeem.onPress = player(shops.redeem)
     ui.logout.onPress = () => this.showPopupLogout()
     ui.outside.node.view.on('pointertap', () => this.closeSetting())
-    this.node.active = false
+    this.node.add(ui.node)
+    return ui
   }
 
   protected override onEnable() {
-    const { ui } = this
+    const ui = this.ui.value
     // Games have their own switches for the same settings, so the values are read again.
     ui.sound.checked = Tool.getItem('@Sound') === 'true'
     ui.music.checked = LobbyController.checkOnAudioBg()
@@ -97,6 +105,6 @@ export class SettingView extends Component implements SettingPanel {
 
   private clickAudioBg() {
     LobbyController.setIsOnAudioBg()
-    this.ui.music.checked = LobbyController.checkOnAudioBg()
+    this.ui.value.music.checked = LobbyController.checkOnAudioBg()
   }
 }
