@@ -1,5 +1,6 @@
 import { loadSheet } from '#assets/sheets'
 import type { AccountInfo } from '#core/account'
+import { BalanceController } from '#core/balance/BalanceController'
 import { AccountTab } from '#core/config/tabs'
 import { LoginController } from '#core/controllers/LoginController'
 import { asPlayer } from '#core/session/sandboxPlayer'
@@ -34,6 +35,7 @@ const account =
   async () => {
     await loadSheet('flags')
     LoginController.setLoginResponse({ ...player, ...changes })
+    BalanceController.updateRealBalance(player.Balance)
     Tool.setItem('@startTab', tab)
     return new AccountView()
   }

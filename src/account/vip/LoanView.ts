@@ -10,6 +10,7 @@ import { showOnly } from '../kit/showOnly'
 import { GetVIPLoanInfoCommand, type Loan, type QuarterInfo } from './commands'
 import { loanLayout } from './loanLayout'
 import { borrow, payBack } from './loans'
+import { VIPController } from './VIPController'
 
 /** The page for loans of game money. It shows an offer, a debt, or that there is neither. */
 export class LoanView extends Component {
@@ -65,6 +66,8 @@ export class LoanView extends Component {
 
   private finish(name: DDNATransactionName, amount: number) {
     DDNA.vipSummary(name, amount)
+    // The page of the programme may still be open below the shop.
+    VIPController.getLoanInfo()
     if (!this.alive) return
     this.ui.otp.reset()
     void this.getLoanInfo()

@@ -58,3 +58,17 @@ test('a loan is paid back, and the page shows the next offer', async () => {
   expect(told.at(-1)).toBe('Bạn chưa nhập mã OTP.')
   expect(countOf('LoanProcess')).toBe(0)
 })
+
+test('after a debt is paid back in the shop, the page of the programme below it shows the new offer', async () => {
+  let LoanInfor = { LoanAmount: 0, OldDebt: 800 }
+  answers.GetQuaterInfo = async () => done({ LoanInfor, QuaterInfo: null, BeforeQuaterInfo: null })
+  answers.LoanReturn = async () => done({ Balance: 4_200 })
+  stage.root.add(new VIP2View())
+  press('Thưởng quý & Vay')
+  await expect.poll(() => button('Hoàn trả ngay').activeInTree).toBe(true)
+  stage.root.add(new LoanView())
+  await expect.poll(() => button('HOÀN TRẢ').activeInTree).toBe(true)
+  LoanInfor = { LoanAmount: 1_000, OldDebt: 0 }
+  press('HOÀN TRẢ')
+  await expect.poll(() => button('Vay 1.000 ZOL').activeInTree).toBe(true)
+})

@@ -1,3 +1,4 @@
+import { BalanceView } from '#core/balance/BalanceView'
 import { Config } from '#core/config'
 import type { NationCode } from '#core/config/nations'
 import { AccountTab } from '#core/config/tabs'
@@ -34,6 +35,7 @@ export class ProfileView extends Component implements ProfilePanel {
   protected override onLoad() {
     const { ui } = this
     AccountController.setProfileView(this)
+    ui.node.attach(new BalanceView(ui.balance.amount))
     const show = () => this.showInfo()
     LoginController.onChange.add(show)
     this.addCleanup(() => LoginController.onChange.delete(show))
@@ -67,7 +69,6 @@ export class ProfileView extends Component implements ProfilePanel {
     ui.id.text = `ID: ${account.AccountID}`
     ui.name.text = account.AccountName ?? ''
     ui.nation.value = account.NationCode as NationCode
-    ui.balance.amount.text = Tool.formatNumber(account.Balance)
     ui.safe.amount.text = Tool.formatNumber(account.SafeBalance)
 
     const phone = linkedPhone()

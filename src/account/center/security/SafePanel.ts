@@ -41,9 +41,13 @@ export class SafePanel extends Component {
 
   protected override onLoad() {
     this.ui.open.onPress = () => LobbyController.createShopView(ShopTab.SAFE)
+    const show = () => this.showAmount()
+    LoginController.onChange.add(show)
+    this.addCleanup(() => LoginController.onChange.delete(show))
+    show()
   }
 
-  protected override onEnable() {
+  private showAmount() {
     this.ui.amount.text = Tool.formatNumber(LoginController.getLoginResponse()?.SafeBalance ?? 0)
   }
 }

@@ -1,5 +1,5 @@
+import { BalanceController } from '#core/balance/BalanceController'
 import { LobbyController } from '#core/controllers/LobbyController'
-import { LoginController } from '#core/controllers/LoginController'
 import { submitOrder } from '#core/kit/form'
 import type { Answer } from '#core/net/answer'
 import type { Command } from '#core/net/command'
@@ -50,7 +50,7 @@ export class GameAPIController extends Component {
     this.typeGame = walletOf(this.gameID)
     this.ui.ways.chosen = 'transfer'
     this.showTransfer(true)
-    this.showBalances(LoginController.getLoginResponse()?.Balance ?? 0, 0)
+    this.showBalances(BalanceController.getBalance(), 0)
     this.showTotals()
     void this.getWallets()
   }
