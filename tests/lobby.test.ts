@@ -29,7 +29,7 @@ test('a player finds mini games, top lists, rules and news, and filters the game
   await player.press('Bảng TOP')
   await player.missesSoon('Cao Thấp')
   await player.press('Hũ thưởng')
-  await row('LUCKY WILD').waitFor()
+  await row('Cao Thấp').waitFor()
   await player.press('Đóng')
   await player.press('Hỗ trợ')
   await player.press('Luật chơi')

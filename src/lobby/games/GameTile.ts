@@ -1,12 +1,11 @@
 import { LabelIncrement } from '#core/balance/LabelIncrement'
-import { Config } from '#core/config'
 import { GameId } from '#core/config/games'
 import { Tool } from '#core/tool'
 import { Node } from '#engine/node'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import type { LobbyGame, TileTag } from './catalogue'
+import { gameTitle, type LobbyGame, type TileTag } from './catalogue'
 import { Md5Pools } from './Md5Pools'
 import { tileSize, wideSize } from './places'
 import { eventSign, Tile } from './Tile'
@@ -55,7 +54,7 @@ export class GameTile extends Tile {
     const own = game.tag ? tag(game.tag) : null
     const pools = game.id === GameId.TAI_XIU_MD5 && new Md5Pools({ y: top - 10 })
     super(game.id, game.tile, tileSize, [board, pools, xJackpot, event, own])
-    this.name = game.name ?? Config.getGameName(game.id)
+    this.name = gameTitle(game.id)
     this.caption = this.name
     this.board = board
     this.tag = own

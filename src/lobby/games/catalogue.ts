@@ -57,7 +57,12 @@ export const laterGames: readonly LobbyGame[] = [
 
 const games = [...lobbyGames, ...laterGames]
 
-export const gameIcon = (gameId: string): FrameName => games.find(({ id }) => id === gameId)?.icon ?? 'coin'
+const gameWith = (gameId: string) => games.find(({ id }) => id === gameId)
+
+export const gameIcon = (gameId: string): FrameName => gameWith(gameId)?.icon ?? 'coin'
+
+/** Empty for a game whose name is shown nowhere. */
+export const gameTitle = (gameId: string): string => gameWith(gameId)?.name ?? getGameName(gameId)
 
 /** Finds the tile of a game by its name. Only for tiles that are loaded with the lobby. */
 export const tileNamed = (name: string) => lobbyGames.find(({ id }) => getGameName(id) === name)?.tile

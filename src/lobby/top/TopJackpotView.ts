@@ -1,4 +1,3 @@
-import { Config } from '#core/config'
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import type { JackpotFund } from '#core/controllers/LobbyJackpotController'
@@ -10,7 +9,7 @@ import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import { tabs } from '#engine/widgets/tabs'
-import { gameIcon } from '../games/catalogue'
+import { gameIcon, gameTitle } from '../games/catalogue'
 import { GetTopJackpotCommand } from './commands'
 
 /** Seconds. The window opens with a movement first. */
@@ -29,10 +28,10 @@ type Room = (typeof rooms)[number]['id']
 
 const highest: Room = '4'
 
-/** These games have jackpots, but they are not shown here. */
-const hidden: readonly string[] = [GameId.VIREDI_REV, GameId.RIZADAR, GameId.BLOCK_BUSTER]
+/** These games have jackpots, but they are not shown here. Lucky Wild has no window that a press could open. */
+const hidden: readonly string[] = [GameId.VIREDI_REV, GameId.RIZADAR, GameId.BLOCK_BUSTER, GameId.LUCKY_WILD]
 
-const isOffered = ({ GameID }: JackpotFund) => !hidden.includes(String(GameID)) && Config.getGameName(GameID) !== ''
+const isOffered = ({ GameID }: JackpotFund) => !hidden.includes(String(GameID)) && gameTitle(String(GameID)) !== ''
 
 const fundsOfRoom = (list: readonly JackpotFund[], room: number) =>
   list.filter(fund => fund.RoomID === room && isOffered(fund))
@@ -56,7 +55,7 @@ export class TopJackpotView extends Component {
       {
         title: 'Trò chơi',
         icon: ({ GameID }) => gameIcon(String(GameID)),
-        text: ({ GameID }) => Config.getGameName(GameID),
+        text: ({ GameID }) => gameTitle(String(GameID)),
       },
       moneyColumn('Hũ', fund => fund.JackpotFund, { width: 260 }),
     ],
