@@ -16,7 +16,6 @@ import { publishPackageBridge } from '#lobby/outside/package/publish'
 import { lobbyScene } from './background'
 import { LoadingScene } from './LoadingScene'
 import { accountTabLoaders, gameLoaders, windowLoaders } from './modules'
-import { placeholderGame, placeholderWindow } from './placeholders'
 
 /** Milliseconds. */
 const secondPicturesWait = 300
@@ -32,8 +31,6 @@ async function start() {
   GameModules.provide(gameLoaders)
   Scenes.provide('lobby', lobbyScene)
   publishPackageBridge()
-  Windows.placeholder = placeholderWindow
-  GameModules.placeholder = placeholderGame
 
   const parts = [stage.open({ element: document.getElementById('game')!, accessible }), ...loadFirstPictures()]
   let finished = 0

@@ -9,7 +9,7 @@ import { Tool } from '#core/tool'
 import { type AccountTabLoader, AccountTabs } from '#core/windows/AccountTabs'
 import { tellLoadFailure } from '#core/windows/fetchModule'
 import { Component } from '#engine/component'
-import { accountLayout, emptyPage, type PageId } from './accountLayout'
+import { accountLayout, type PageId } from './accountLayout'
 import { ChangePassView } from './ChangePassView'
 import { ProfileView } from './profile/ProfileView'
 import { SecurityView } from './security/SecurityView'
@@ -67,7 +67,6 @@ export class AccountView extends Component implements AccountPopup {
     if (own) return this.pages.mount(id, own())
     const loader = AccountTabs.get(id)
     if (loader) void this.fetch(id, loader)
-    else this.pages.mount(id, emptyPage(id))
   }
 
   private async fetch(id: PageId, loader: AccountTabLoader) {

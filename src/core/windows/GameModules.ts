@@ -13,8 +13,6 @@ export type GameLoader = () => Promise<GameModule>
 /** The games' code, by bundle name. It is loaded when the game is first opened. */
 class Bundles {
   private readonly loaders = new Map<string, GameLoader>()
-  /** Opened for games that are not built yet. */
-  placeholder: GameModule | null = null
 
   provide(loaders: Readonly<Record<string, GameLoader>>) {
     for (const [bundle, loader] of Object.entries(loaders)) this.loaders.set(bundle, loader)
@@ -22,9 +20,8 @@ class Bundles {
 
   async fetch(bundle: string): Promise<GameModule> {
     const loader = this.loaders.get(bundle)
-    if (loader) return loader()
-    if (this.placeholder) return this.placeholder
-    throw new Error(`No game "${bundle}"`)
+    if (!loader) throw new Error(`No game "${bundle}"`)
+    return loader()
   }
 }
 

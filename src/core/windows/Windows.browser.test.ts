@@ -79,13 +79,9 @@ test('a window whose script does not arrive frees the screen again, and can stil
 })
 
 test('a window that opens by itself does not cover the screen while it loads', async () => {
-  Windows.placeholder = id => new Node({ name: `no ${id}` })
   const arrive = slowWindow('dragon')
   Windows.showUnasked('dragon')
-  Windows.showUnasked('wheel')
   expect(PopupController.isBusy).toBe(false)
   await arrive()
-  Windows.show('wheel')
-  expect(lobby.children.map(node => node.name)).toEqual(['dragon', 'no wheel'])
-  Windows.placeholder = null
+  expect(lobby.children.map(node => node.name)).toEqual(['dragon'])
 })

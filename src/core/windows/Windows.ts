@@ -20,8 +20,6 @@ class PortalWindows {
   private readonly ready = new Map<string, WindowModule>()
   private readonly open = new OpenWindows()
   private readonly loading = new Set<string>()
-  /** Opened for windows that are not built yet. */
-  placeholder: ((id: string) => Node) | null = null
 
   /** The parent is the lobby's root. */
   setParent(parent: Node) {
@@ -51,12 +49,11 @@ class PortalWindows {
     const module = this.ready.get(id)
     if (module) this.mount(id, module.create())
     else if (this.loaders.has(id)) void this.fetch(id)
-    else if (this.placeholder) this.mount(id, this.placeholder(id))
   }
 
   /**
    * Opens a window that the player has not asked for, such as the news of a prize. The screen is not covered while it
-   * loads. If it fails or is not built yet, nothing is shown.
+   * loads. If it fails, nothing is shown.
    */
   showUnasked(id: string) {
     if (this.open.get(id) || this.ready.has(id)) this.show(id)

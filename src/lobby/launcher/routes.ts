@@ -19,6 +19,10 @@ const full = (bundle: string): GameRoute => ({ bundle, mode: 'full' })
 const over = (bundle: string): GameRoute => ({ bundle, mode: 'over' })
 const room = (bundle: string, minimum = 10_000): GameRoute => ({ bundle, mode: 'room', minimum })
 
+/**
+ * How each game of the portal is opened. The windows of "bumbum", "monkey", "vietlot" and "luckyWild" are not part of
+ * this client, and no button leads to them.
+ */
 export const gameRoutes: Readonly<Partial<Record<string, GameRoute>>> = {
   [GameId.SHOOT_FISH]: full('shootFish'),
   [GameId.ZEV_ORO]: full('haitac'),
