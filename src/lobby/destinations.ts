@@ -8,7 +8,7 @@ const signedIn = (open: (value: string) => void) => (value: string) => {
   if (LoginController.checkLogin()) open(value)
 }
 
-/** The first tab of the VIP event. */
+/** What the portal's own buttons store for the VIP event. */
 export const firstEvent = '1'
 
 /** What banners and menus can open. The portal's banners use these names, so do not change them. */
@@ -17,9 +17,9 @@ export const destinations = {
   treasure: signedIn(() => LobbyController.createTreasureView()),
   'treasure-top': signedIn(() => LobbyController.createTreasureTopView()),
   wheel: signedIn(() => LobbyController.createVQMMView()),
-  /** `tab` is the tab that is shown first. */
-  vip: signedIn(tab => {
-    Tool.setItem('@startTabEvent', tab)
+  /** The value is for the event centre. The window of the VIP event has no tabs and does not read it. */
+  vip: signedIn(value => {
+    Tool.setItem('@startTabEvent', value)
     LobbyController.createEventViewTopVP()
   }),
   'app-otp': () => LobbyController.createAppSafeHelpView(),

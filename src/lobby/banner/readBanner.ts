@@ -5,7 +5,7 @@ export interface Banner {
   open: (() => void) | null
 }
 
-/** For example, "https://host/vip.webp#vip=1" is a picture that opens the VIP event with its first tab. */
+/** For example, "https://host/vip.webp#vip=1" is a picture that opens the VIP event. */
 export function readBanner(address: string): Banner {
   const [, picture = '', name = '', value = ''] = /^([^#]*)#?([^=]*)=?(.*)$/.exec(address) ?? []
   return { picture, open: isDestination(name) ? () => destinations[name](value) : null }

@@ -11,6 +11,8 @@ const TreasureGetCarrotNameKnownCommand = portalRead<{ IsInDay: boolean }>('api/
   label: SubdomainName.TREASURE,
 })
 
+/* These functions are for buttons that the present lobby does not have. */
+
 /** Opens the daily carrots, if the player has not taken today's. */
 export async function checkHaveDailyBonus() {
   const answer = await TreasureGetCarrotNameKnownCommand.execute()
