@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { AccountInfo } from '#core/account'
 import { type Benefits, benefitsOf } from './portal/benefits'
-import { levelOf, rankName } from './vip'
+import { rankOf } from './vip'
 
 export interface Account {
   userName: string
@@ -33,11 +33,6 @@ interface Session {
 }
 
 const same = (a: string | null, b: string) => a?.toLowerCase() === b.toLowerCase()
-
-function rankOf(vp: number) {
-  const { RankID } = levelOf(vp)
-  return { RankID, RankName: rankName(RankID) }
-}
 
 export class Accounts {
   private readonly all: Account[] = []

@@ -73,7 +73,7 @@ export class Jackpots {
     const fund = this.fund(game, room)
     const { amount } = fund
     fund.amount = stakesOf(game)[room - 1]! * start
-    this.shared.ledger.give(player, amount, `Nổ hũ ${serverNameOf(game)}`)
+    this.shared.ledger.win(player, amount, game, '(nổ hũ)')
     this.announce(player.info.AccountName ?? player.userName, game, amount)
     return amount
   }

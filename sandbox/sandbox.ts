@@ -5,6 +5,7 @@ import { Captchas } from './captchas'
 import { Cashier } from './cashier'
 import { Codes } from './codes'
 import { Faults } from './faults'
+import { FreeSpins } from './freeSpins'
 import type { Hub } from './hub'
 import { Jackpots } from './jackpots'
 import { Ledger } from './ledger'
@@ -39,6 +40,7 @@ export function createSandbox(lively: boolean) {
     socketServices,
     jackpots: new Jackpots({ ledger, winners, hubs }),
     cashier: new Cashier({ ledger, hubs, timers, lively }),
+    freeSpins: new FreeSpins(),
     mails: new Mails(),
     captchas: new Captchas(),
     codes: new Codes(),

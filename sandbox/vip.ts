@@ -23,6 +23,12 @@ export function levelOf(vp: number): Level {
 
 export const rankName = (rank: number) => `VIP${rank}`
 
+/** The level as it stands in the player's record. */
+export function rankOf(vp: number) {
+  const { RankID } = levelOf(vp)
+  return { RankID, RankName: rankName(RankID) }
+}
+
 /** The level after the player's own. At the highest level it is that level itself. */
 export function nextLevel(vp: number): NextVIP {
   const { RankID, VipPoint } = levels[levelOf(vp).RankID] ?? levels.at(-1)!

@@ -1,3 +1,4 @@
+import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
@@ -14,6 +15,7 @@ import { topRanks } from './cardrooms/topRanks'
  */
 export default service(SubdomainName.THREE_CARDS, tools => {
   const house = new House(tools, {
+    id: GameId.BA_CAY,
     game: 'bacay',
     hub: HubName.ThreeCardsHub,
     least: 4,

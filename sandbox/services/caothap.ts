@@ -81,7 +81,7 @@ export default service(SubdomainName.CAO_THAP, tools => {
 
   function collect(player: Account, play: Play) {
     const prize = last(play).MoneyCenter
-    ledger.give(player, prize, 'Thắng Cao Thấp')
+    ledger.win(player, prize, game)
     close(player, play, prize)
     const JP = jackpots.amount(game, play.room)
     const end: CollectResult = { PrizeMoney: prize, Balance: player.info.Balance, JP }
@@ -111,7 +111,7 @@ export default service(SubdomainName.CAO_THAP, tools => {
   table.on(MethodHubName.START_GAME, [whole], ({ player }, room) => {
     const stake = stakeOf(room)
     if (plays.has(player)) refuse(-1004)
-    ledger.take(player, stake, 'Cược Cao Thấp')
+    ledger.bet(player, stake, game)
     jackpots.feed(game, room, stake * fedFromStake)
     const play: Play = { id: records.nextSpin(), room, offers: [], endsAt: 0 }
     plays.set(player, play)

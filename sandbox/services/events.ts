@@ -1,7 +1,6 @@
 import { GameId } from '#core/config/games'
 import { SubdomainName } from '#core/net/subdomains'
 import { text } from '../fields'
-import { refuse } from '../refusal'
 import { given } from '../replies'
 import { service } from '../service'
 import { closedBombRace, closedEvents } from './events/closed'
@@ -17,16 +16,12 @@ const races = service(SubdomainName.EVENT, ({ get }) => {
 })
 
 /** Rewards for deposits. Some clients use GET for these requests, others POST. */
-const rewards = service('api.', ({ get, post, ledger }) => {
-  const offers = new Offers()
+const rewards = service('api.', ({ cashier, get, post, ledger }) => {
+  const offers = new Offers(cashier)
   for (const ask of [get, post]) {
     ask('api/v1/events/nld-x3', {}, ({ player }) => given(offers.of(player)))
     ask('api/v1/events/reward-nld-x3', { deposit_type: text }, ({ input, player }) => {
-      const offer = offers.of(player)[input.deposit_type] ?? refuse(-1, 'Khuyến mại không tồn tại')
-      if (offer.status === 2) refuse(-1, 'Bạn đã nhận thưởng này')
-      if (offer.status !== 1) refuse(-1, 'Bạn chưa nạp đủ để nhận thưởng')
-      offer.status = 2
-      ledger.give(player, offer.reward, 'Thưởng nạp')
+      ledger.give(player, offers.take(player, input.deposit_type), 'Thưởng nạp')
       return given(null, 'Nhận thưởng thành công')
     })
   }

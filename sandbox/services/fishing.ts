@@ -122,8 +122,8 @@ export default service(
         if (!account) return { ok: false }
         const purse = purseOf(account)
         if (ccash === 0 || purse.cash + ccash < 0) return { ok: false }
-        if (ccash > 0) ledger.take(account, ccash, 'Bắn Cá')
-        else ledger.give(account, -ccash, 'Bắn Cá')
+        if (ccash > 0) ledger.bet(account, ccash, GameId.SHOOT_FISH)
+        else ledger.win(account, -ccash, GameId.SHOOT_FISH)
         purse.cash += ccash
         return { ok: true, newCash: purse.cash }
       },

@@ -1,3 +1,4 @@
+import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
@@ -97,7 +98,7 @@ export default service(SubdomainName.LODE, ({ everySecond, get, hub, ledger, res
     for (const bet of running()) {
       bet.award = awardOf(bet, numbers)
       if (bet.award === 0) continue
-      if (bet.player) ledger.give(bet.player, bet.award, 'Lô Đề')
+      if (bet.player) ledger.win(bet.player, bet.award, GameId.LODE)
       const { DisplayName } = bet.record
       const Profit = (profits.get(DisplayName!)?.Profit ?? 0) + bet.award
       profits.set(DisplayName!, { UserName: DisplayName, DisplayName, Profit })
@@ -140,7 +141,7 @@ export default service(SubdomainName.LODE, ({ everySecond, get, hub, ledger, res
   table.on(MethodHubName.BET, [whole, whole, text, anything], ({ player }, type, stake, numbers) => {
     if (phase !== BETTING) refuse(errors.time)
     const bet = readBet(type, stake, numbers)
-    ledger.take(player, totalOf(bet), 'Lô Đề')
+    ledger.bet(player, totalOf(bet), GameId.LODE)
     const record = place(bet, player.info.AccountName ?? player.userName, player)
     table.pushTo(player, MethodHubOnName.BET_SUCCESS, record, player.info.Balance)
     table.pushAll(MethodHubOnName.BET_USER, record)

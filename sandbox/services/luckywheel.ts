@@ -1,3 +1,4 @@
+import { GameId, getGameName } from '#core/config/games'
 import { SubdomainName } from '#core/net/subdomains'
 import type { BigWin, PastSpin, SpinResult } from '#events/luckywheel/commands'
 import { bigPrizes, freeSpinPrizes } from '#events/luckywheel/prizes'
@@ -29,9 +30,10 @@ const nameOf = (id: number) => {
   const { spins, game } = freeSpinPrizes[id - 1]!
   return spins > 0 ? `${spins} lượt quay ${game}` : ''
 }
+const gameNamed = (name: string) => Object.values(GameId).find(id => getGameName(id) === name)
 
 /** `force({ game: 'luckywheel', result: [1, 4] })` decides the next prizes of the large and the small ring. */
-export default service(SubdomainName.VQMM, ({ captchas, get, ledger, post, results }) => {
+export default service(SubdomainName.VQMM, ({ captchas, freeSpins, get, ledger, post, results }) => {
   const guests = new WeakMap<Account, Guest>()
   const winners: BigWin[] = someNames(9).map((Username, i) => ({
     CreatedTime: time(new Date(Date.now() - (i + 1) * 3_700_000)),
@@ -65,9 +67,11 @@ export default service(SubdomainName.VQMM, ({ captchas, get, ledger, post, resul
     const PrizeValue = bigPrizes[PrizeID - 1]!
     const FreeSpinName = nameOf(FreeSpinID)
     here.left--
-    ledger.give(player, PrizeValue, 'Vòng quay may mắn')
+    ledger.win(player, PrizeValue, GameId.VQMM)
     here.spins.unshift({ CreatedTime: time(), PrizeValue, FreeSpinName })
-    const FreeSpinValue = freeSpinPrizes[FreeSpinID - 1]!.spins
+    const { game, spins: FreeSpinValue } = freeSpinPrizes[FreeSpinID - 1]!
+    const gameId = gameNamed(game)
+    if (gameId) freeSpins.add(player, gameId, FreeSpinValue)
     return { Response: 1, PrizeID, PrizeValue, FreeSpinID, FreeSpinValue, FreeSpinName }
   })
   get('api/luckyrotation/GetHistory', {}, ({ player }) => guest(player).spins)

@@ -1,3 +1,4 @@
+import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
@@ -12,6 +13,7 @@ const cards = listOf(whole)
 /** Mậu Binh. `force({ game: 'maubinh', result: ['As Ks Qs Js 10s'] })` decides the next hands, as in Tiến Lên. */
 export default service(SubdomainName.MAU_BINH, tools => {
   const house = new House(tools, {
+    id: GameId.MAU_BINH,
     game: 'maubinh',
     hub: HubName.MBHub,
     least: 30,

@@ -1,3 +1,4 @@
+import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
@@ -31,6 +32,7 @@ export default service(SubdomainName.TEXAS_POKER, tools => {
     return [...named, ...draw(others, 5 - named.length)]
   }
   const house = new House(tools, {
+    id: GameId.POKER_TEXAS,
     game: 'poker',
     hub: HubName.TexasPokerHub,
     least: 1,

@@ -18,7 +18,7 @@ import { tellFunds } from './slots/tellFunds'
  * true })` the next turn of the double-up.
  */
 function open(game: SlotGame, tools: ServiceTools) {
-  const { get, hub, jackpots, ledger, results } = tools
+  const { freeSpins, get, hub, jackpots, ledger, results } = tools
   const { gameId } = game.theme
   const table = hub<Play>(game.theme.hub)
   const plays = new Map<Account, Play>()
@@ -45,10 +45,10 @@ function open(game: SlotGame, tools: ServiceTools) {
   table.on(MethodHubName.PLAY_NOW, [whole], (from, id) => {
     const { player } = from
     if (!game.theme.rooms.includes(id)) refuse(-12)
-    const play =
-      plays.get(player) ?? new Play(game, realPurse(player, ledger, `Quay ${game.name}`), houseOf(player), roomOf(id))
+    const play = plays.get(player) ?? new Play(game, realPurse(player, ledger, gameId), houseOf(player), roomOf(id))
     plays.set(player, play)
     play.enter(roomOf(id))
+    if (play.grant(freeSpins.of(player, gameId))) freeSpins.set(player, gameId, 0)
     join(from, play)
   })
   table.on(MethodHubName.PLAY_TRY, [], from => {

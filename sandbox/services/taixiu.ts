@@ -1,3 +1,4 @@
+import { GameId } from '#core/config/games'
 import { MethodHubName } from '#core/net/methods'
 import { type DiceTable, taiXiu, taiXiuMd5 } from '#games/taixiu/table'
 import { anything, type Field, whole } from '../fields'
@@ -51,7 +52,7 @@ function offerJackpots({ ledger, routes }: ServiceTools, { records, reward }: Ta
   const claim = { session_id: whole, jackpot_amount: whole }
   routes.add('POST', 'api./api/v1/events/reward-tx-jackpot', claim, ({ input, player }) => {
     const Amount = reward.claim(player, input.session_id)
-    ledger.give(player, Amount, `Thưởng nổ hũ #${input.session_id}`)
+    ledger.win(player, Amount, GameId.TAI_XIU, `(nổ hũ) #${input.session_id}`)
     return given({ Amount })
   })
 }

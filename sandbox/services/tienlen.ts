@@ -1,3 +1,4 @@
+import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
@@ -12,8 +13,9 @@ import { topRanks } from './cardrooms/topRanks'
  * first player's, and the others follow around the table. Missing cards are drawn. The game for two players is
  * 'tienlensolo'.
  */
-const open = (game: string, places: number) => (tools: ServiceTools) => {
+const open = (gameId: GameId, game: string, places: number) => (tools: ServiceTools) => {
   const house = new House(tools, {
+    id: gameId,
     game,
     hub: HubName.TLMNHub,
     least: 10,
@@ -28,6 +30,6 @@ const open = (game: string, places: number) => (tools: ServiceTools) => {
 }
 
 export default [
-  service(SubdomainName.TLMN, open('tienlen', 4)),
-  service(SubdomainName.TLMN_SOLO, open('tienlensolo', 2)),
+  service(SubdomainName.TLMN, open(GameId.TIEN_LEN_MN, 'tienlen', 4)),
+  service(SubdomainName.TLMN_SOLO, open(GameId.TIEN_LEN_MN_SOLO, 'tienlensolo', 2)),
 ]

@@ -1,3 +1,4 @@
+import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
@@ -59,7 +60,7 @@ export default service(SubdomainName.TREASURE, ({ get, hub, ledger, post, result
   )
   table.on(MethodHubName.TREASURE_CARROT_JUMP_SPIN_CREATE, [whole], (from, speed) => {
     const { coins, ...result } = of(from.player).hunt.jump(speed, order())
-    ledger.give(from.player, coins, 'Săn kho báu')
+    ledger.win(from.player, coins, GameId.EVENT_TREASURE)
     from.push(MethodHubOnName.TREASURE_CARROT_JUMP_SPIN_CREATE_SUCCESS, {
       ...result,
       Balance: from.player.info.Balance,
@@ -70,7 +71,7 @@ export default service(SubdomainName.TREASURE, ({ get, hub, ledger, post, result
   )
   function openChest(player: Account) {
     const prize = of(player).hunt.open()
-    ledger.give(player, prize.PrizeValue, 'Kho báu')
+    ledger.win(player, prize.PrizeValue, GameId.EVENT_TREASURE)
     return prize
   }
   table.on(MethodHubName.TREASURE_CARROT_USER_GET_TREASURE, [], from =>

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { CardOperatorCode } from '#core/config/cards'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName } from '#core/net/methods'
 import { TestClient, useSandbox } from '../testing'
@@ -18,6 +19,18 @@ test("a transfer arrives later with its bonus, and the portal's hub tells the pl
   expect(balanceOf('demo01')).toBe(before)
   expect(await window.push(MethodHubOnName.TOPUP_CARD)).toEqual([0, 'Bạn đã nạp thành công 1.050.000', 1_050_000, 1])
   expect(balanceOf('demo01')).toBe(before + 1_050_000)
+  await window.close()
+})
+
+test('a paid phone card counts for the reward for deposits by card', async () => {
+  const client = await new TestClient(portal.address).signIn('demo02')
+  const window = await client.open('velq.', HubName.PortalHub)
+  const offer = async () => (await client.get('api./api/v1/events/nld-x3')).data.card
+  expect(await offer()).toMatchObject({ deposit: 0, status: 0 })
+  const card = { card_amount: 500_000, card_type: CardOperatorCode.VIETTEL, card_seri: '900100', card_code: '123456' }
+  expect(await client.post(`${payments}/send-card`, card)).toMatchObject({ success: 1 })
+  const [, , paid] = await window.push(MethodHubOnName.TOPUP_CARD)
+  expect(await offer()).toMatchObject({ deposit: paid, status: 1 })
   await window.close()
 })
 

@@ -1,3 +1,4 @@
+import type { GameId } from '#core/config/games'
 import { ConnectionStatus } from '#core/config/seats'
 import type { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
@@ -42,6 +43,7 @@ export interface TableHouse {
 }
 
 export interface HouseRules<Table extends CardTable> {
+  id: GameId
   /** The game's name for `force`. */
   game: string
   hub: HubName
@@ -79,7 +81,7 @@ export class House<Table extends CardTable> {
       if (stake < 1) refuse(refusals.noRoom)
       if (from.player.info.Balance < stake * rules.least)
         from.push(MethodHubOnName.BUY_MANUAL, 'Số dư không đủ để vào phòng.')
-      else this.seat(stake, person(from.player, tools.ledger))
+      else this.seat(stake, person(from.player, tools.ledger, rules.id))
       return 1
     })
     this.on(MethodHubName.REGISTER_LEAVE_ROOM, [], (table, sitter) => this.wishToLeave(table, sitter, true))

@@ -1,4 +1,5 @@
 import { avatarFaces } from '#core/config/avatars'
+import type { GameId } from '#core/config/games'
 import type { Account } from '../../accounts'
 import type { Ledger } from '../../ledger'
 import { anyName } from '../../names'
@@ -14,12 +15,12 @@ export interface Sitter {
   /** True when he leaves after the game. */
   isLeaving: boolean
   isConnected: boolean
-  /** Adds to his money. Below 0 it takes money away. */
-  pay(change: number, reason: string): void
+  /** Adds to his money. Below 0 it takes money away. The detail is for the history. */
+  pay(change: number, detail: string): void
 }
 
 /** A real player. He plays with his balance. */
-export const person = (account: Account, ledger: Ledger): Sitter => ({
+export const person = (account: Account, ledger: Ledger, game: GameId): Sitter => ({
   id: account.info.AccountID,
   name: account.info.AccountName ?? account.userName,
   avatar: account.info.AvatarID,
@@ -29,9 +30,9 @@ export const person = (account: Account, ledger: Ledger): Sitter => ({
   },
   isLeaving: false,
   isConnected: true,
-  pay(change, reason) {
-    if (change < 0) ledger.take(account, -change, reason)
-    else ledger.give(account, change, reason)
+  pay(change, detail) {
+    if (change < 0) ledger.bet(account, -change, game, detail)
+    else ledger.win(account, change, game, detail)
   },
 })
 

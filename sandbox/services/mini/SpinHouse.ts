@@ -45,7 +45,6 @@ const fedFromStake = 0.01
  */
 export class SpinHouse<Choice, Result extends SpinResult> {
   readonly records: SpinRecords
-  private readonly free = new Map<Account, number>()
 
   constructor(
     private readonly house: SpinHouseRules<Choice, Result>,
@@ -74,17 +73,17 @@ export class SpinHouse<Choice, Result extends SpinResult> {
   }
 
   private freeSpins(player: Account) {
-    return { EventFreeSpin: this.free.get(player) ?? 0 }
+    return { EventFreeSpin: this.tools.freeSpins.of(player, this.house.rules.gameId) }
   }
 
   private spin(player: Account, room: number, choice: Choice): Result {
-    const { jackpots, ledger, results } = this.tools
+    const { freeSpins, jackpots, ledger, results } = this.tools
     const { name, rules, deal } = this.house
     const { gameId } = rules
     const stake = this.stakeOf(room)
-    const left = this.free.get(player) ?? 0
+    const left = freeSpins.of(player, gameId)
     const TotalBet = left > 0 ? 0 : stake * rules.stakesIn(choice)
-    ledger.take(player, TotalBet, `Quay ${name}`)
+    ledger.bet(player, TotalBet, gameId)
     jackpots.feed(gameId, room, TotalBet * fedFromStake)
     const order = results.next<unknown>(
       name,
@@ -93,9 +92,9 @@ export class SpinHouse<Choice, Result extends SpinResult> {
     )
     const fund = jackpots.amount(gameId, room)
     const { told, prize, isJackpot, slots } = deal(stake, choice, fund, order)
-    ledger.give(player, isJackpot ? prize - fund : prize, `Thắng ${name}`)
+    ledger.win(player, isJackpot ? prize - fund : prize, gameId)
     if (isJackpot) jackpots.win(player, gameId, room)
-    this.free.set(player, isGrant(order) ? order.freeSpins : Math.max(left - 1, 0))
+    freeSpins.set(player, gameId, isGrant(order) ? order.freeSpins : Math.max(left - 1, 0))
     const SpinID = this.records.nextSpin()
     const spin = { SpinID, RoomID: room, BetValue: stake, TotalBetValue: TotalBet, TotalPrizeValue: prize }
     this.records.add(player, { ...spin, SlotsData: slots, CreatedDate: writtenNow() }, isJackpot)

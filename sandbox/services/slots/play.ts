@@ -1,6 +1,7 @@
 import { freeSpinsFor, winsOf } from '#games/slots/engine/lines/payTable'
 import type { SpinRecord } from '#games/slots/engine/records/commands'
 import type { BonusGame, JoinGame, SpinData, SpinResult } from '#games/slots/engine/results'
+import { allLines } from '#games/slots/engine/theme'
 import { anyNumber } from '../../chance'
 import { writtenNow } from '../../mails'
 import { refuse } from '../../refusal'
@@ -74,6 +75,16 @@ export class Play {
   /** The player cannot change the room until he has finished everything in the old one. */
   enter(room: Room) {
     if (!this.free && !this.bonus && !this.double.isPlayed) this.room = room
+  }
+
+  /**
+   * Starts free spins on all lines that the player was given outside of the game. False if he has something else to
+   * finish first.
+   */
+  grant(spins: number): boolean {
+    if (spins === 0 || this.free || this.bonus || this.double.isPlayed) return false
+    this.free = { left: spins, coefficient: 1, won: 0, wilds: new Set(), lines: allLines(this.game.theme) }
+    return true
   }
 
   joined(): JoinGame {

@@ -1,3 +1,4 @@
+import type { GameId } from '#core/config/games'
 import type { Account } from '../../accounts'
 import type { Ledger } from '../../ledger'
 import { refuse } from '../../refusal'
@@ -11,11 +12,11 @@ export interface Purse {
   give(amount: number): void
 }
 
-export const realPurse = (player: Account, ledger: Ledger, reason: string): Purse => ({
+export const realPurse = (player: Account, ledger: Ledger, game: GameId): Purse => ({
   accountId: player.info.AccountID,
   balance: () => player.info.Balance,
-  take: amount => ledger.take(player, amount, reason),
-  give: amount => ledger.give(player, amount, reason),
+  take: amount => ledger.bet(player, amount, game),
+  give: amount => ledger.win(player, amount, game),
 })
 
 export function trialPurse(balance = 50_000_000): Purse {

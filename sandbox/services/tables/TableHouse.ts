@@ -221,9 +221,9 @@ export class TableHouse<Result> {
 
   private bet(player: Account, amount: number, gate: number) {
     if (this.kind !== 'bet') refuse(refusals.late)
-    const { chips, gates, title } = this.house.rules
+    const { chips, gameId, gates } = this.house.rules
     if (!chips.includes(amount) || !gates.includes(gate)) refuse(refusals.amount)
-    this.tools.ledger.take(player, amount, `${title} #${this.id}`)
+    this.tools.ledger.bet(player, amount, gameId, `#${this.id}`)
     this.bettors.add(player)
     this.take({ accountId: player.info.AccountID, gate, value: amount }, player.info.Balance)
     return 1
@@ -332,7 +332,7 @@ export class TableHouse<Result> {
   private pay() {
     const awards = new Map<number, number>()
     for (const bet of this.bets) awards.set(bet.accountId, (awards.get(bet.accountId) ?? 0) + this.awardOf(bet))
-    const { title } = this.house.rules
+    const { gameId } = this.house.rules
     const wins: { AccountID: number; Award: number; Balance: number }[] = []
     for (const bot of this.bots) this.payBot(bot, awards, wins)
     for (const player of this.bettors) {
@@ -340,7 +340,7 @@ export class TableHouse<Result> {
       const Award = awards.get(AccountID) ?? 0
       this.remember(player)
       if (Award === 0) continue
-      this.tools.ledger.give(player, Award, `Thắng ${title} #${this.id}`)
+      this.tools.ledger.win(player, Award, gameId, `#${this.id}`)
       this.winners.set(AccountName ?? '', (this.winners.get(AccountName ?? '') ?? 0) + Award)
       wins.push({ AccountID, Award, Balance: player.info.Balance })
       this.hub.pushTo(player, MethodHubOnName.WIN_RESULT, { Award, Balance: player.info.Balance })

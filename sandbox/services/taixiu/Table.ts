@@ -76,7 +76,7 @@ export class Table {
     if (amount < least) refuse(refusals.bet)
     const { bets, id } = this.session
     if (stakesOf(bets, player)[side === 0 ? 1 : 0] > 0) refuse(refusals.otherSide)
-    this.tools.ledger.take(player, amount, `${this.table.title} #${id}`)
+    this.tools.ledger.bet(player, amount, this.table.id, `#${id}`)
     bets.push({ name: nameOf(player), account: player, side, amount, refund: 0, time: writtenNow() })
     const total = { BetSide: side, BetValue: stakesOf(bets, player)[side] }
     this.windows.pushTo(player, MethodHubOnName.BET_SUCCESS, total, player.info.Balance)
@@ -116,7 +116,7 @@ export class Table {
       const refunds = refundsOf(session.bets, player)
       const side = refunds[0] > 0 ? 0 : 1
       if (refunds[side] === 0) continue
-      this.tools.ledger.give(player, refunds[side], `Trả tiền cân cửa #${session.id}`)
+      this.tools.ledger.refund(player, refunds[side], this.table.id, `#${session.id}`)
       windows.pushTo(player, MethodHubOnName.EVENT_RETURN_CANCUA_TAIXIU, {
         BetSide: side,
         AmountAfterRefund: keptOf(session.bets, player)[side],
@@ -143,7 +143,7 @@ export class Table {
     for (const player of playersOf(session.bets)) {
       const Award = session.awardOf(player)
       if (Award === 0) continue
-      this.tools.ledger.give(player, Award, `Thắng ${this.table.title} #${session.id}`)
+      this.tools.ledger.win(player, Award, this.table.id, `#${session.id}`)
       this.windows.pushTo(player, MethodHubOnName.WIN_RESULT, { Award, Balance: player.info.Balance })
       if (this.table.jackpot && session.jackpot > 0) this.windows.pushTo(player, MethodHubOnName.SHOW_JACKPOT)
     }
@@ -164,7 +164,7 @@ export class Table {
     }
     if (!summoned) return
     const { award, told, winner } = summoned
-    this.tools.ledger.give(winner, award, 'Triệu hồi rồng')
+    this.tools.ledger.win(winner, award, this.table.id, '(triệu hồi rồng)')
     this.windows.pushAll(MethodHubOnName.EVENT_WINNER_RESULT, told)
     this.windows.pushTo(winner, MethodHubOnName.SUMMON_DRAGON_AWARD, award)
   }

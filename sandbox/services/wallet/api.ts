@@ -1,5 +1,6 @@
 import { optional, text, whole } from '../../fields'
-import type { Entry } from '../../ledger'
+import { historyNameOf } from '../../games'
+import type { Entry, Play } from '../../ledger'
 import { refuse } from '../../refusal'
 import { given } from '../../replies'
 import { service } from '../../service'
@@ -8,22 +9,20 @@ import { pageOf, stampOf } from './pages'
 /** Each player can use each code once. */
 const giftCodes: Readonly<Record<string, number>> = { TANTHU88: 88_000, CHAOMUNG: 20_000 }
 
-/** Changes of the balance that do not come from games. */
-const notPlayed = /^(Nạp|Rút|Hoàn|Chuyển|Nhận|Gửi|Thưởng (VIP|quý|cập)|Vay|Quà|Giftcode)/
+type PlayEntry = Entry & { play: Play }
+const isPlay = (entry: Entry): entry is PlayEntry => entry.play !== null
 
-/** The reason of a win contains the name of its game. */
-const gameOf = (reason: string) => reason.replace(/^(Thắng|Nổ hũ|Trả tiền cân cửa) /, '').replace(/ #.*/, '')
-
-const signed = (amount: number) => `${amount > 0 ? '+' : ''}${amount.toLocaleString('vi-VN')}`
-
-const play = ({ at, amount, reason }: Entry) => ({
-  time: stampOf(at),
-  game: gameOf(reason),
-  bet_value: signed(Math.min(amount, 0)).replace('-', ''),
-  refund_value: '0',
-  prize_value: signed(Math.max(amount, 0)),
-  description: reason,
-})
+const record = ({ at, amount, play, reason }: PlayEntry) => {
+  const amountOf = (part: Play['part']) => (play.part === part ? Math.abs(amount) : 0).toLocaleString('vi-VN')
+  return {
+    time: stampOf(at),
+    game: historyNameOf(play.game),
+    bet_value: amountOf('bet'),
+    refund_value: amountOf('refund'),
+    prize_value: play.part === 'win' ? `+${amountOf('win')}` : '0',
+    description: reason,
+  }
+}
 
 /** Gift codes, and the history of the player's games. */
 export default service('api.', ({ get, ledger, post }) => {
@@ -40,8 +39,8 @@ export default service('api.', ({ get, ledger, post }) => {
   get('api/v1/games/histories', { page: whole, rows: whole, date: optional(text) }, ({ input, player }) => {
     const plays = ledger
       .of(player)
-      .filter(({ purse, reason }) => purse === 'Balance' && !notPlayed.test(reason))
+      .filter(isPlay)
       .filter(({ at }) => !input.date || stampOf(at).startsWith(input.date))
-    return given(pageOf(plays, input, play))
+    return given(pageOf(plays, input, record))
   })
 })

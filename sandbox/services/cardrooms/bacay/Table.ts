@@ -102,7 +102,7 @@ export class BaCayTable implements CardTable {
     const player = this.betting(id)
     if (player.hasFed || (id !== this.owner && !player.hasBet)) refuse(refusals.bet)
     this.afford(id, this.stake)
-    this.sitter(id)?.pay(-this.stake, `Nuôi gà #${this.roundId}`)
+    this.sitter(id)?.pay(-this.stake, `(gà) #${this.roundId}`)
     player.hasFed = true
     this.house.tell(() => [[MethodHubOnName.FEED_CHICKEN, id, this.feeders.length * this.stake]])
   }
@@ -219,7 +219,7 @@ export class BaCayTable implements CardTable {
   private take(player: Betting, amount: number): Push {
     this.afford(player.id, amount)
     const sitter = this.sitter(player.id)!
-    sitter.pay(-amount, `Ba Cây #${this.roundId}`)
+    sitter.pay(-amount, `#${this.roundId}`)
     player.bet = amount
     player.hasBet = true
     return [MethodHubOnName.UPDATE_BETTING, { AccountID: player.id, Star: sitter.chips }, amount]
@@ -239,7 +239,7 @@ export class BaCayTable implements CardTable {
     const hands = this.house.deal(sitters, 3, lowCards)
     for (const [at, player] of players.entries()) player.hand = hands[at]!
     const [lonely, ...more] = this.feeders
-    if (lonely && more.length === 0) this.sitter(lonely.id)?.pay(this.stake, `Trả tiền gà #${this.roundId}`)
+    if (lonely && more.length === 0) this.sitter(lonely.id)?.pay(this.stake, `(gà) #${this.roundId}`)
     this.phase = DEALER
     this.timer = { Time: 0, TotalTime: 0 }
     this.house.tell(viewer => [[MethodHubOnName.START_ANIMATION_TIME, this.room(viewer), { Time: time.peek }]])
@@ -285,7 +285,7 @@ export class BaCayTable implements CardTable {
   private balance(paid: ReadonlyMap<number, number>, result: BCOwnerState) {
     for (const [id, amount] of paid) {
       const sitter = this.sitter(id)
-      sitter?.pay(Math.max(amount, -sitter.chips), `Ba Cây #${this.roundId}`)
+      sitter?.pay(Math.max(amount, -sitter.chips), `#${this.roundId}`)
     }
     this.house.tell(viewer => [[MethodHubOnName.UPDATE_SESSION, this.room(viewer)]])
     const isTired = result === BCOwnerState.LOSE_ALL || this.roundId - this.ownerSince >= term

@@ -1,3 +1,4 @@
+import { GameId } from '#core/config/games'
 import type { Account } from '../../../accounts'
 import type { Ledger } from '../../../ledger'
 import { refuse } from '../../../refusal'
@@ -25,7 +26,7 @@ export class Buyer implements Sitter {
     private readonly again: number,
     readonly tell: (text: string) => void,
   ) {
-    const { avatar, id, name } = person(account, ledger)
+    const { avatar, id, name } = person(account, ledger, GameId.POKER_TEXAS)
     this.id = id
     this.name = name
     this.avatar = avatar
@@ -51,14 +52,14 @@ export class Buyer implements Sitter {
 
   /** Returns the new balance. */
   deliver(): number {
-    this.ledger.take(this.account, this.ordered, 'Mua chip Poker')
+    this.ledger.bet(this.account, this.ordered, GameId.POKER_TEXAS, '(mua chip)')
     this.chips += this.ordered
     this.ordered = 0
     return this.account.info.Balance
   }
 
   cashOut() {
-    this.ledger.give(this.account, this.chips, 'Trả chip Poker')
+    this.ledger.win(this.account, this.chips, GameId.POKER_TEXAS, '(trả chip)')
     this.chips = 0
   }
 }

@@ -208,7 +208,7 @@ export class HoldemTable implements CardTable {
   private update() {
     for (const sitter of this.sitters) {
       const chips = this.fighter(sitter.id)?.chips ?? sitter.chips
-      sitter.pay(chips - sitter.chips, `Poker #${this.handId}`)
+      sitter.pay(chips - sitter.chips, `#${this.handId}`)
     }
   }
 

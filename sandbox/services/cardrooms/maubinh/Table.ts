@@ -125,7 +125,7 @@ export class MauBinhTable extends HostedTable {
       new Map([...won].map(([id, stakes]) => [id, stakes * this.stake])),
       id => sitter(id)?.chips ?? 0,
     )
-    for (const [id, change] of paid) sitter(id)?.pay(change, `Mậu Binh #${this.gameId}`)
+    for (const [id, change] of paid) sitter(id)?.pay(change, `#${this.gameId}`)
     const instant = [...this.hands.values()].filter(({ state }) => state === MB_SORT_CHI.TOI_TRANG)
     this.result = {
       won: paid,

@@ -181,17 +181,17 @@ export class TienLenTable extends HostedTable {
         [chop.from, -cost],
         [chop.by, cost],
       ]),
-      'Chặt',
+      'chặt',
     )
     return this.sitters
       .filter(({ id }) => paid.get(id))
       .map(({ chips, id }) => [MethodHubOnName.UPDATE_ACCOUNT, { AccountID: id, Star: chips }, paid.get(id)])
   }
 
-  private pay(wanted: ReadonlyMap<number, number>, reason: string) {
+  private pay(wanted: ReadonlyMap<number, number>, detail = '') {
     const sitter = (id: number) => this.sitters.find(one => one.id === id)
     const paid = payable(wanted, id => sitter(id)?.chips ?? 0)
-    for (const [id, change] of paid) sitter(id)?.pay(change, `${reason} Tiến Lên #${this.gameId}`)
+    for (const [id, change] of paid) sitter(id)?.pay(change, `${detail} #${this.gameId}`.trim())
     return paid
   }
 
@@ -202,7 +202,7 @@ export class TienLenTable extends HostedTable {
     this.turn = { id: winner.id, actions: [], total: time.result }
     const pushes = this.payChop()
     const results = game.finish(winner)
-    this.paid = this.pay(new Map(results.map(({ id, won }) => [id, won * this.stake])), 'Ván')
+    this.paid = this.pay(new Map(results.map(({ id, won }) => [id, won * this.stake])))
     this.results = results
     this.lastWinner = winner.id
     this.house.tell(viewer => [
