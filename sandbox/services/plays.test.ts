@@ -8,8 +8,8 @@ import { historyNameOf } from '../games'
 import { startSandbox } from '../server'
 import { TestClient } from '../testing'
 
-const { PLAY_NOW, SPIN } = MethodHubName
-const { JOIN_GAME, RESULT_SPIN } = MethodHubOnName
+const { FREE_SPIN, PLAY_NOW, SPIN } = MethodHubName
+const { JOIN_GAME, RESULT_FREE_SPIN, RESULT_SPIN } = MethodHubOnName
 const lines = Array.from({ length: 25 }, (_, i) => i + 1).join()
 const highest = 4
 
@@ -68,7 +68,7 @@ it('free spins from the lucky wheel wait in their game and cost nothing', async 
   expect(joined.SpinData.TotalFreeSpin).toBe(5)
   const { Balance } = await account()
   sandbox.control.force({ game: GameId.ZEV_ORO, result: 'lose' })
-  await window.call(SPIN, lines, 1)
-  const [{ SpinData }] = await window.push(RESULT_SPIN)
+  await window.call(FREE_SPIN)
+  const [{ SpinData }] = await window.push(RESULT_FREE_SPIN)
   expect([SpinData.TotalFreeSpin, (await account()).Balance]).toEqual([4, Balance])
 })

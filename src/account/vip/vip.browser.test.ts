@@ -70,5 +70,5 @@ test('after a debt is paid back in the shop, the page of the programme below it 
   await expect.poll(() => button('HOÀN TRẢ').activeInTree).toBe(true)
   LoanInfor = { LoanAmount: 1_000, OldDebt: 0 }
   press('HOÀN TRẢ')
-  await expect.poll(() => button('Vay 1.000 ZOL').activeInTree).toBe(true)
+  await expect.poll(() => button('Vay nhanh bằng mã OTP').activeInTree).toBe(true)
 })

@@ -2,7 +2,10 @@ import type { TextTarget } from '#core/balance/LabelIncrement'
 import { GameId } from '#core/config/games'
 import { LobbyJackpotController, type XJackpot } from '#core/controllers/LobbyJackpotController'
 import { Component } from '#engine/component'
-import type { Node } from '#engine/node'
+import { row } from '#engine/layout'
+import type { Node, NodeProps } from '#engine/node'
+import { text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
 
 /**
  * How many jackpots with a multiplier are left, by their place in the game's window. The places are the first room, the
@@ -15,6 +18,16 @@ export function remainingJackpots(list: readonly XJackpot[], gameId: GameId): Ma
   }
   const own = list.filter(({ GameID }) => String(GameID) === gameId)
   return new Map(own.map(({ RoomID, JackpotRemainInDay }) => [placeOf(RoomID), JackpotRemainInDay]))
+}
+
+/** A small red sign for the number of jackpots. It is hidden until `XJackpotView` shows it. */
+export function jackpotsSign(place: Pick<NodeProps, 'pin'>) {
+  const count = text('CÒN 0 HŨ', 'tag', { size: 20 })
+  const node = row({ padding: [5, 14], active: false, ...place }, [
+    picture('tag-red', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    count,
+  ])
+  return { node, count }
 }
 
 /** Shows in a game's window how many jackpots with a multiplier can still be won today. */

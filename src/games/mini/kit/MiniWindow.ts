@@ -34,6 +34,8 @@ export interface MiniWindowProps<Popup extends string> {
   wins?: EffectViewBase
   popups: PopupHost<Popup>
   makers: PopupMakers<GamePopup | Popup>
+  /** A sign at the plate with the jackpot. */
+  atJackpot?: Child
   /** Formats the jackpot. Without it, the jackpot looks like all amounts. */
   jackpotText?: (fund: number) => string
   /** The player can change between these two scales. `isLarge` is true if the window opens in the large one. */
@@ -90,7 +92,8 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
 
   constructor(private readonly props: MiniWindowProps<Popup>) {
     super()
-    const { title, width, stage, stageHeight, onStage, foot, footHeight, popups, wins, sizes, jackpotText } = props
+    const { title, width, stage, stageHeight, onStage, foot, footHeight, popups, wins, sizes, atJackpot, jackpotText } =
+      props
     this.isLarge = sizes?.isLarge ?? false
     const fund = numberLabel({ size: 34, maxWidth: 190 })
     this.jackpot = new LabelIncrement(fund)
@@ -102,6 +105,7 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
       children: [
         picture('minigame-jackpot', { pin: everywhere }),
         row({ gap: 12 }, [label({ text: 'HŨ', style: 'amount', size: 32 }), fund]),
+        atJackpot ?? null,
       ],
     })
     const tool = (icon: FrameName, caption: string, x: number, press: () => void) =>

@@ -1,3 +1,4 @@
+import { jackpotsSign, XJackpotView } from '#core/kit/XJackpotView'
 import { PopupController } from '#core/popups/PopupController'
 import { PopupHost } from '#core/windows/PopupHost'
 import { Node } from '#engine/node'
@@ -57,6 +58,9 @@ function dealingPlace(game: MiniPokerGame, mode: Mode) {
 export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
   private readonly places
   private readonly modes: Tabs<'1' | '3'>
+  private readonly more: ReturnType<typeof jackpotsSign>
+  /** For each room, how many jackpots with a multiplier can still be won today. */
+  private readonly remaining
   /** True while the last result has to stay visible, even if the mode has changed because of free spins. */
   private holds = false
 
@@ -71,11 +75,13 @@ export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
       x: -165,
       y: 33,
     })
+    const more = jackpotsSign({ pin: { right: -22, bottom: -27 } })
     super(game, {
       title: 'Mini Poker',
       stage: 'minigame-poker',
       stageHeight: looks[1].stage,
       onStage: [places[1].node, places[3].node],
+      atJackpot: more.node,
       choice: modes,
       popups: new PopupHost(),
       makers: miniPokerPopups,
@@ -83,6 +89,8 @@ export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
     })
     this.places = places
     this.modes = modes
+    this.more = more
+    this.remaining = game.rules.stakes.map(() => ({ text: '' }))
   }
 
   protected override onLoad() {
@@ -90,7 +98,14 @@ export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
     const { game } = this
     for (const { roll } of Object.values(this.places)) this.node.attach(roll)
     this.modes.onChange = mode => this.modeClicked(mode === '1' ? 1 : 3)
-    this.addCleanup(game.on('change', () => this.showMode()))
+    this.node.attach(new XJackpotView(game.rules.gameId, [this.more.node], this.remaining))
+    this.showRemaining()
+    this.addCleanup(
+      game.on('change', () => {
+        this.showMode()
+        this.showRemaining()
+      }),
+    )
     this.addCleanup(
       game.on('result', ({ SlotData }) => {
         this.holds = true
@@ -115,6 +130,13 @@ export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
     const { choice } = this.game.state
     this.modes.chosen = choice === 1 ? '1' : '3'
     if (!this.holds) this.turnTo(choice)
+  }
+
+  private showRemaining() {
+    const { freeSpins, room } = this.game.state
+    this.more.count.text = this.remaining[room - 1]?.text ?? ''
+    // The sign for free spins needs its place.
+    this.more.node.opacity = freeSpins > 0 ? 0 : 255
   }
 
   private turnTo(mode: Mode) {

@@ -1,4 +1,5 @@
 import { BalanceController } from '#core/balance/BalanceController'
+import { LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
 import { sampleConnection } from '#core/kit/play/sampleConnection'
 import { anyCard, cardsFrom } from '../kit/cards'
 import { SpinGame } from '../kit/SpinGame'
@@ -16,6 +17,8 @@ const handOf = ([a, b, c, d, e]: readonly number[]) => ({
 
 /** A spin that has won a full house on its first hand. */
 function play(mode: 1 | 3) {
+  const left = (RoomID: number) => ({ GameID: 11, RoomID, JackpotRemainInDay: 4 - RoomID, Multiplier: 2 })
+  LobbyJackpotController.setXJackpotResponse([1, 2, 3].map(left))
   const game = new SpinGame(miniPoker, sampleConnection())
   const view = new MiniPokerView(game)
   BalanceController.updateRealBalance(128_450_000)

@@ -1,5 +1,5 @@
 import { Arrange, type Spots } from '#core/kit/play/Arrange'
-import { XJackpotView } from '#core/kit/XJackpotView'
+import { jackpotsSign, XJackpotView } from '#core/kit/XJackpotView'
 import { Tool } from '#core/tool'
 import { column, row } from '#engine/layout'
 import { Node } from '#engine/node'
@@ -47,7 +47,7 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
   const { gameId, rooms } = game.theme
   const jackpots = new Map<number, NumberLabel>()
 
-  const more = rooms.map(moreJackpots)
+  const more = rooms.map(() => jackpotsSign({ pin: { top: -14, right: 12 } }))
 
   function roomCard(room: number, place: number) {
     const bet = Tool.formatNumber(lineBetOf(gameId, room) ?? 0)
@@ -119,16 +119,6 @@ export function roomPanel(game: SlotGame, skin: SlotSkin) {
     ),
   )
   return { node, btnRooms: cards.map(({ enter }) => enter) }
-}
-
-/** A sign that shows how many jackpots with a multiplier can still be won in the room today. */
-function moreJackpots() {
-  const count = text('CÒN 0 HŨ', 'tag', { size: 20 })
-  const node = row({ padding: [5, 14], pin: { top: -14, right: 12 }, active: false }, [
-    picture('tag-red', { pin: everywhere }),
-    count,
-  ])
-  return { node, count }
 }
 
 const jackpotPlate = (jackpot: NumberLabel) =>
