@@ -1,12 +1,11 @@
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { beforeAll, expect, it } from 'vitest'
 import { GameId, getGameName } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { gameNames } from '#payments/history/gameNames'
 import { historyNameOf } from '../games'
-import { startSandbox } from '../server'
-import { TestClient } from '../testing'
+import { TestClient, useSandbox } from '../testing'
 
 const { FREE_SPIN, PLAY_NOW, SPIN } = MethodHubName
 const { JOIN_GAME, RESULT_FREE_SPIN, RESULT_SPIN } = MethodHubOnName
@@ -15,13 +14,11 @@ const highest = 4
 
 const shownGame = (name: string) => gameNames[name] ?? name
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>
+const sandbox = useSandbox()
 let client: TestClient
 beforeAll(async () => {
-  sandbox = await startSandbox({ port: 0, dist: '/nowhere' })
   client = await new TestClient(sandbox.address).signIn()
 })
-afterAll(() => sandbox.close())
 
 const account = async () => (await client.get('velq./api/Account/GetAccountInfo')).AccountInfo
 const lastPlay = async () =>

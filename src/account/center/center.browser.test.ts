@@ -5,14 +5,24 @@ import { AccountTab } from '#core/config/tabs'
 import { AccountController } from '#core/controllers/AccountController'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
-import { answers, button, fill, leaveStage, openStage, press, sent, standInForPortal, told } from '#core/testing'
+import {
+  answers,
+  button,
+  fill,
+  leaveStage,
+  openStage,
+  press,
+  sent,
+  standInForPortal,
+  textsIn,
+  told,
+} from '#core/testing'
 import { Tool } from '#core/tool'
 import { AccountTabs } from '#core/windows/AccountTabs'
 import { Windows } from '#core/windows/Windows'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
-import { NumberLabel } from '#engine/widgets/numberLabel'
 import { AccountView } from './AccountView'
 import { player } from './center.stage'
 import * as updateUsername from './update-username.popup'
@@ -31,9 +41,6 @@ function open(tab: AccountTab, changes = {}) {
   stage.root.add(popup)
   return popup
 }
-
-const numbersIn = (node: Node): string[] =>
-  node.active ? [node.get(NumberLabel)?.text ?? '', ...node.children.flatMap(numbersIn)].filter(Boolean) : []
 
 const code = { 'Nhập mã OTP': '123456' }
 const passwords = { 'Mật khẩu cũ': 'a', 'Mật khẩu mới': 'matkhau2', 'Nhập lại mật khẩu mới': 'matkhau2' }
@@ -103,11 +110,11 @@ test('the safe opens its part of the security page, even if that page is open al
 test('the amounts change while the shop or a game lies over the account', () => {
   open(AccountTab.KETANTOAN)
   LoginController.setLoginResponse({ ...player, SafeBalance: 20_100_000 })
-  expect(numbersIn(stage.root)).toContain('20.100.000')
+  expect(textsIn(stage.root)).toContain('20.100.000')
   AccountController.activeTab(AccountTab.PROFILE)
   BalanceController.updateBalance(7_300)
   loop.step(2)
-  expect(numbersIn(stage.root)).toEqual(['7.300', '20.100.000'])
+  expect(textsIn(stage.root)).toEqual(['7.300', '20.100.000'])
 })
 
 test.each([
