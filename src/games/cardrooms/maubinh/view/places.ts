@@ -35,7 +35,7 @@ export function placeUnder(x: number, y: number): number | null {
 }
 
 /** While hands are compared: a column for each player, side by side in the middle. */
-const column = { width: 331, seatY: 229, cardX: 50, cardsY: 21, line: 148, height: 120 }
+const column = { width: 331, seatY: 216, cardX: 50, cardsY: 21, line: 148, height: 120 }
 const dimmed = '#7f86b0'
 
 export const columnX = (at: number, count: number) => (at - (count - 1) / 2) * column.width
