@@ -54,6 +54,6 @@ export default defineConfig(async ({ command, mode }) => {
       proxy: portal ? { '^/([a-z0-9]+\\.|sandbox)/': { target: portal, ws: true } } : undefined,
       watch: { ignored: ['**/art/**', '**/docs/**'] },
     },
-    plugins: [settings(own), early, withoutUnusedParts, freshSandbox(sandbox?.restart)],
+    plugins: [settings(own), early, withoutUnusedParts(), freshSandbox(sandbox?.restart)],
   }
 })

@@ -10,8 +10,16 @@ export function openContext() {
   const options = { alpha: false, antialias: false, stencil: true, powerPreference: 'high-performance' } as const
   const context = canvas.getContext('webgl2', options) as WebGL2RenderingContext | null
   if (!context) return {}
+  withoutCompressed(context)
   answerQuestions(context)
   return { canvas, context }
+}
+
+/** PixiJS asks for each kind of compressed pictures, and each question waits for the graphics card. There are none. */
+function withoutCompressed(context: WebGL2RenderingContext) {
+  const getExtension = context.getExtension.bind(context) as (name: string) => unknown
+  const answer = (name: string) => (name.includes('compress') ? null : getExtension(name))
+  context.getExtension = answer as typeof context.getExtension
 }
 
 /**
