@@ -15,6 +15,7 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { LobbyView } from '#lobby/root/LobbyView'
 
 /** Waiting times for the next one-time code. They are deleted at each start. */
@@ -66,8 +67,7 @@ export class GameView extends Component implements GameRoot {
 
   constructor() {
     super()
-    const pin = { left: 0, right: 0, top: 0, bottom: 0 }
-    stack({ name: 'Canvas', pin }, [this.lobbyView, this.popupView]).attach(this)
+    stack({ name: 'Canvas', pin: everywhere }, [this.lobbyView, this.popupView]).attach(this)
   }
 
   protected override onLoad() {

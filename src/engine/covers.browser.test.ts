@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { Node } from './node'
+import { everywhere, Node } from './node'
 import { stage } from './stage'
 
 import { shade } from './widgets/shade'
@@ -11,7 +11,6 @@ it('the keyboard and screen readers reach only what no cover hides', async () =>
   await stage.open({ element, accessible: true })
   const within = () => [...document.querySelectorAll('button')].map(({ title }) => title).sort()
 
-  const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
   const popup = (caption: string) =>
     new Node({ active: false, pin: everywhere, children: [shade(), textButton({ text: caption })] })
   const [first, second] = [popup('first'), popup('second')]

@@ -6,7 +6,7 @@ import { AccountTabs } from '#core/windows/AccountTabs'
 import { Windows } from '#core/windows/Windows'
 import type { Component } from '#engine/component'
 import { column, row, stack } from '#engine/layout'
-import type { Node } from '#engine/node'
+import { everywhere, type Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { backdrop } from '#engine/widgets/backdrop'
 import { button } from '#engine/widgets/button'
@@ -18,7 +18,6 @@ import { standInForLobby } from './lobby'
 export type Scene = () => Node | Component | Promise<Node | Component>
 
 const files = import.meta.glob<{ scenes: Record<string, Scene> }>('../**/*.stage.ts')
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** A list of all scenes, from which the developer can choose. */
 async function menu(scenes: Record<string, Scene>): Promise<Node> {

@@ -1,5 +1,6 @@
 import { PopupController } from '#core/popups/PopupController'
 import { column, grid, row, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { type ButtonKind, button } from '#engine/widgets/button'
 import { editBox } from '#engine/widgets/editBox'
 import { closeButton, iconButton } from '#engine/widgets/iconButton'
@@ -47,7 +48,7 @@ function pieces() {
     button({ text: 'Chờ', width: 260, press: () => PopupController.showBusy() }),
   ])
   return stack({ width: 1358, height: 746 }, [
-    picture('panel', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('panel', { pin: everywhere }),
     row({ gap: 60 }, [buttons, fields, calls]),
   ])
 }

@@ -1,12 +1,12 @@
 import { Config } from '#core/config'
 import { type PopupWindow, popupWindow } from '#core/kit/PopupWindow'
 import { column, row, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { textButton } from '#engine/widgets/textButton'
 
 const width = 860
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 const steps = (account: string) => [
   `Tải App OTP về điện thoại và đăng ký bằng ${account}.`,

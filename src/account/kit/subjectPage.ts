@@ -2,7 +2,7 @@ import { formCard } from '#core/kit/formGrid'
 import { accountPageSize } from '#core/windows/AccountTabs'
 import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
-import { type Child, Node } from '#engine/node'
+import { type Child, everywhere, Node } from '#engine/node'
 import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 
@@ -31,7 +31,7 @@ export function subjectPage({ icon, title, note, more, height = accountPageSize.
     ],
   })
   const card = column({ width: cardWidth, height, gap: 12, padding: [20, 18], justify: 'center' }, [
-    picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('well', { pin: everywhere }),
     sign,
     text(title, 'heading', { maxWidth: cardWidth - 36 }),
     text(note, 'caption', { wrap: cardWidth - 40, lineHeight: 28 }),
@@ -50,7 +50,7 @@ export const formGroup = (children: readonly Child[]) => column({ width: formWid
 export function statusLine(content: string, done: boolean) {
   const status = label({ text: content, style: 'name', maxWidth: formWidth - 130 })
   const node = row({ width: formWidth, height: 104, gap: 18, padding: [0, 24], justify: 'center' }, [
-    picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('well', { pin: everywhere }),
     picture(done ? 'mark-success' : 'icon-shield', { width: 48, height: 48, opacity: done ? 255 : 110 }),
     status,
   ])

@@ -1,6 +1,7 @@
 import { CaptchaField } from '#core/kit/CaptchaField'
 import { formGrid, mainButton } from '#core/kit/formGrid'
 import { row } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { editBox } from '#engine/widgets/editBox'
 import { iconButton } from '#engine/widgets/iconButton'
 import { label, text } from '#engine/widgets/label'
@@ -47,7 +48,7 @@ export function registerLayout() {
   const hint = label({ wrap: 254, align: 'left', lineHeight: 32 })
   // It stands beside the fields, because their texts would be seen through it.
   const bubble = row({ padding: 18, opacity: 0, pin: { left: 20, top: 20 } }, [
-    picture('menu', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('menu', { pin: everywhere }),
     hint,
   ])
   return {

@@ -1,5 +1,6 @@
 import { accountPageSize } from '#core/windows/AccountTabs'
 import { column, row, space, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -29,7 +30,7 @@ function stageLayout() {
     textSize: 26,
   })
   const node = row({ width: accountPageSize.width, height: 172, padding: [0, 24, 0, 20], gap: 26 }, [
-    picture('vip-stage', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('vip-stage', { pin: everywhere }),
     badge,
     column({ gap: 2, align: 'start' }, [level, way, row({ width: wayWidth, height: 34 }, [current, space(), next])]),
     space(),

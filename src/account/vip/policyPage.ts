@@ -1,6 +1,7 @@
 import { accountPageSize } from '#core/windows/AccountTabs'
 import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -47,7 +48,7 @@ const noteWidth = 700
 
 const line = ({ art, size: [width, height], title, note }: Rule) =>
   row({ width: 886, height: 106, padding: [0, 20], gap: 24 }, [
-    picture('row-light', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('row-light', { pin: everywhere }),
     column({ width: 116, height: 106, justify: 'center' }, [picture(art, { width, height })]),
     column({ align: 'start' }, [
       text(title, 'listHead', { size: 26 }),
@@ -59,7 +60,7 @@ const line = ({ art, size: [width, height], title, note }: Rule) =>
 export function policyPage() {
   const back = button({ kind: 'azure', text: 'Đã hiểu', width: 240 })
   const node = column({ ...accountPageSize, padding: [16, 24], gap: 10, justify: 'between' }, [
-    picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('well', { pin: everywhere }),
     ...rules.map(line),
     back,
   ])

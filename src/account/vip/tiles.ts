@@ -1,6 +1,6 @@
 import type { FrameName } from '#engine/frames'
 import { column, space, stack } from '#engine/layout'
-import type { Child } from '#engine/node'
+import { type Child, everywhere } from '#engine/node'
 import { type Button, button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { type Picture, picture } from '#engine/widgets/picture'
@@ -31,7 +31,7 @@ export const descriptionWidth = benefitWidth - 40
 
 /** A tile with the picture of a benefit. */
 export function benefitTile(art: FrameName, content: readonly Child[]) {
-  const face = picture('vip-tile', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  const face = picture('vip-tile', { pin: everywhere })
   const title = text('', 'name', { maxWidth: benefitWidth - 32 })
   const claim = button({ kind: 'jade', text: '', height: 62, width: benefitWidth - 32, textSize: 26 })
   const node = column({ width: benefitWidth, height: listHeight, padding: [12, 16, 16, 16], gap: 2 }, [

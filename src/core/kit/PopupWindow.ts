@@ -1,7 +1,7 @@
 import { playCue } from '#core/sound/cues'
 import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
-import { type Child, Node, type NodeProps } from '#engine/node'
+import { type Child, everywhere, Node, type NodeProps } from '#engine/node'
 import type { Timer } from '#engine/timers'
 import { closeButton, type IconButton } from '#engine/widgets/iconButton'
 import { label } from '#engine/widgets/label'
@@ -50,7 +50,7 @@ export class NameBoard extends Component {
 
   constructor(title: string, props: NodeProps = {}) {
     super()
-    const face = picture('board', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    const face = picture('board', { pin: everywhere })
     new Node({ ...props, height: 76, children: [face, ...this.stars.map(star => star.node), this.label] }).attach(this)
     this.title = title
   }
@@ -82,7 +82,7 @@ export class PopupWindow extends Component {
       x,
       children: [
         picture('glow', { height: 260, pin: { left: 40, right: 40, top: -120 }, tint: '#7a6bff', opacity: 128 }),
-        picture('panel', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+        picture('panel', { pin: everywhere }),
         content,
         new Node({ height: 76, pin: { left: 2 * titleX, right: 0, top: -34 }, children: [this.board] }),
         this.closeButton,
@@ -96,7 +96,7 @@ export class PopupWindow extends Component {
       name,
       z,
       active,
-      pin: { left: 0, right: 0, top: 0, bottom: 0 },
+      pin: everywhere,
       children: [shade(), this.frame],
     }).attach(this)
   }

@@ -3,7 +3,7 @@ import { GameId } from '#core/config/games'
 import { LobbyJackpotController, type XJackpot } from '#core/controllers/LobbyJackpotController'
 import { Component } from '#engine/component'
 import { row } from '#engine/layout'
-import type { Node, NodeProps } from '#engine/node'
+import { everywhere, type Node, type NodeProps } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 
@@ -23,10 +23,7 @@ export function remainingJackpots(list: readonly XJackpot[], gameId: GameId): Ma
 /** A small red sign for the number of jackpots. It is hidden until `XJackpotView` shows it. */
 export function jackpotsSign(place: Pick<NodeProps, 'pin'>) {
   const count = text('CÒN 0 HŨ', 'tag', { size: 20 })
-  const node = row({ padding: [5, 14], active: false, ...place }, [
-    picture('tag-red', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
-    count,
-  ])
+  const node = row({ padding: [5, 14], active: false, ...place }, [picture('tag-red', { pin: everywhere }), count])
   return { node, count }
 }
 

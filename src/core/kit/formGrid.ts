@@ -1,6 +1,6 @@
 import type { FrameName } from '#engine/frames'
 import { column, row, stack } from '#engine/layout'
-import { type Child, Node, type NodeProps } from '#engine/node'
+import { type Child, everywhere, Node, type NodeProps } from '#engine/node'
 import { type ButtonProps, button } from '#engine/widgets/button'
 import { picture } from '#engine/widgets/picture'
 
@@ -42,7 +42,7 @@ export interface FormCardProps extends Omit<NodeProps, 'layout' | 'children'> {
 export function formCard({ icon, ...props }: FormCardProps, form: readonly Child[]) {
   const size = Math.min(props.width, props.height) * 0.82
   return stack(props, [
-    picture('menu', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('menu', { pin: everywhere }),
     picture(icon, { width: size, height: size, opacity: 30 }),
     ...form,
   ])

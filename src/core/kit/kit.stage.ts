@@ -1,7 +1,7 @@
 import { LabelIncrement } from '#core/balance/LabelIncrement'
 import { PopupController } from '#core/popups/PopupController'
 import { column, grid, row, stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import type { TextPiece } from '#engine/textLines'
 import { button } from '#engine/widgets/button'
 import { choices } from '#engine/widgets/choices'
@@ -22,7 +22,6 @@ import { turnRing } from './TurnRing'
 import { numberTo } from './TweenCommon'
 import { TweenPosition } from './TweenPosition'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const panel = (...children: Node[]) =>
   stack({ width: 1358, height: 746 }, [picture('panel', { pin: everywhere }), ...children])
 

@@ -14,7 +14,7 @@ import { Component } from '#engine/component'
 import { device } from '#engine/device'
 import { cubicOut, quadIn, quadOut } from '#engine/ease'
 import { Late } from '#engine/late'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { stopTweens, tween } from '#engine/tween'
 import { busyLayout, miniMessageLayout, otpLayout, questionLayout, toastLayout } from './layout'
@@ -74,7 +74,7 @@ export class PopupView extends Component implements SystemPopups {
       // The fishing game looks for a node with this name.
       name: 'popupView-noHide',
       z: NoteDepth.POPUP_SYSTEM,
-      pin: { left: 0, right: 0, top: 0, bottom: 0 },
+      pin: everywhere,
     }).attach(this)
   }
 

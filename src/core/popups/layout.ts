@@ -1,7 +1,7 @@
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { column, row, stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -20,12 +20,12 @@ export function busyLayout() {
     ],
   })
   const dim = shade({ opacity: 115, brief: true }).node
-  const node = stack({ name: 'busy', pin: { left: 0, right: 0, top: 0, bottom: 0 }, active: false }, [dim, wheel])
+  const node = stack({ name: 'busy', pin: everywhere, active: false }, [dim, wheel])
   return { node, dim, wheel, ring, coin }
 }
 
 export function toastLayout() {
-  const face = picture('toast-success', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  const face = picture('toast-success', { pin: everywhere })
   const mark = picture('mark-success', { width: 40, height: 40 })
   const message = label({ style: 'toast', maxWidth: 900 })
   const node = row({ gap: 14, padding: [12, 34, 12, 16], active: false }, [face, mark, message])
@@ -70,7 +70,7 @@ export function otpLayout() {
 
 export function miniMessageLayout() {
   const message = text('', 'strong')
-  const face = picture('pill-50', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  const face = picture('pill-50', { pin: everywhere })
   const node = row({ name: 'mini-message', padding: [10, 28], height: 50, y: -220, active: false }, [face, message])
   return { node, message }
 }

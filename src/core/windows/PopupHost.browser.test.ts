@@ -2,14 +2,14 @@ import { afterEach, beforeAll, expect, test } from 'vitest'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { PopupHost } from './PopupHost'
 
 const SicboPopupController = new PopupHost<'graph'>()
 
 function openTable() {
-  const table = new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  const table = new Node({ pin: everywhere })
   stage.root.add(table)
   const popup = (title: string) => () => popupWindow({ title, content: new Node() })
   SicboPopupController.setPopupView(table, { help: popup('HƯỚNG DẪN'), graph: popup('SOI CẦU') })

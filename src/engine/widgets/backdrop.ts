@@ -1,6 +1,6 @@
 import { Component } from '../component'
 import type { FrameName } from '../frames'
-import { Node } from '../node'
+import { everywhere, Node } from '../node'
 import { Picture } from './picture'
 
 /** How much larger a picture must be shown to cover an area without being stretched. */
@@ -19,7 +19,7 @@ export class Backdrop extends Component {
     super()
     this.picture = new Picture({ frame })
     this.drawn = { width: this.picture.node.width, height: this.picture.node.height }
-    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [this.picture] }).attach(this)
+    new Node({ pin: everywhere, children: [this.picture] }).attach(this)
   }
 
   /** Changes the picture. The new one must have the same proportions. */

@@ -1,5 +1,5 @@
 import type { FrameName } from '../frames'
-import { Node, type NodeProps } from '../node'
+import { everywhere, Node, type NodeProps } from '../node'
 import { colour } from './colours'
 import { Label } from './label'
 import { Picture } from './picture'
@@ -19,7 +19,7 @@ const caretSpace = 46
 
 /** Looks like a text field, but the value is chosen: when it is pressed, its owner opens a menu. */
 export class ChoiceField extends Pressable {
-  private readonly face = new Picture({ frame: 'field', pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  private readonly face = new Picture({ frame: 'field', pin: everywhere })
   private readonly plate = new Picture({ ...plateSize, pin: { left: 12 }, active: false })
   private readonly label = new Label({ style: 'field', align: 'left' })
   private readonly caret = new Picture({

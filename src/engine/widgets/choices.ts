@@ -1,6 +1,6 @@
 import { Component } from '../component'
 import { grid } from '../layout'
-import { Node, type NodeProps } from '../node'
+import { everywhere, Node, type NodeProps } from '../node'
 import type { Option } from './dropdown'
 import { Label } from './label'
 import { Picture } from './picture'
@@ -20,7 +20,7 @@ const gap = 14
 
 /** One value, with a look for chosen and one for not chosen. */
 class Choice extends Pressable {
-  private readonly face = new Picture({ frame: 'field', pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  private readonly face = new Picture({ frame: 'field', pin: everywhere })
   private readonly lbDeActive: Label
   private readonly lbActive: Label
 

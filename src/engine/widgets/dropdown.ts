@@ -2,7 +2,7 @@ import { Animation } from '../clips'
 import { Component } from '../component'
 import type { FrameName } from '../frames'
 import { column } from '../layout'
-import { Node, type NodeProps } from '../node'
+import { everywhere, Node, type NodeProps } from '../node'
 import { stage } from '../stage'
 import { Button } from './button'
 import { ChoiceField } from './choiceField'
@@ -145,16 +145,15 @@ export class Dropdown<Value extends string = string> extends Component {
     const wanted = options.length * rowHeight + 2 * gap
     const isBelow = wanted <= below || below >= above
     const tall = Math.min(wanted, isBelow ? below : above)
-    const edges = { left: 0, right: 0, top: 0, bottom: 0 }
     const content = column({ gap: 0, padding: gap }, options)
     const list = new Node({ width: width + 2 * gap, height: tall })
-    list.add(new Picture({ frame: 'menu', pin: edges }))
-    list.add(scrollView({ pin: edges, content, bar: true }))
+    list.add(new Picture({ frame: 'menu', pin: everywhere }))
+    list.add(scrollView({ pin: everywhere, content, bar: true }))
     list.x = at.x
     list.y = at.y + (isBelow ? -1 : 1) * (height / 2 + gap + tall / 2)
     const outside = shade({ opacity: 1 })
     outside.node.view.on('pointertap', () => this.close())
-    this.menu = new Node({ z: menuLayer, pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [outside, list] })
+    this.menu = new Node({ z: menuLayer, pin: everywhere, children: [outside, list] })
     const animation = list.attach(new Animation())
     layer.add(this.menu)
     animation.play('showDropdownMenu')

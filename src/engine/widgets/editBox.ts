@@ -1,6 +1,6 @@
 import { Component } from '../component'
 import type { FrameName } from '../frames'
-import { type Child, Node, type NodeProps } from '../node'
+import { type Child, everywhere, Node, type NodeProps } from '../node'
 import { stage } from '../stage'
 import { colour } from './colours'
 import { Label } from './label'
@@ -60,7 +60,7 @@ export class EditBox extends Component {
   onReturn: () => void = () => {}
 
   private readonly input = document.createElement('input')
-  private readonly face = new Picture({ frame: 'field', pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  private readonly face = new Picture({ frame: 'field', pin: everywhere })
   private readonly shown: Label
   private readonly left: number
   private readonly tail: Node | null

@@ -1,5 +1,5 @@
 import type { FrameName } from '../frames'
-import { Node } from '../node'
+import { everywhere, Node } from '../node'
 import { colour } from './colours'
 import { Label } from './label'
 import { Picture } from './picture'
@@ -23,7 +23,7 @@ export class OptionRow extends Pressable {
   constructor({ text, icon, chosen, width, height, press }: OptionRowProps) {
     super()
     this.chosen = chosen
-    this.light = new Picture({ frame: 'row-own', pin: { left: 0, right: 0, top: 0, bottom: 0 }, active: chosen })
+    this.light = new Picture({ frame: 'row-own', pin: everywhere, active: chosen })
     const sign = icon && new Picture({ frame: icon, width: 45, height: 30, pin: { left: 12 } })
     const left = icon ? 68 : 16
     const name = new Label({

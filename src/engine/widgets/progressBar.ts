@@ -1,5 +1,5 @@
 import { Component } from '../component'
-import { Node, type NodeProps } from '../node'
+import { everywhere, Node, type NodeProps } from '../node'
 import { NumberLabel } from './numberLabel'
 import { Picture } from './picture'
 
@@ -22,7 +22,7 @@ export class ProgressBar extends Component {
   constructor({ progress = 0, withText = true, ...props }: ProgressBarProps = {}) {
     super()
     this.label = withText ? new NumberLabel({ size: 22, colour: '#ffffff' }) : null
-    const track = new Picture({ frame: 'pill-30', pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    const track = new Picture({ frame: 'pill-30', pin: everywhere })
     new Node({ width: 400, ...props, height, children: [track, this.fill, this.label] }).attach(this)
     this.progress = progress
   }

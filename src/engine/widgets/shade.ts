@@ -1,7 +1,7 @@
 import { Sprite, Texture } from 'pixi.js'
 import { Component } from '../component'
 import { covers } from '../covers'
-import { Node, type NodeProps } from '../node'
+import { everywhere, Node, type NodeProps } from '../node'
 import { colour } from './colours'
 
 export interface ShadeProps extends Omit<NodeProps, 'layout' | 'children'> {
@@ -18,7 +18,7 @@ export class Shade extends Component {
 
   constructor(private readonly props: ShadeProps) {
     super()
-    new Node({ opacity: 178, pin: { left: 0, right: 0, top: 0, bottom: 0 }, ...props }).attach(this)
+    new Node({ opacity: 178, pin: everywhere, ...props }).attach(this)
     this.drawing.tint = props.colour ?? colour.ink
     this.node.draw(this.drawing)
     this.onResize()

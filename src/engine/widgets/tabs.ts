@@ -1,7 +1,7 @@
 import { Component } from '../component'
 import { cubicOut } from '../ease'
 import type { FrameName } from '../frames'
-import { Node, type NodeProps } from '../node'
+import { everywhere, Node, type NodeProps } from '../node'
 import { stopTweens, tween } from '../tween'
 import { Label } from './label'
 import { Picture } from './picture'
@@ -87,7 +87,7 @@ export class Tabs<Id extends string = string> extends Component {
       else node.x = at + size / 2 - length / 2
       at += size
     }
-    const well = new Picture({ frame: vertical ? 'well' : 'pill-60', pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    const well = new Picture({ frame: vertical ? 'well' : 'pill-60', pin: everywhere })
     this.marker = new Picture({ frame: (vertical ? look.column : look.row).face, height: vertical ? 54 : 52 })
     const size = vertical ? { width: look.column.width, height: length } : { width: length, height }
     new Node({ ...props, ...size, children: [well, this.marker, ...this.tabs.values()] }).attach(this)

@@ -6,6 +6,7 @@ import { PopupController } from '#core/popups/PopupController'
 import { VQMMGetInfoCommand, type WheelInfo } from '#core/session/VQMMGetInfoCommand'
 import { Component } from '#engine/component'
 import { row, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
@@ -18,7 +19,6 @@ import { VQMMCaptchaView } from './VQMMCaptchaView'
 import { VQMMWheel } from './VQMMWheel'
 
 const notVerified = -203
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The lucky wheel. The server decides how many spins a player has and what he wins. */
 export class VQMMView extends Component {

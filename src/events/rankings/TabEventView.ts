@@ -4,7 +4,7 @@ import { ruleRow } from '#core/kit/ruleRows'
 import { type Answer, readAnswer } from '#core/net/answer'
 import { Component } from '#engine/component'
 import { column, row, stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { type Dropdown, dropdown } from '#engine/widgets/dropdown'
 import { text } from '#engine/widgets/label'
@@ -13,7 +13,6 @@ import { tabs } from '#engine/widgets/tabs'
 import type { Ranking, Standing, Table } from './ranking'
 
 const [head, foot] = [74, 58]
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const ruleGap = 10
 
 const standingPart = ([name, value]: readonly [string, string]) =>

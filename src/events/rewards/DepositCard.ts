@@ -5,6 +5,7 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import type { FrameName } from '#engine/frames'
 import { column, row, space, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -25,7 +26,7 @@ const icons: Record<DepositType, FrameName> = {
 
 /** Shows how much the player has deposited in one way, and the reward for it. */
 export class DepositCard extends Component {
-  private readonly face = picture('vip-tile', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  private readonly face = picture('vip-tile', { pin: everywhere })
   private readonly title = text('', 'name', { maxWidth: inner, height: 36 })
   private readonly content = text('', 'caption', { wrap: inner, lineHeight: 25 })
   private readonly reward = numberLabel({ size: 44, maxWidth: inner })

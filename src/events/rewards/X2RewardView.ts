@@ -8,6 +8,7 @@ import { defaultTopUpTab } from '#core/session/chargeDefault'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { column, row, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { tabs } from '#engine/widgets/tabs'
@@ -46,7 +47,7 @@ function layout() {
   const cards = row({ gap: 14, width, height: 414, justify: 'center', pin: { top: 74 } }, [])
   const hint = text('', 'body', { colour: '#b4bbee' })
   const pages: Record<X2Tab, ReturnType<typeof column>> = {
-    PROGRESS: stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [cards, hint, topUp]),
+    PROGRESS: stack({ pin: everywhere }, [cards, hint, topUp]),
     RULES: column(
       { gap: 10, pin: { top: 84 } },
       rules.map(rule => ruleRow(rule, width)),

@@ -10,14 +10,13 @@ import { sineInOut } from '#engine/ease'
 import { type FigureData, figure } from '#engine/figure'
 import type { FrameName } from '#engine/frames'
 import { column, stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { closeButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const shownSeconds = 10
 const countSeconds = 2
 /** Distance from the middle, when there are two dragons. */

@@ -4,6 +4,7 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import type { FrameName } from '#engine/frames'
 import { column, row, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -29,7 +30,6 @@ export class TreasureBar extends Component {
 
   constructor(leave: () => void) {
     super()
-    const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
     const daily = tool('icon-wrapped-gift', 'Cà rốt mỗi ngày', () => LobbyController.createCarrotDailyBonusView())
     daily.node.add(this.waits)
     const purse = row({ width: 236, height: 60, padding: [0, 0, 0, 66], pin: { right: 122, top: 24 } }, [

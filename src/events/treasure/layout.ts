@@ -1,5 +1,5 @@
 import { stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 import { TreasureBoss } from './fight/TreasureBoss'
@@ -14,7 +14,6 @@ import { TreasureVQMMView } from './wheel/TreasureVQMMView'
 import { TreasureChestView } from './windows/TreasureChestView'
 import { TreasurePrizeView } from './windows/TreasurePrizeView'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 /** The wheel stands near the right edge, where the thumb reaches it. */
 const wheelRight = 34
 

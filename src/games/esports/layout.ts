@@ -1,6 +1,7 @@
 import { moneyBox } from '#core/kit/moneyBox'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { column, row, space } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { iconButton } from '#engine/widgets/iconButton'
 import { label, text } from '#engine/widgets/label'
@@ -8,7 +9,6 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 
 const width = 900
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The wallet that pays, or the one that receives. */
 function side(what: string) {

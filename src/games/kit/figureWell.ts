@@ -1,4 +1,4 @@
-import { type Child, Node } from '#engine/node'
+import { type Child, everywhere, Node } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 
@@ -21,7 +21,7 @@ export const figureWell = ({ caption, colour, width, figure, beside = [] }: Figu
     width,
     height: 108,
     children: [
-      picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      picture('well', { pin: everywhere }),
       text(caption, 'caption', { y: 28, ...(colour && { colour }) }),
       figure,
       ...beside,

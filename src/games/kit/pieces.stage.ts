@@ -1,11 +1,10 @@
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { backdrop } from '#engine/widgets/backdrop'
 import { button } from '#engine/widgets/button'
 import { CardView } from './CardView'
 import { ChipLayer } from './ChipLayer'
 import { SeatView } from './SeatView'
 
-const pin = { left: 0, right: 0, top: 0, bottom: 0 }
 const player = (nickName: string, avatar: number, balance: number) => ({ nickName, avatar, balance })
 
 /** Seats in all states, chips that fly, and cards that turn over. */
@@ -36,7 +35,7 @@ function pieces() {
   }
   const press = button({ text: 'CHƠI', width: 200, x: 0, y: -320, press: play })
   return new Node({
-    pin,
+    pin: everywhere,
     children: [backdrop('hall'), own, winner, loser, gone, plain, free, card, second, chips, press],
   })
 }

@@ -3,6 +3,7 @@ import { ServerConnector } from '#core/net/ServerConnector'
 import { LoginCommand } from '#core/session/LoginCommand'
 import type { GamePopup } from '#core/windows/PopupHost'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { commandsOf } from './history/commands'
 import { popupMakers } from './popups'
 import { type DiceController, type DicePopup, TaiXiuController, TaiXiuMd5Controller } from './TaiXiuController'
@@ -17,7 +18,7 @@ const popup = (controller: DiceController, name: GamePopup | DicePopup) => async
   const results = await commandsOf(controller.table).TXGetSoiCauCommand.execute()
   const CreatedDate = '2026-12-23T10:25:14.253'
   if (results.ok) controller.updateSessionHistory(results.data.map(result => ({ ...result, CreatedDate })))
-  const screen = stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [])
+  const screen = stack({ pin: everywhere }, [])
   controller.popups.setPopupView(screen, popupMakers(controller))
   controller.popups.show(name)
   return screen

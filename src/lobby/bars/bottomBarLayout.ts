@@ -1,6 +1,6 @@
 import type { FrameName } from '#engine/frames'
 import { row, stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { IconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
@@ -30,7 +30,7 @@ export function bottomBarLayout() {
   const [first, second] = [Object.values(others).slice(0, 4), Object.values(others).slice(4)]
   const lights = skeletonBottom()
   const node = stack({ name: 'bottomBar', height: 90, pin: { left: 0, right: 0, bottom: 0 } }, [
-    picture('dock', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('dock', { pin: everywhere }),
     lights,
     row({ gap: 14 }, [...first, new Node({ width: 208, height: 84, children: [topUp] }), ...second]),
   ])

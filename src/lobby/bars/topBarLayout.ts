@@ -1,7 +1,7 @@
 import { AvatarView } from '#core/kit/AvatarView'
 import type { FrameName } from '#engine/frames'
 import { column, row, stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { type IconButtonProps, iconButton } from '#engine/widgets/iconButton'
 import { label, text } from '#engine/widgets/label'
@@ -51,7 +51,7 @@ export function topBarLayout() {
     ]),
   ])
   const wallet = row({ width: 404, height: 64, padding: [0, 0, 0, 76], gap: 6, pin: { left: 376, top: 20 } }, [
-    picture('pill-64', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('pill-64', { pin: everywhere }),
     picture('coin', { width: 76, height: 76, pin: { left: -6, top: -6 } }),
     balance,
     text('ZOL', 'unit'),

@@ -5,7 +5,7 @@ import { SubdomainName } from '#core/net/subdomains'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { row } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
@@ -17,7 +17,7 @@ const TreasureGetPortalInfoCommand = portalGet<{ Carrot: number; EndEventIn: num
 const plate = (face: 'plate-time' | 'badge', y: number) => {
   // All characters of a countdown are drawn now, so that nothing must be drawn later while the lobby is idle.
   const label = richText({ text: '0123456789N:.', size: 20, colour: '#ffffff' })
-  const back = picture(face, { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  const back = picture(face, { pin: everywhere })
   return { label, node: row({ height: 28, padding: [0, 10], y, active: false }, [back, label]) }
 }
 

@@ -2,6 +2,7 @@ import { PopupController } from '#core/popups/PopupController'
 import { accountPageSize } from '#core/windows/AccountTabs'
 import { Component } from '#engine/component'
 import { column, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { label } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { scrollView } from '#engine/widgets/scrollView'
@@ -22,7 +23,7 @@ export class InboxView extends Component implements Inbox {
     super()
     const { inboxParent, lbInfo, sign } = this
     stack(accountPageSize, [
-      picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      picture('well', { pin: everywhere }),
       column({ gap: 14 }, [sign, lbInfo]),
       scrollView({ content: inboxParent, bar: true, pin: { left: 19, right: 19, top: 8, bottom: 8 } }),
     ]).attach(this)

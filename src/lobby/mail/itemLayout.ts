@@ -1,5 +1,5 @@
 import { column, row, stack } from '#engine/layout'
-import type { Node } from '#engine/node'
+import { everywhere, type Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
 import { picture } from '#engine/widgets/picture'
@@ -63,7 +63,7 @@ export function itemLayout() {
   const remove = button({ kind: 'night', text: 'Xóa thư', height: 62, width: 150, textSize: 26 })
   const buttons = row({ gap: 14 }, [nodeGiftCode, remove])
   const nodeDetail = column({ gap: 18, padding: [2, 0, 20, 0], align: 'start', active: false }, [lbContent, buttons])
-  const face = picture('row-light', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  const face = picture('row-light', { pin: everywhere })
   const body = row({ width: mailWidth, padding: [0, 0, 0, textLeft] }, [nodeDetail])
   const node: Node = column({ width: mailWidth }, [face, head, body])
   return { node, head, nodeDetail, lbContent, nodeGiftCode, remove }

@@ -7,7 +7,7 @@ import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
 import { Drag } from '#engine/drag'
 import { stack } from '#engine/layout'
-import type { Node } from '#engine/node'
+import { everywhere, type Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { iconButton } from '#engine/widgets/iconButton'
 import { picture } from '#engine/widgets/picture'
@@ -15,7 +15,6 @@ import { shade } from '#engine/widgets/shade'
 import { TaiXiuTimer } from '../games/TaiXiuTimer'
 import { menuLayout } from './menuLayout'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const fade = 0.25
 
 /** The floating button that opens the menu of the mini games. The player can drag it. */

@@ -2,7 +2,7 @@ import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Windows } from '#core/windows/Windows'
 import { column, grid } from '#engine/layout'
-import type { Node } from '#engine/node'
+import { everywhere, type Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { picture } from '#engine/widgets/picture'
 import { destinations, firstEvent } from '../destinations'
@@ -36,7 +36,7 @@ export function menuLayout(close: () => void): Node {
   const shortcut = (text: string, go: () => void) =>
     button({ kind: 'night', text, height: 62, width: 291, textSize: 26, press: leave(go) })
   return column({ gap: 22, padding: 30, pin: { right: 24, bottom: 112 } }, [
-    picture('panel', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('panel', { pin: everywhere }),
     grid({ columns: 4, gap: 14 }, games),
     grid({ columns: 2, gap: 14 }, [
       shortcut('Game đối tác', () => Windows.show('outside-games')),

@@ -1,5 +1,6 @@
 import { popupWindow } from '#core/kit/PopupWindow'
 import { column, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
@@ -15,7 +16,7 @@ export const infoContent = ({ Title, CreatedTime, Content }: Mail) =>
   popupWindow({
     title: 'CHI TIẾT',
     content: stack({ ...size, y: -16 }, [
-      picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      picture('well', { pin: everywhere }),
       scrollView({
         bar: true,
         pin: { left: 0, right: 0, top: 4, bottom: 4 },

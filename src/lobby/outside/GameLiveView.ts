@@ -4,6 +4,7 @@ import { PopupController } from '#core/popups/PopupController'
 import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { closeButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
@@ -11,7 +12,6 @@ import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 import { PTShareUIRotate } from './PTShareUIRotate'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const bar = 84
 
 let page = ''

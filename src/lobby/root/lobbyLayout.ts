@@ -1,4 +1,5 @@
 import { row, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { backdrop } from '#engine/widgets/backdrop'
 import { BannerView } from '../banner/BannerView'
 import { BottomBarView } from '../bars/BottomBarView'
@@ -12,8 +13,6 @@ import { MINIView } from '../mini/MINIView'
 import { NotifyView } from '../notices/NotifyView'
 import { SettingView } from '../settings/SettingView'
 import { LobbyEffectView } from '../wins/LobbyEffectView'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 export function lobbyLayout() {
   const background = backdrop('bay')

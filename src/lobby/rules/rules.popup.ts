@@ -1,5 +1,6 @@
 import { popupWindow } from '#core/kit/PopupWindow'
 import { column, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { scrollView } from '#engine/widgets/scrollView'
@@ -20,7 +21,7 @@ export const create = () => {
     title: 'LUẬT CHƠI',
     size: 'list',
     content: stack({ width: 1156, height: 580, y: -14 }, [
-      picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      picture('well', { pin: everywhere }),
       scrollView({ content, bar: true, pin: { left: 0, right: 0, top: 4, bottom: 4 } }),
     ]),
   })

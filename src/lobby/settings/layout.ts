@@ -1,5 +1,5 @@
 import { column, row, space, stack } from '#engine/layout'
-import { type Child, Node } from '#engine/node'
+import { type Child, everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { menuRow } from '#engine/widgets/menuRow'
@@ -8,7 +8,6 @@ import { shade } from '#engine/widgets/shade'
 import { toggle } from '#engine/widgets/toggle'
 
 const width = 380
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 const line = (name: string, control: Child) =>
   row({ width, height: 62, padding: [0, 0, 0, 14] }, [text(name), space(), control])

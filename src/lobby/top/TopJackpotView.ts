@@ -7,7 +7,7 @@ import { recordList } from '#core/kit/records/RecordList'
 import { noAnswer } from '#core/net/answer'
 import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { tabs } from '#engine/widgets/tabs'
 import { gameIcon, gameTitle } from '../games/catalogue'
 import { GetTopJackpotCommand } from './commands'
@@ -60,7 +60,7 @@ export class TopJackpotView extends Component {
       moneyColumn('Hũ', fund => fund.JackpotFund, { width: 260 }),
     ],
     press: openGame,
-    pin: { left: 0, right: 0, top: 0, bottom: 0 },
+    pin: everywhere,
   })
 
   constructor() {

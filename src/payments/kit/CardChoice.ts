@@ -2,13 +2,12 @@ import { CardOperatorCode, CardType } from '#core/config/cards'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { column, grid, stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { label, text } from '#engine/widgets/label'
 import { Picture, picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 import { tabs } from '#engine/widgets/tabs'
-import { everywhere } from './parts'
 
 /** The operators whose cards are offered, in the order of the payment service's lists. */
 const operators = [

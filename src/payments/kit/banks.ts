@@ -2,11 +2,11 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { numberedFrame } from '#engine/frames'
 import { grid, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { choiceField } from '#engine/widgets/choiceField'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { type Picture, picture } from '#engine/widgets/picture'
-import { everywhere } from './parts'
 
 /** A bank in the payment service's list. */
 export interface Bank {

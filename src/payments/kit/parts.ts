@@ -2,12 +2,10 @@ import { BalanceView } from '#core/balance/BalanceView'
 import { Config } from '#core/config'
 import { Tool } from '#core/tool'
 import { column, row, space, stack } from '#engine/layout'
-import type { Child, NodeProps } from '#engine/node'
+import { type Child, everywhere, type NodeProps } from '#engine/node'
 import { label, text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-
-export const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** A field with its name above it. */
 export const captioned = (caption: string, field: Child, note?: Child) =>

@@ -3,11 +3,10 @@ import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import type { FrameName } from '#engine/frames'
 import { column, row, stack } from '#engine/layout'
-import type { Child } from '#engine/node'
+import { type Child, everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { label, text } from '#engine/widgets/label'
 import { Picture, picture } from '#engine/widgets/picture'
-import { everywhere } from './parts'
 
 /** Dark colours for the light paper. */
 const ink = { value: '#1a1d4d', caption: '#6b5a3a', main: '#7a3d02', unit: '#a8540b' }

@@ -4,7 +4,7 @@ import { AvatarView } from '#core/kit/AvatarView'
 import { accountPageSize } from '#core/windows/AccountTabs'
 import { type FrameName, numberedFrame } from '#engine/frames'
 import { column, row, space, stack } from '#engine/layout'
-import { type Child, Node } from '#engine/node'
+import { type Child, everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { dropdown } from '#engine/widgets/dropdown'
 import { iconButton } from '#engine/widgets/iconButton'
@@ -14,7 +14,6 @@ import { picture } from '#engine/widgets/picture'
 
 const cardWidth = 290
 const listWidth = accountPageSize.width - cardWidth - 20
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** An amount with its name above it, on a dark ground. */
 function purse(name: string, icon: FrameName, more?: Child) {

@@ -5,6 +5,7 @@ import { mainButton } from '#core/kit/formGrid'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { row } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
@@ -23,7 +24,7 @@ function safeLayout() {
   const node = subjectPage(subject, [
     text('Đang giữ trong két'),
     row({ width: formWidth, height: 104, gap: 16, justify: 'center' }, [
-      picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      picture('well', { pin: everywhere }),
       picture('coin', { width: 64, height: 64 }),
       amount,
     ]),

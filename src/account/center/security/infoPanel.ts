@@ -1,6 +1,7 @@
 import { accountPageSize } from '#core/windows/AccountTabs'
 import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { panelHeight } from './panelHeight'
@@ -9,7 +10,7 @@ const { width } = accountPageSize
 
 const point = (icon: FrameName, title: string, note: string) =>
   row({ width, height: 114, gap: 20, padding: [0, 24] }, [
-    picture('row-light', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('row-light', { pin: everywhere }),
     picture(icon, { width: 60, height: 60 }),
     column({ gap: 4, align: 'start' }, [
       text(title, 'strong'),

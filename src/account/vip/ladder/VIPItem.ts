@@ -3,6 +3,7 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { row, space } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -23,7 +24,7 @@ export class VIPItem extends Component {
   ) {
     super()
     row({ width: 886, height: 80, padding: [0, 16], gap: 16 }, [
-      striped && picture('row-light', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      striped && picture('row-light', { pin: everywhere }),
       picture(VIPIcons.getIcon(rank.RankID), { width: 76, height: 76 }),
       text(rank.RankName, 'name', { width: 130, align: 'left' }),
       text(`${Tool.formatNumber(rank.VipPoint)} VP`, 'body', { width: 170, align: 'right' }),

@@ -4,6 +4,7 @@ import { type MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { enterSandbox } from '#core/session/sandboxPlayer'
 import { Component } from '#engine/component'
 import { row, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
@@ -13,8 +14,6 @@ import { ChatRoomController, type ChatRoomHub } from './ChatRoomController'
 import { ChatRoomView } from './ChatRoomView'
 import type { RoomChatMessage } from './emotions'
 import { SeatChat } from './SeatChat'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** Players of the sandbox. Each window signs in another one. */
 const players = [

@@ -1,7 +1,7 @@
 import { loadSheet } from '#assets/sheets'
 import { numberedFrame } from '#engine/frames'
 import { column, grid, row, stack } from '#engine/layout'
-import type { Node } from '#engine/node'
+import { everywhere, type Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { editBox } from '#engine/widgets/editBox'
 import { iconButton } from '#engine/widgets/iconButton'
@@ -18,7 +18,6 @@ const most = 15
 
 const padding = 26
 const width = chatWidth - 2 * padding
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** A ready line that is sent with one press. */
 class Shortcut extends Pressable {

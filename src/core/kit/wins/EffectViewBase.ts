@@ -1,6 +1,6 @@
 import { Component } from '#engine/component'
 import { backOut, sineInOut } from '#engine/ease'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { EffectType } from './EffectType'
 import { type WinPanel, winPanel, winPlate } from './winPanel'
@@ -28,7 +28,7 @@ export class EffectViewBase extends Component {
   constructor(private readonly panels: WinPanels = usualWins()) {
     super()
     const children = Object.values(panels).map(panel => panel.node)
-    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, active: false, children }).attach(this)
+    new Node({ pin: everywhere, active: false, children }).attach(this)
     for (const { cover } of Object.values(panels)) {
       if (!cover) continue
       cover.view.on('pointertap', () => this.continueClicked())

@@ -1,6 +1,6 @@
 import { Component } from '#engine/component'
 import { row } from '#engine/layout'
-import type { NodeProps } from '#engine/node'
+import { everywhere, type NodeProps } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
 
@@ -17,7 +17,7 @@ export class FreeSpinViewBase extends Component {
   constructor({ caption = 'QUAY MIỄN PHÍ: ', ...props }: FreeSpinProps = {}) {
     super()
     this.caption = caption
-    const face = picture('tag-jade', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    const face = picture('tag-jade', { pin: everywhere })
     row({ padding: [8, 24], active: false, ...props }, [face, this.lbFreeSpin]).attach(this)
   }
 

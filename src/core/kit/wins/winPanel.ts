@@ -1,6 +1,6 @@
 import { LabelIncrement } from '#core/balance/LabelIncrement'
 import { backOut, cubicOut } from '#engine/ease'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { label, text } from '#engine/widgets/label'
@@ -33,8 +33,6 @@ export interface WinPanelProps {
   /** The panel first opens for so many seconds. Then the amount appears and counts. */
   opening?: number
 }
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** In sizes of the title: above it, the lobby tells all players of a jackpot. */
 const belowMiddle = 0.25

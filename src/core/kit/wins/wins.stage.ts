@@ -1,7 +1,7 @@
 import { sineInOut } from '#engine/ease'
 import { type FigureData, figure } from '#engine/figure'
 import { column, row, stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { type Picture, picture } from '#engine/widgets/picture'
@@ -13,7 +13,6 @@ import { JackpotViewBase } from './JackpotViewBase'
 import { PayLinesViewBase } from './PayLinesViewBase'
 import { payLine } from './payLine'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const cell = { width: 172, height: 148 }
 const colours = ['#ff5a4a', '#ffc94d', '#4fe0a0', '#5aa8ff', '#c28aff']
 const shapes = [

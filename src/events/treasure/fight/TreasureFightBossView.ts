@@ -3,7 +3,7 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { cubicOut, linear } from '#engine/ease'
 import { hasFrame, numberedFrame } from '#engine/frames'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { particles } from '#engine/widgets/particles'
@@ -49,7 +49,7 @@ export class TreasureFightBossView extends Component {
     super()
     new Node({
       active: false,
-      pin: { left: 0, right: 0, top: 0, bottom: 0 },
+      pin: everywhere,
       children: [
         shade({ colour: '#3a0a44', opacity: 115, open: true }),
         picture('rays', { width: 900, height: 900, x: bossX, y: -60, tint: '#ff7a5a', opacity: 76 }),

@@ -1,5 +1,5 @@
 import { Component } from '#engine/component'
-import { Node, type NodeProps } from '#engine/node'
+import { everywhere, Node, type NodeProps } from '#engine/node'
 import { type Picture, picture } from '#engine/widgets/picture'
 
 /** The length of one step, from one mushroom to the next. */
@@ -73,7 +73,7 @@ export class Scenery extends Component {
     // In high windows more ground is visible than the picture has.
     const soil = picture('white', { height: 90, tint: '#08304e', pin: { left: 0, right: 0, bottom: 0 } })
     const children = [this.sky, ...this.lanterns.map(({ node }) => node), soil, this.woods]
-    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children }).attach(this)
+    new Node({ pin: everywhere, children }).attach(this)
   }
 
   /** `offset` is in units of the road. */

@@ -1,7 +1,7 @@
 import { playCue } from '#core/sound/cues'
 import { Component } from '#engine/component'
 import { linear } from '#engine/ease'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { type Picture, picture } from '#engine/widgets/picture'
 import { foundOf, type Hint, type Hop } from '../hops'
@@ -60,7 +60,7 @@ export class TreasureBGLoop extends Component {
   ) {
     super()
     const children = [...this.views.map(({ node }) => node), this.bunny]
-    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children }).attach(this)
+    new Node({ pin: everywhere, children }).attach(this)
   }
 
   protected override onEnable() {

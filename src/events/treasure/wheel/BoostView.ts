@@ -1,7 +1,7 @@
 import { TreasureController } from '#core/controllers/TreasureController'
 import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
-import { Node, type NodeProps } from '#engine/node'
+import { everywhere, Node, type NodeProps } from '#engine/node'
 import type { Timer } from '#engine/timers'
 import { button } from '#engine/widgets/button'
 import { closeButton, iconButton } from '#engine/widgets/iconButton'
@@ -69,13 +69,7 @@ export class BoostView extends Component {
     this.menu = new Node({
       ...bar,
       active: false,
-      children: [
-        picture('bar', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
-        line,
-        ...this.stops,
-        confirm,
-        close,
-      ],
+      children: [picture('bar', { pin: everywhere }), line, ...this.stops, confirm, close],
     })
     this.menu.attach(this.animation)
     new Node({ ...props, ...bar, children: [this.open, this.stop, this.menu] }).attach(this)

@@ -8,6 +8,7 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { hasFrame, numberedFrame } from '#engine/frames'
 import { column, row, space, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
@@ -38,7 +39,7 @@ function packageCard(pack: CarrotPackage, buy: () => void) {
   })
   order.interactable = canBuy
   const node = column({ ...card, padding: [14, 16, 16, 16], gap: 6 }, [
-    picture(canBuy ? 'vip-tile' : 'vip-tile-done', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture(canBuy ? 'vip-tile' : 'vip-tile-done', { pin: everywhere }),
     stack({ width: 150, height: 116 }, [
       picture('glow', { width: 240, height: 200, tint: '#ffb24a', opacity: canBuy ? 100 : 0 }),
       picture(carrotsFrame(pack.PackageID), { width: 140, height: 110, opacity: canBuy ? 255 : 110 }),

@@ -5,6 +5,7 @@ import { popupWindow } from '#core/kit/PopupWindow'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { column, row, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -21,7 +22,7 @@ const dayCount = 7
 
 /** One day of the week: its carrots, the points that the player needs, and a button to take them. */
 class CarrotDailyBonusItem extends Component {
-  private readonly spriteBG = picture('vip-tile', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  private readonly spriteBG = picture('vip-tile', { pin: everywhere })
   private readonly glow = picture('glow', { width: 220, height: 190, tint: '#ffb24a', opacity: 150, active: false })
   private readonly spriteCarrot = picture('treasure-carrots-1', { width: 118, height: 93 })
   private readonly taken = picture('mark-success', { width: 56, height: 56, active: false })

@@ -4,7 +4,7 @@ import { Component } from '#engine/component'
 import { backOut, sineInOut } from '#engine/ease'
 import { type FigureData, figure } from '#engine/figure'
 import type { FrameName } from '#engine/frames'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { particles } from '#engine/widgets/particles'
 import { picture } from '#engine/widgets/picture'
@@ -104,7 +104,7 @@ export class TreasureChestView extends Component {
     super()
     new Node({
       active: false,
-      pin: { left: 0, right: 0, top: 0, bottom: 0 },
+      pin: everywhere,
       children: [
         shade(),
         picture('rays', { width: 1000, height: 1000, tint: '#ffb02e', opacity: 130 }),

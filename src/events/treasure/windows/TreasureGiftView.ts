@@ -6,6 +6,7 @@ import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { column, row, space, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -24,7 +25,7 @@ function giftCard(gift: CarrotGift, strongest: number, choose: () => void) {
   const name = gift.Description.toUpperCase()
   const difficulty = strongest > 0 ? gift.BloodMonster / strongest : 0
   return column({ ...card, padding: [14, 16, 16, 16], gap: 8 }, [
-    picture('vip-tile', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('vip-tile', { pin: everywhere }),
     stack({ width: 150, height: 124 }, [
       picture('glow', { width: 260, height: 210, tint: '#c08bff', opacity: 140 }),
       picture(giftFrame(gift.GiftID), { width: 116, height: 116 }),

@@ -3,7 +3,7 @@ import { Component } from '#engine/component'
 import { sineInOut } from '#engine/ease'
 import { hasFrame, numberedFrame } from '#engine/frames'
 import { row } from '#engine/layout'
-import { Node, type NodeProps } from '#engine/node'
+import { everywhere, Node, type NodeProps } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -32,7 +32,7 @@ export class TreasurePrizeView extends Component {
   constructor(props: NodeProps = {}) {
     super()
     row({ ...props, height, gap: 10, padding: [0, 20], active: false }, [
-      picture('pill-56', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      picture('pill-56', { pin: everywhere }),
       picture('coin', { width: 36, height: 36 }),
       this.lbCoin,
       text('+', 'heading', { size: 28 }),

@@ -9,6 +9,7 @@ import { MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { PopupController } from '#core/popups/PopupController'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { CardRoomView } from '../kit/room/CardRoomView'
 import { topRanks } from '../kit/room/topRanks'
@@ -21,8 +22,6 @@ import { follow, type Seat, type SideBet, type Table, tableOf } from './table'
 import { BCBetActionsView } from './view/BCBetActionsView'
 import { BCInfoView } from './view/BCInfoView'
 import { BCPopupView } from './view/BCPopupView'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 const follows = [
   On.PLAYER_JOIN,

@@ -1,5 +1,6 @@
 import { MethodHubOnName as On } from '#core/net/methods'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { backdrop } from '#engine/widgets/backdrop'
 import { cardsFrom } from '../kit/deck'
 import { controlsOf } from './actions'
@@ -11,7 +12,6 @@ import { BCBetActionsView } from './view/BCBetActionsView'
 import { BCInfoView } from './view/BCInfoView'
 import { BCPopupView } from './view/BCPopupView'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const nothing = () => {}
 const wishes = { receives: false, hasAskedAll: false }
 

@@ -9,6 +9,7 @@ import { SubdomainName } from '#core/net/subdomains'
 import { PopupController } from '#core/popups/PopupController'
 import { AudioPoolCardGame } from '#core/sound/pools'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { iconButton } from '#engine/widgets/iconButton'
 import { CardRoomView } from '../kit/room/CardRoomView'
@@ -22,7 +23,6 @@ import { PKBuyInView } from './view/PKBuyInView'
 import { PKInfoView } from './view/PKInfoView'
 import { PKInputView } from './view/PKInputView'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const nothing: readonly AllowedAction[] = []
 
 const follows = [

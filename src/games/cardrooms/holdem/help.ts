@@ -1,13 +1,12 @@
 import { popupWindow } from '#core/kit/PopupWindow'
 import { helpWindow } from '#core/kit/play/helpWindow'
 import { grid, row, space } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { cardsFrom, faceOf } from '../kit/deck'
 import { handName, PKHand } from './codes'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 export const holdemHelp = () =>
   helpWindow(

@@ -1,5 +1,6 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { backdrop } from '#engine/widgets/backdrop'
 import { cardsFrom } from '../kit/deck'
@@ -10,8 +11,6 @@ import type { Seat, Table } from './table'
 import { PKBuyInView } from './view/PKBuyInView'
 import { PKInfoView } from './view/PKInfoView'
 import { PKInputView } from './view/PKInputView'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 const seat = (id: number, nickName: string, balance: number, more: Partial<Seat> = {}): Seat => ({
   ...sampleSitter(id, nickName, balance),

@@ -1,6 +1,6 @@
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
-import type { NodeProps } from '#engine/node'
+import { everywhere, type NodeProps } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { type Label, text } from '#engine/widgets/label'
 import { type Picture, picture } from '#engine/widgets/picture'
@@ -16,7 +16,7 @@ export class Tag extends Component {
 
   constructor(props: NodeProps = {}) {
     super()
-    this.face = picture('tag-jade', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    this.face = picture('tag-jade', { pin: everywhere })
     this.words = text('', 'tag')
     stack({ ...props, height: 30, active: false }, [this.face, this.words]).attach(this)
   }

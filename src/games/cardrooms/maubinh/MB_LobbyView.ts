@@ -4,6 +4,7 @@ import { HubName } from '#core/net/hubs'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { button } from '#engine/widgets/button'
 import { CardRoomView } from '../kit/room/CardRoomView'
@@ -14,8 +15,6 @@ import { mauBinhHelp } from './help'
 import type { RoomRecord, TimerRecord } from './records'
 import { follow, ownSeat, type Table, tableOf } from './table'
 import { MB_InfoView } from './view/MB_InfoView'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 const follows = [
   On.PLAYER_JOIN,

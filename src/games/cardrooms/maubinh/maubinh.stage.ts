@@ -1,10 +1,9 @@
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { backdrop } from '#engine/widgets/backdrop'
 import { sampleComparison, sampleTable } from './sampleTable'
 import type { Table } from './table'
 import { MB_InfoView } from './view/MB_InfoView'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 function scene(table: Table) {
   const info = new MB_InfoView()

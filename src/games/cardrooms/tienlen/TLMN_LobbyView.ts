@@ -5,6 +5,7 @@ import { HubName } from '#core/net/hubs'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { CardRoomView } from '../kit/room/CardRoomView'
 import { topRanks } from '../kit/room/topRanks'
@@ -14,7 +15,6 @@ import { follow, ownSeat, type Table, tableOf } from './table'
 import { TLMN_ButtonsView } from './view/TLMN_ButtonsView'
 import { TLMN_InfoView } from './view/TLMN_InfoView'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const rooms = {
   [GameId.TIEN_LEN_MN]: { title: 'TIẾN LÊN MN', seats: 4, label: SubdomainName.TLMN },
   [GameId.TIEN_LEN_MN_SOLO]: { title: 'TIẾN LÊN SOLO', seats: 2, label: SubdomainName.TLMN_SOLO },

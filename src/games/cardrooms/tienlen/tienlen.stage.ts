@@ -1,12 +1,11 @@
 import { MethodHubOnName } from '#core/net/methods'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { backdrop } from '#engine/widgets/backdrop'
 import { sampleEnd, sampleTable } from './sampleTable'
 import type { Table } from './table'
 import { TLMN_ButtonsView } from './view/TLMN_ButtonsView'
 import { TLMN_InfoView } from './view/TLMN_InfoView'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 function scene(table: Table) {
   const info = new TLMN_InfoView()

@@ -1,7 +1,7 @@
 import { Geometry, UniformGroup } from 'pixi.js'
 import { Component } from '#engine/component'
 import { type FrameName, frameOf } from '#engine/frames'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { shaded } from './shaded'
 
@@ -122,7 +122,7 @@ export class Reef extends Component {
     const { drawing, end } = shaded({ name: 'reef', geometry, vertex, fragment, source, uniforms: this.time })
     this.sea = new Node()
     this.sea.draw(drawing)
-    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [this.sea] }).attach(this)
+    new Node({ pin: everywhere, children: [this.sea] }).attach(this)
     this.addCleanup(end)
   }
 

@@ -1,5 +1,5 @@
 import { row, space, stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { iconButton } from '#engine/widgets/iconButton'
 import { label, text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -9,7 +9,6 @@ import { soundSwitches } from '../soundSwitches'
 import { fishFrame } from '../table/WaterView'
 import { Aquarium } from './Aquarium'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const card = { width: 372, height: 452 }
 
 /** The fish in front of each room, and the colour of its light. */

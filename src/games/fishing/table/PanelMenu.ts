@@ -1,7 +1,7 @@
 import { Component } from '#engine/component'
 import { cubicOut } from '#engine/ease'
 import { column } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { iconButton } from '#engine/widgets/iconButton'
 import { picture } from '#engine/widgets/picture'
@@ -22,7 +22,7 @@ export class PanelMenu extends Component {
 
   constructor() {
     super()
-    const face = picture('menu', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    const face = picture('menu', { pin: everywhere })
     this.panel = column({ gap: 10, padding: 12 }, [face, ...soundSwitches(), this.guide, this.refresh])
     this.panel.active = false
     new Node({ width: 96, height: 350, pin: { right: 10 - travel, top: 96 }, children: [this.panel] }).attach(this)

@@ -1,6 +1,6 @@
 import { Rectangle } from 'pixi.js'
 import { stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -15,8 +15,6 @@ import { PrizeLabels } from './PrizeLabels'
 import { TimedTool } from './TimedTool'
 import { WaterView } from './WaterView'
 import { WinBanner } from './WinBanner'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** In a high window, the shore fills the space above and below the water. */
 const shore = (side: 1 | -1) => {

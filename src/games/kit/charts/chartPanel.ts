@@ -1,5 +1,5 @@
 import { column, stack } from '#engine/layout'
-import type { Child } from '#engine/node'
+import { type Child, everywhere } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -14,7 +14,7 @@ export const tallChartSize = { ...chartSize, height: 2 * panelSize.height + 10 -
 /** A chart with its explanation at the left. */
 export const chartPanel = (title: string, legend: readonly Child[], chart: Child, size = chartSize) =>
   stack({ width: panelSize.width, height: size.height + edges.y }, [
-    picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('well', { pin: everywhere }),
     column({ gap: 10, width: legendWidth, pin: { left: 8 } }, [
       text(title, 'strong', { colour: colour.gold300 }),
       ...legend,

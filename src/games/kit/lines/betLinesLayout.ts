@@ -1,6 +1,6 @@
 import { popupWindow } from '#core/kit/PopupWindow'
 import { column, grid, row, space } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
@@ -9,7 +9,6 @@ import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 import { type LineShapes, linePicture } from './linePicture'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const width = 1140
 const gap = 10
 const height = 86

@@ -1,4 +1,4 @@
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { type Label, text } from '#engine/widgets/label'
 import { type NumberLabel, numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
@@ -15,7 +15,7 @@ export interface NumberCellProps {
 
 /** A number in the grid. A press chooses it, and another press removes it again. */
 export class LodeItemNumber extends Pressable {
-  private readonly spriteNumber = picture('lottery-cell', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+  private readonly spriteNumber = picture('lottery-cell', { pin: everywhere })
   private readonly lbNumber: NumberLabel
   /** The dark text of a chosen number. It is created when the number is chosen for the first time. */
   private lbChosen: Label | null = null

@@ -2,7 +2,7 @@ import { ChatLines } from '#core/kit/chat/ChatLines'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
-import { Node, type NodeProps } from '#engine/node'
+import { everywhere, Node, type NodeProps } from '#engine/node'
 import type { TextPiece } from '#engine/textLines'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
@@ -73,7 +73,7 @@ export class LodeTabView extends Component {
 
   constructor(lode: LodeController, props: NodeProps = {}) {
     super()
-    const ground = picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    const ground = picture('well', { pin: everywhere })
     new Node({ ...props, ...size, children: [ground, this.betting, this.betted, this.tabs] }).attach(this)
     // The server sends the newest bet first.
     this.addCleanup(lode.on('ownBets', bets => (this.betted.bets = bets.map(ownLine).reverse())))

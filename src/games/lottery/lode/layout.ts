@@ -1,6 +1,6 @@
 import { BalanceView } from '#core/balance/BalanceView'
 import { row, stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { backdrop } from '#engine/widgets/backdrop'
 import { iconButton } from '#engine/widgets/iconButton'
 import { label, text } from '#engine/widgets/label'
@@ -12,8 +12,6 @@ import type { LodeController } from './LodeController'
 import { LodeResultView } from './LodeResultView'
 import { LodeTabView } from './LodeTabView'
 import { LodeType, waysToBet } from './rules'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The two most popular ways to bet have large buttons. */
 const places = [

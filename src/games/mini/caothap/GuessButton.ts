@@ -1,4 +1,4 @@
-import { Node, type NodeProps } from '#engine/node'
+import { everywhere, Node, type NodeProps } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { Picture, picture } from '#engine/widgets/picture'
@@ -28,7 +28,7 @@ export class GuessButton extends Pressable {
     this.content = new Node({
       children: [picture(look.sign, { y: 24, width: 52, height: 52 }), text(name, 'button', { size: 32, y: -20 })],
     })
-    const ground = picture('plate-time', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    const ground = picture('plate-time', { pin: everywhere })
     this.plate.add(ground)
     ground.node.z = -1
     new Node({ ...size, ...place, children: [this.face, this.content, this.plate] }).attach(this)

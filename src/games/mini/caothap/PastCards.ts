@@ -1,6 +1,6 @@
 import { Component } from '#engine/component'
 import { row } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { ScrollView } from '#engine/widgets/scrollView'
@@ -29,7 +29,7 @@ export class PastCards extends Component {
 
   constructor(y: number) {
     super()
-    const well = picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    const well = picture('well', { pin: everywhere })
     new Node({ ...size, y, children: [well, this.scroll, this.words] }).attach(this)
   }
 

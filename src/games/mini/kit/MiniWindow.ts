@@ -10,7 +10,7 @@ import { Component } from '#engine/component'
 import { Drag } from '#engine/drag'
 import type { FrameName } from '#engine/frames'
 import { row } from '#engine/layout'
-import { type Child, Node } from '#engine/node'
+import { type Child, everywhere, Node } from '#engine/node'
 import { closeButton, iconButton } from '#engine/widgets/iconButton'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -42,7 +42,6 @@ export interface MiniWindowProps<Popup extends string> {
   sizes?: { readonly small: number; readonly large: number; readonly isLarge: boolean }
 }
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const head = 110
 const side = 22
 const toolSize = 60

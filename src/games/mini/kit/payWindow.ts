@@ -1,6 +1,6 @@
 import { popupWindow } from '#core/kit/PopupWindow'
 import { column, grid, row, space } from '#engine/layout'
-import type { Child } from '#engine/node'
+import { type Child, everywhere } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -18,7 +18,7 @@ const gap = 10
 
 const payRow = ({ sign, name, text: words, pays }: PayRow) =>
   row({ ...size, gap: 18, padding: [0, 22] }, [
-    picture('row-light', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('row-light', { pin: everywhere }),
     sign,
     column({ gap: 2, align: 'start' }, [
       text(name, 'strong', { colour: colour.gold300 }),

@@ -15,7 +15,7 @@ import { type Answer, readAnswer } from '#core/net/answer'
 import { Tool } from '#core/tool'
 import type { PopupHost } from '#core/windows/PopupHost'
 import { grid } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
 import { spinDetail } from '#games/kit/spinDetail'
 import { size } from './lines'
@@ -86,7 +86,7 @@ function pastReels({ symbols }: ReelLook, { SlotsData, KernelData }: PlayRecord)
     new Node({
       ...cell,
       children: [
-        picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+        picture('well', { pin: everywhere }),
         picture(`${symbols}-${symbol}` as 'fruit-1', { width: 110, height: 105 }),
       ],
     })

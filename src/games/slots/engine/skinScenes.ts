@@ -1,6 +1,7 @@
 import { GameId } from '#core/config/games'
 import { asPlayer } from '#core/session/sandboxPlayer'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { slotPopups } from './popups/slotPopups'
 import type { SpinData, SpinResult } from './results'
 import { Messages } from './room/Messages'
@@ -11,8 +12,6 @@ import { Scenery } from './room/Scenery'
 import type { SlotSkin } from './SlotSkin'
 import { sampleGame } from './sampleGame'
 import type { SlotTheme } from './theme'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 const spin: SpinData = {
   SpinID: 88_210_458,

@@ -3,7 +3,7 @@ import { AudioTypes } from '#core/sound/AudioTypes'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { backOut, cubicOut } from '#engine/ease'
-import { Node, type NodeProps } from '#engine/node'
+import { everywhere, Node, type NodeProps } from '#engine/node'
 import { tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { type IconButton, iconButton } from '#engine/widgets/iconButton'
@@ -63,12 +63,7 @@ export class ChipBar extends Component {
       ...props,
       width,
       height: 118,
-      children: [
-        picture('bar', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
-        this.strip,
-        arrow(-1, 'Chip nhỏ hơn'),
-        arrow(1, 'Chip lớn hơn'),
-      ],
+      children: [picture('bar', { pin: everywhere }), this.strip, arrow(-1, 'Chip nhỏ hơn'), arrow(1, 'Chip lớn hơn')],
     }).attach(this)
     for (const place of this.places) place.sound = null
   }

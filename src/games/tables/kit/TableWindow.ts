@@ -14,7 +14,7 @@ import { Component } from '#engine/component'
 import type { FrameName } from '#engine/frames'
 import { row } from '#engine/layout'
 import { loop } from '#engine/loop'
-import { type Child, Node } from '#engine/node'
+import { type Child, everywhere, Node } from '#engine/node'
 import { backdrop } from '#engine/widgets/backdrop'
 import { iconButton } from '#engine/widgets/iconButton'
 import { label, text } from '#engine/widgets/label'
@@ -29,8 +29,6 @@ import { type SeatSpot, TableSeats } from './TableSeats'
 import { TableSession } from './TableSession'
 import { TotalWinView } from './TotalWinView'
 import type { TableOwner } from './tablePushes'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** Popups that only live tables have. Those of all games are in `GamePopup`. */
 export type TablePopup = 'players' | 'setting' | 'graph'

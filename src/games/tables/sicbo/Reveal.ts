@@ -1,7 +1,7 @@
 import { Component } from '#engine/component'
 import { backOut, cubicOut, quadIn } from '#engine/ease'
 import { loop } from '#engine/loop'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -26,7 +26,7 @@ export class Reveal extends Component {
     width: 250,
     height: 76,
     active: false,
-    children: [picture('board', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }), this.words],
+    children: [picture('board', { pin: everywhere }), this.words],
   })
 
   constructor(private readonly table: LiveTable<SicboResult>) {

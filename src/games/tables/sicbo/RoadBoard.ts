@@ -1,7 +1,7 @@
 import { Component } from '#engine/component'
 import { numberedFrame } from '#engine/frames'
 import { row } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
@@ -34,7 +34,7 @@ export class RoadBoard extends Component {
       width: 400,
       height: 108,
       children: [
-        picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+        picture('well', { pin: everywhere }),
         this.road,
         row({ gap: 8, x: -50, y: -24 }, [...this.dice, this.last]),
         graph,

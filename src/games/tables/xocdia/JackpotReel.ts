@@ -1,7 +1,7 @@
 import { Component } from '#engine/component'
 import { backOut } from '#engine/ease'
 import { numberedFrame } from '#engine/frames'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -43,7 +43,7 @@ export class JackpotReel extends Component {
       width: 540,
       height: 84,
       children: [
-        picture('board', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+        picture('board', { pin: everywhere }),
         ...windows,
         ...this.dice,
         text('HŨ', 'title', { x: 26, size: 30 }),

@@ -2,14 +2,13 @@ import { Component } from '#engine/component'
 import { quadIn } from '#engine/ease'
 import { numberedFrame } from '#engine/frames'
 import { row } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { tween } from '#engine/tween'
 import { iconButton } from '#engine/widgets/iconButton'
 import { label } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const rooms = [1, 2, 3, 4] as const
 const small = { width: 84, height: 60 }
 

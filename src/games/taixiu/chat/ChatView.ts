@@ -5,7 +5,7 @@ import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { column, stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import type { TextPiece } from '#engine/textLines'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
@@ -52,9 +52,9 @@ export class ChatView extends Component {
       pin: { left: edge + 16, top: edge + 13, bottom: edge + 13 },
     })
     const entry = column({ gap: 4, pin: { right: edge + 2, bottom: edge - 2 } }, [this.editBoxChat, this.btnSendChat])
-    const face = picture('bar', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    const face = picture('bar', { pin: everywhere })
     const well = stack({ pin: { left: edge, right: entryWidth + 2 * edge + 4, top: edge, bottom: edge } }, [
-      picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      picture('well', { pin: everywhere }),
       this.hint,
     ])
     new Node({ ...size, children: [face, well, this.list, this.name, entry] }).attach(this)

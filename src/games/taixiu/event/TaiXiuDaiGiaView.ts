@@ -2,7 +2,7 @@ import { TaiXiuState } from '#core/config/taixiu'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { cubicOut } from '#engine/ease'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { picture } from '#engine/widgets/picture'
@@ -56,7 +56,7 @@ export class TaiXiuDaiGiaView extends Component implements DiceView {
 
   constructor(private readonly controller: DiceController) {
     super()
-    const face = picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } })
+    const face = picture('well', { pin: everywhere })
     this.content.attach(new SoftEdges()).beyond = { bottom: rowHeight }
     new Node({ ...size, children: [face, this.content] }).attach(this)
   }

@@ -1,4 +1,5 @@
 import { column, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { TaiXiuSessionHistoryView } from '../charts/TaiXiuSessionHistoryView'
 import { ChatView, ChatView2 } from '../chat/ChatView'
 import { TaiXiuController, TaiXiuMd5Controller } from '../TaiXiuController'
@@ -26,7 +27,7 @@ export const scenes = {
     TaiXiuController.updateSessionHistory(history(newest))
     TaiXiuController.updateStreak({ IsEventDragon: true, CordWin: won, CordLost: 0 })
     TaiXiuMd5Controller.updateStreak({ IsEventDragon: true, CordWin: 0, CordLost: 15 })
-    return stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [
+    return stack({ pin: everywhere }, [
       column({ gap: 24 }, [
         ...events,
         strip,

@@ -1,6 +1,7 @@
 import { ruleSize } from '#core/kit/play/helpWindow'
 import { numberedFrame } from '#engine/frames'
 import { row, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { TaiXiuBetSide } from '../records'
@@ -10,7 +11,7 @@ import { colourOfSide } from '../sides'
 export function sumsExample() {
   const side = (of: TaiXiuBetSide, name: string, sums: string, dice: readonly number[]) =>
     stack({ width: (ruleSize.width - 16) / 2, height: ruleSize.height }, [
-      picture('row-light', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+      picture('row-light', { pin: everywhere }),
       row({ gap: 26 }, [
         text(name, 'heading', { size: 44, colour: colourOfSide(of) }),
         text(sums, 'strong', { size: 26 }),

@@ -1,7 +1,7 @@
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { column, row, stack } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
 import { type ListRow, listView } from '#engine/widgets/listView'
@@ -18,7 +18,6 @@ const rowHeight = 44
 const few = 3
 /** How many rows fit at the same time when all are shown. */
 const many = 5.5
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** One winner with his prize. */
 class HonourRow implements ListRow<Honour> {

@@ -9,7 +9,7 @@ import { Tool } from '#core/tool'
 import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
 import { backOut, sineInOut } from '#engine/ease'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import type { DiceController, DiceView } from '../TaiXiuController'
 import { type JackpotClaim, RewardJackpotCommand } from './commands'
@@ -33,8 +33,7 @@ export class TaiXiuJackpotView extends Component implements DiceView {
 
   constructor(private readonly controller: DiceController) {
     super()
-    const pin = { left: 0, right: 0, top: 0, bottom: 0 }
-    new Node({ pin, children: [this.nodeJackpot.node, this.reward] }).attach(this)
+    new Node({ pin: everywhere, children: [this.nodeJackpot.node, this.reward] }).attach(this)
   }
 
   protected override onLoad() {

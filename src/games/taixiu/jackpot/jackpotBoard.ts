@@ -1,6 +1,6 @@
 import { NameBoard } from '#core/kit/PopupWindow'
 import { column } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -9,7 +9,6 @@ import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 
 const size = { width: 660, height: 330 }
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const light = '#ffb03a'
 
 /** Tells that the jackpot was won. It has the amount and a button for the player's reward. */

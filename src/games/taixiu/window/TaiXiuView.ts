@@ -5,7 +5,7 @@ import { FloatingWindow } from '#core/kit/FloatingWindow'
 import { NameBoard } from '#core/kit/PopupWindow'
 import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { closeButton, IconButton } from '#engine/widgets/iconButton'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
@@ -27,7 +27,6 @@ import { TaiXiuResultView } from './TaiXiuResultView'
 
 /** The chat appears `delay` seconds after the table. */
 const chat = { y: 688, height: 150, longest: 420, delay: 2 }
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The window of a dice table. It lies over the lobby. When it closes, the table continues. */
 export class TaiXiuView extends Component implements TableOnDesk {

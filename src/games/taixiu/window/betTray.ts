@@ -1,7 +1,7 @@
 import { backOut } from '#engine/ease'
 import type { FrameName } from '#engine/frames'
 import { row, stack } from '#engine/layout'
-import type { Node } from '#engine/node'
+import { everywhere, type Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { button } from '#engine/widgets/button'
 import { type IconButton, iconButton } from '#engine/widgets/iconButton'
@@ -56,7 +56,7 @@ export function betTray(on: TrayHandlers) {
   ])
   const other = button({ kind: 'azure', height: 72, width: 116, text: 'Số khác', textSize: 24, press: on.otherClicked })
   const node: Node = stack({ ...at(699, 685), width: 1322, height: 114, active: false }, [
-    picture('panel', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }),
+    picture('panel', { pin: everywhere }),
     row({ gap: 12 }, [
       stack(inner, [nodeInputValue, keys]),
       other,

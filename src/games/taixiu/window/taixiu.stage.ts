@@ -1,6 +1,7 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { TaiXiuState } from '#core/config/taixiu'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import type { SessionInfo } from '../records'
 import { type DiceController, TaiXiuController, TaiXiuMd5Controller } from '../TaiXiuController'
 import { TaiXiuMd5View, TaiXiuView } from './TaiXiuView'
@@ -33,8 +34,6 @@ function play(controller: DiceController, session: SessionInfo, seconds: number)
   controller.updateInfo(session)
   controller.updateTimerInfo(seconds)
 }
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 export const scenes = {
   taixiu() {

@@ -3,6 +3,7 @@ import { moneyBox } from '#core/kit/moneyBox'
 import { popupWindow } from '#core/kit/PopupWindow'
 import type { FrameName } from '#engine/frames'
 import { column, row, space, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { label, text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -10,7 +11,6 @@ import { picture } from '#engine/widgets/picture'
 import { tabs } from '#engine/widgets/tabs'
 
 const size = { width: 900, height: 470 }
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** A wallet with its amount. */
 function purse(icon: FrameName, name: string, currency: string) {

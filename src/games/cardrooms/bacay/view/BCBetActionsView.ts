@@ -2,6 +2,7 @@ import { sliderInput } from '#core/kit/SliderInput'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { column, row, space, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
@@ -9,8 +10,6 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { type Controls, shortBet, stakeAt } from '../actions'
 import { BCBetSide } from '../codes'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 export interface BetActions {
   onBet(stake: number): void

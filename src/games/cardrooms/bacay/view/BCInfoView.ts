@@ -6,6 +6,7 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
 import { loop } from '#engine/loop'
+import { everywhere } from '#engine/node'
 import type { Timer } from '#engine/timers'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -25,7 +26,6 @@ import { PeekView } from './PeekView'
 import { betSpot, dealTime, potSpot, seatSpots, spotsOf } from './places'
 import { SideBets } from './SideBets'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 /** Seconds. */
 const [flight, apart, winCall] = [0.5, 0.08, 3]
 

@@ -1,6 +1,7 @@
 import { PullAway } from '#core/kit/PullAway'
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import type { Timer } from '#engine/timers'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
@@ -9,7 +10,6 @@ import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 import { type Card, faceOf } from '../../kit/deck'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const size = { width: 224, height: 312 }
 
 /** The player's own cards, large and face down. He pulls the backs away to look at them. */

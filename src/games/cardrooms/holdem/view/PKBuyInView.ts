@@ -5,6 +5,7 @@ import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { column, row, space, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -12,7 +13,6 @@ import { picture } from '#engine/widgets/picture'
 import { toggle } from '#engine/widgets/toggle'
 import { buyInRange } from '../buyIn'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const width = 720
 
 function layout(change: (amount: number) => void) {

@@ -6,6 +6,7 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
 import { loop } from '#engine/loop'
+import { everywhere } from '#engine/node'
 import type { Timer } from '#engine/timers'
 import { now } from '#engine/wallclock'
 import { text } from '#engine/widgets/label'
@@ -21,7 +22,6 @@ import { isOver, type Seat, type Table } from '../table'
 import { seatLook } from './looks'
 import { commonSpots, type Moment, potSpot, spotsOf } from './places'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 /** So many seconds after the cards are shown, the winnings are shown. */
 const suspense = 1.5
 /** A player who joins with fewer seconds left sees the winnings at once. */

@@ -4,6 +4,7 @@ import { AudioTypes } from '#core/sound/AudioTypes'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { row, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { type Button, type ButtonKind, button } from '#engine/widgets/button'
 import { picture } from '#engine/widgets/picture'
@@ -11,7 +12,6 @@ import { PKAction, PKActionName } from '../codes'
 import type { AllowedAction } from '../records'
 
 const { ALL_IN, BET, CALL, CHECK, FOLD, RAISE } = PKAction
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 /** Milliseconds. A double click on the raise button must not confirm the raise that it has just opened. */
 const slip = 500
 

@@ -24,15 +24,13 @@ import { Component } from '#engine/component'
 import type { FrameName } from '#engine/frames'
 import { stack } from '#engine/layout'
 import { loop } from '#engine/loop'
-import type { Node } from '#engine/node'
+import { everywhere, type Node } from '#engine/node'
 import type { Timer } from '#engine/timers'
 import { backdrop } from '#engine/widgets/backdrop'
 import { iconButton } from '#engine/widgets/iconButton'
 import { roomSheets } from './loadRoom'
 import { roomHead } from './roomHead'
 import { stakePicker } from './stakePicker'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 const stakes = [1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000]
 

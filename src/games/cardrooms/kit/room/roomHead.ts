@@ -1,12 +1,10 @@
 import { Tool } from '#core/tool'
 import { column, row, stack } from '#engine/layout'
-import type { Child } from '#engine/node'
+import { type Child, everywhere } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The upper edge of a table: the back button, the name of the game, the stake and the tools. */
 export function roomHead(title: string, tools: readonly Child[]) {

@@ -1,13 +1,12 @@
 import { NameBoard } from '#core/kit/PopupWindow'
 import { Tool } from '#core/tool'
 import { column, grid, row, stack } from '#engine/layout'
-import type { Child } from '#engine/node'
+import { type Child, everywhere } from '#engine/node'
 import { type Button, button } from '#engine/widgets/button'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { chipFrame } from '#games/kit/ChipLayer'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const tile = { width: 300, height: 222 }
 /** It stands below the lobby's top bar, which has the back button. */
 const lineY = 232

@@ -3,6 +3,7 @@ import { NameBoard } from '#core/kit/PopupWindow'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { picture } from '#engine/widgets/picture'
 import { CardField } from '#games/kit/cards/CardField'
@@ -16,7 +17,6 @@ import { MB_SortCardView } from './MB_SortCardView'
 import { comparedSeats, comparedSpots, markAt, sideSeats, topSeat } from './places'
 import { tray } from './trayLayout'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const instantSeconds = 6
 
 /** The table: the player arranges his cards here, then all hands are compared line by line. */

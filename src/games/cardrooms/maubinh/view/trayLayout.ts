@@ -1,4 +1,5 @@
 import { column, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -6,7 +7,6 @@ import { ClockRing } from '../../kit/ClockRing'
 import { lineSizes } from '../hand/order'
 import { handPlace, lineY } from './places'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const width = 194
 
 /** What stands around the cards while they are arranged. */

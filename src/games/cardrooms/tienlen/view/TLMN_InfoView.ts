@@ -4,6 +4,7 @@ import { playCue } from '#core/sound/cues'
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
 import { loop } from '#engine/loop'
+import { everywhere } from '#engine/node'
 import type { Timer } from '#engine/timers'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -17,7 +18,6 @@ import { ownSeat, type Table } from '../table'
 import { callOf, dealtNames, seatLook } from './looks'
 import { dealTime, placesOf, spotsOf } from './places'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 /** How long the name of a strong play, and of a hand that wins at once, is shown. */
 const [playCall, dealtCall] = [3, 5]
 

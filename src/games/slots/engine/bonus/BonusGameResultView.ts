@@ -1,7 +1,7 @@
 import { GameMessage } from '#core/config/messages'
 import { Tool } from '#core/tool'
 import { backOut } from '#engine/ease'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { label, text } from '#engine/widgets/label'
@@ -10,8 +10,6 @@ import { particles } from '#engine/widgets/particles'
 import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 import type { BonusGameView } from './BonusGameView'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** Shows the final prize. A touch closes the bonus game, otherwise it closes after some seconds. */
 export class BonusGameResultView extends Pressable {

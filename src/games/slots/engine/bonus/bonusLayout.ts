@@ -1,6 +1,6 @@
 import { popupWindow } from '#core/kit/PopupWindow'
 import type { Component } from '#engine/component'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
@@ -29,7 +29,7 @@ export function bonusLayout(title: string, panels: BonusPanels) {
     width: 290,
     height: 62,
     pin: { top: 0 },
-    children: [picture('pill-62', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }), lbiWin],
+    children: [picture('pill-62', { pin: everywhere }), lbiWin],
   })
   const { START, RESULT, ...boards } = panels
   for (const board of Object.values(boards)) board.node.y = -42

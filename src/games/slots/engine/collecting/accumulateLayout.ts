@@ -1,6 +1,6 @@
 import { coinFountain } from '#core/kit/coinFountain'
 import { quadOut, sineInOut } from '#engine/ease'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { label, text } from '#engine/widgets/label'
@@ -10,7 +10,6 @@ import type { SlotPictures } from '../pictures'
 
 export const maxAntiquity = 9
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const slot = { size: 42, step: 47, first: -258 }
 const middle = slot.first + ((maxAntiquity - 1) / 2) * slot.step
 

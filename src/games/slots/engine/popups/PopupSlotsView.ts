@@ -5,14 +5,12 @@ import { announce } from '#engine/announce'
 import { Animation, type Clip } from '#engine/clips'
 import { Component } from '#engine/component'
 import { backOut, quadIn } from '#engine/ease'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { withWild } from '../lines/payTable'
 import type { SlotPictures } from '../pictures'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The message appears, stays for a moment, and disappears. */
 const openPopupSlots: Clip = {

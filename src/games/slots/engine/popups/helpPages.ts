@@ -1,6 +1,6 @@
 import { helpPage } from '#core/kit/play/pagedHelpLayout'
 import { column, row } from '#engine/layout'
-import { type Child, Node } from '#engine/node'
+import { type Child, everywhere, Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { label, text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -8,8 +8,6 @@ import { picture } from '#engine/widgets/picture'
 import { linesGrid } from '#games/kit/lines/linesGrid'
 import { lineShapes, type PayTable } from '../lines/payTable'
 import { cell, type SlotPictures } from '../pictures'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The picture of a symbol. With a scale of 1 it is as large as on the reels. */
 const symbol = (pictures: SlotPictures, id: number, scale: number) =>

@@ -3,12 +3,10 @@ import { quadIn, quadOut, sineInOut } from '#engine/ease'
 import { type FigureData, figure } from '#engine/figure'
 import type { FrameName } from '#engine/frames'
 import { row } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** The figure hops when the player wins. After that it rocks slowly. */
 const hopping = (frame: FrameName): FigureData => ({

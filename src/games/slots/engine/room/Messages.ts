@@ -1,6 +1,6 @@
 import { isUpright, type Spot } from '#core/kit/play/Arrange'
 import { Component } from '#engine/component'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import type { SlotPictures } from '../pictures'
 import { PopupSlotsView } from '../popups/PopupSlotsView'
 import type { SlotGame } from '../SlotGame'
@@ -17,7 +17,7 @@ export class Messages extends Component {
   ) {
     super()
     const text = new Node({ y: -below, children: [new PopupSlotsView(pictures)] })
-    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [new Node({ children: [text] })] }).attach(this)
+    new Node({ pin: everywhere, children: [new Node({ children: [text] })] }).attach(this)
   }
 
   protected override onLoad() {

@@ -7,7 +7,7 @@ import type { Pushes } from '#core/net/HubSession'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { slotPopups } from '../popups/slotPopups'
 import type { JoinGame, SpinResult, X2Result } from '../results'
 import { SlotGame } from '../SlotGame'
@@ -18,8 +18,6 @@ import { playingScreen } from './playingScreen'
 import { roomPanel } from './roomPanel'
 import { Scenery } from './Scenery'
 import { SlotSounds } from './SlotSounds'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** If the player has not chosen a room after so many seconds, the first one opens. */
 const timeToChoose = 2

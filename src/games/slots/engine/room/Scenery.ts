@@ -1,6 +1,6 @@
 import { isUpright } from '#core/kit/play/Arrange'
 import { Component } from '#engine/component'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { type Backdrop, backdrop } from '#engine/widgets/backdrop'
 import type { SlotGame } from '../SlotGame'
 import { lookOf, type SlotLook, type SlotSkin } from '../SlotSkin'
@@ -18,7 +18,7 @@ export class Scenery extends Component {
     super()
     this.lying = backdrop(skin.pictures.scene)
     this.standing = backdrop(skin.pictures.sceneUpright)
-    new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 }, children: [this.lying, this.standing] }).attach(this)
+    new Node({ pin: everywhere, children: [this.lying, this.standing] }).attach(this)
   }
 
   protected override onLoad() {

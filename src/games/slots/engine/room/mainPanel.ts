@@ -3,7 +3,7 @@ import { Arrange } from '#core/kit/play/Arrange'
 import { FreeSpinViewBase } from '#core/kit/wins/FreeSpinViewBase'
 import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
 import { closeButton, iconButton } from '#engine/widgets/iconButton'
@@ -21,7 +21,6 @@ import { Mascot } from './Mascot'
 import { collectingSpots, mainSpots } from './mainSpots'
 import { moneyPill } from './moneyPill'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 /** The colour of small texts on the scene. */
 const pale = '#bfe6ee'
 

@@ -1,10 +1,8 @@
 import { BalanceTryView, BalanceView } from '#core/balance/BalanceView'
-import { Node, type NodeProps } from '#engine/node'
+import { everywhere, Node, type NodeProps } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 const amount = (colour?: string) =>
   numberLabel({ size: 34, align: 'left', x: 30, width: 250, maxWidth: 240, ...(colour && { colour }) })

@@ -2,7 +2,7 @@ import { Arrange, type Spots } from '#core/kit/play/Arrange'
 import { jackpotsSign, XJackpotView } from '#core/kit/XJackpotView'
 import { Tool } from '#core/tool'
 import { column, row } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
 import { iconButton } from '#engine/widgets/iconButton'
@@ -17,7 +17,6 @@ import { uprightCorners } from './mainSpots'
 import { moneyPill } from './moneyPill'
 import { roomScene } from './roomScene'
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 const card = { width: 292, height: 420 }
 
 /** The rooms are in one row, or in a high window in two rows. */

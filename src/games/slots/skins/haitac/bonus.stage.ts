@@ -1,4 +1,5 @@
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { afterMs } from '#engine/wallclock'
 import { slotPopups } from '../../engine/popups/slotPopups'
 import type { BonusGame } from '../../engine/results'
@@ -11,7 +12,7 @@ import { haitac } from './haitac.game'
  */
 function bonus(record: Partial<BonusGame> = {}) {
   const { game } = sampleGame()
-  const screen = stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [])
+  const screen = stack({ pin: everywhere }, [])
   game.popups.setPopupView(screen, slotPopups(game, haitac))
   game.openBonus({ ...sampleBonus, ...record })
   const { playBonus } = game

@@ -1,6 +1,7 @@
 import { PopupController } from '#core/popups/PopupController'
 import type { GamePopup } from '#core/windows/PopupHost'
 import { column, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { picturesOf } from '../../engine/pictures'
 import { PopupSlotsView } from '../../engine/popups/PopupSlotsView'
@@ -9,8 +10,6 @@ import { SlotsSessionDetailView } from '../../engine/records/SlotsSessionDetailV
 import type { SlotPopup } from '../../engine/SlotGame'
 import { sampleGame } from '../../engine/sampleGame'
 import { haitac } from './haitac.game'
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 }
 
 /** Shows one popup of a slot, without the reels behind it. */
 function open(name: GamePopup | SlotPopup) {

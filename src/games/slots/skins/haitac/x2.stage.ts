@@ -1,4 +1,5 @@
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { afterMs } from '#engine/wallclock'
 import { picturesOf } from '../../engine/pictures'
 import { PopupSlotsView } from '../../engine/popups/PopupSlotsView'
@@ -10,7 +11,7 @@ import { haitac } from './haitac.game'
 /** The double-up without a server. The player wins the first two turns and loses the third one. */
 function slotX2() {
   const { game } = sampleGame()
-  const screen = stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [])
+  const screen = stack({ pin: everywhere }, [])
   game.popups.setPopupView(screen, slotPopups(game, haitac))
   let prize = 250_000
   let Step = 0
@@ -28,7 +29,7 @@ function slotX2() {
   game.finishX2 = () => answer({ IsStop: true })
   game.offerX2(prize, null)
   game.x2Clicked()
-  return stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [screen, new PopupSlotsView(picturesOf('haitac'))])
+  return stack({ pin: everywhere }, [screen, new PopupSlotsView(picturesOf('haitac'))])
 }
 
 export const scenes = { slotX2 }

@@ -1,6 +1,7 @@
 import { GameId } from '#core/config/games'
 import { asPlayer } from '#core/session/sandboxPlayer'
 import { stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { BonusPrizeId } from '../../engine/bonus/BonusPrizeId'
 import { slotPopups } from '../../engine/popups/slotPopups'
 import { sampleBonus, sampleGame } from '../../engine/sampleGame'
@@ -12,7 +13,7 @@ const { P_KEY, P_LUCK, P_X4, P_X10 } = BonusPrizeId
 /** A bonus game after two picks. The player has found a key and a prize, and his next pick leads to the chests. */
 function bonus() {
   const { game } = sampleGame(GameId.RUVADIRU)
-  const screen = stack({ pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [])
+  const screen = stack({ pin: everywhere }, [])
   game.popups.setPopupView(screen, slotPopups(game, ruvadiru))
   const kinds = [P_KEY, P_X4, P_LUCK, P_KEY, P_X10, P_X4]
   const BonusData = kinds.map(PrizeID => ({ PrizeID, PrizeValue: PrizeID === P_KEY ? 0 : 15_000, Multiplier: 1 }))
