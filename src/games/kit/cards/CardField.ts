@@ -72,12 +72,15 @@ class LyingCard {
   private frame: Picture | null = null
   private touch: Touch | null = null
   private tint = light
+  /** The side that the card shows, or will show when its pause is over. */
+  private face: FrameName
 
   constructor(
     start: Place,
     face: FrameName,
     public spot: Place,
   ) {
+    this.face = face
     this.card = new CardView({ face, width: size.width })
     this.shadow = picture('shadow', { width: size.width - 6, height: size.height - 6, ...shade })
     this.node = new Node({ ...size, ...placeOf(start), children: [this.shadow, this.card] })
@@ -99,11 +102,19 @@ class LyingCard {
   /** Shows another side of the card. With null for the pause, it is not turned over visibly. */
   turn(face: FrameName, pause: number | null) {
     if (pause === null) this.card.face = face
+    else if (face === this.face) return
     else if (pause === 0) this.card.flip(face)
-    else if (face !== this.card.face)
+    else
       tween(this.node)
         .wait(pause)
         .call(() => this.card.flip(face))
+    this.face = face
+  }
+
+  /** Stops all movements. A card that was still to be turned over is not turned any more. */
+  stop() {
+    stopTweens(this.node)
+    this.face = this.card.face
   }
 
   /** How high the card is above the table, from 0 to 1. It changes the shadow. */
@@ -156,7 +167,7 @@ export class CardField extends Component {
     card.look(spot)
     if (node.z !== depth) node.z = depth
     const moves = !isSame(before, spot)
-    if (still || moves) stopTweens(node)
+    if (still || moves) card.stop()
     if (still || isHeld) {
       Object.assign(node, placeOf(spot))
       card.lift = isHeld ? 1 : 0
