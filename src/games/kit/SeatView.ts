@@ -1,4 +1,5 @@
 import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { getServiceNameNoFormat } from '#core/config/services'
 import { formatName } from '#core/config/texts'
 import { AvatarView } from '#core/kit/AvatarView'
 import { SeatChat } from '#core/kit/chat/SeatChat'
@@ -116,10 +117,11 @@ export class SeatView extends Component {
       this.turn.end()
     }
     if (!player) return
-    const { nickName, serviceId } = player
+    const { nickName, serviceId = 0 } = player
     avatar.setAvatar(player.avatar > 0 ? player.avatar : 1)
     const shown = this.props.isOwn ? nickName : nickName.toLowerCase()
-    name.text = formatName(shown, serviceId && !this.props.isOwn ? longest.tagged : longest.usual)
+    const mark = serviceId > 0 && !this.props.isOwn ? (getServiceNameNoFormat(serviceId) ?? '') : ''
+    name.text = mark + formatName(shown, mark ? longest.tagged : longest.usual)
     if (isOther || !this.countsBalance) this.money.setValue(player.balance)
     this.updateChip(player.balance)
   }

@@ -3,7 +3,7 @@ import { Component } from '#engine/component'
 import { cubicOut } from '#engine/ease'
 import { stack } from '#engine/layout'
 import { loop } from '#engine/loop'
-import type { NodeProps } from '#engine/node'
+import type { Node, NodeProps } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { now } from '#engine/wallclock'
 import { colour } from '#engine/widgets/colours'
@@ -26,9 +26,12 @@ export interface SeatLook {
   tag?: TagWords | null
   /** What the player has won. It is negative when he has lost. */
   change?: number
+  /** The part of the result to which `change` belongs. The same amount is shown again for the next part. */
+  step?: number
 }
 
-const leaving = ['red', 'Rời bàn'] as const
+/** The mark of a player who leaves, at the outer side of his face. */
+const leaving = { x: 44, y: 24, size: 38 }
 /** Money that is paid rises from the middle of the face to its upper edge. */
 const rise = { from: -10, to: 44, seconds: 1.2 }
 
@@ -37,14 +40,21 @@ export class RoomSeat extends Component {
   private readonly seat: SeatView
   private readonly light: Picture
   private readonly tag = new Tag({ y: 62 })
+  private readonly leaving: Node
   private readonly paid = label({ style: 'heading', size: 32, active: false })
   private change = 0
+  private step = 0
 
   constructor({ short, wonAt, ...props }: NodeProps & Pick<SeatProps, 'short' | 'wonAt'> = {}) {
     super()
     this.seat = new SeatView({ inRoom: true, showsFree: true, short, wonAt })
     this.light = picture('glow', { width: 250, height: 250, tint: colour.gold500, opacity: 120, active: false })
-    stack(props, [this.light, this.seat, this.tag, this.paid]).attach(this)
+    const { size, x, y } = leaving
+    this.leaving = stack({ x: (props.x ?? 0) > 0 ? x : -x, y, width: size, height: size, active: false }, [
+      picture('dot', { width: size, height: size, tint: colour.red500 }),
+      picture('sign-left', { width: size * 0.55, height: size * 0.55 }),
+    ])
+    stack(props, [this.light, this.seat, this.leaving, this.tag, this.paid]).attach(this)
   }
 
   /** What the player says shows beside him. */
@@ -52,15 +62,17 @@ export class RoomSeat extends Component {
     return this.seat.chat
   }
 
-  show({ change = 0, isAway = false, isLeaving, player, tag, turn }: SeatLook) {
+  show({ change = 0, isAway = false, isLeaving = false, player, step = 0, tag, turn }: SeatLook) {
     const { seat } = this
     const isOther = seat.player?.nickName !== player?.nickName
     seat.seat(player)
     seat.setAway(isAway && player !== null)
-    if (change !== this.change || isOther) seat.showResult(change === 0 ? null : change)
+    if (change !== this.change || step !== this.step || isOther) seat.showResult(change === 0 ? null : change)
     this.change = change
+    this.step = step
     this.showTurn(turn ?? null)
-    this.tag.show(player ? (tag ?? (isLeaving ? leaving : null)) : null)
+    this.leaving.active = isLeaving && player !== null
+    this.tag.show(player ? (tag ?? null) : null)
   }
 
   /** Shows for a moment what the player has got back. A negative amount is what he has paid. */
