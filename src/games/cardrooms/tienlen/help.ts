@@ -28,7 +28,7 @@ export const tienLenHelp = () =>
       {
         icon: 'icon-crown',
         title: 'Tới trắng',
-        text: 'Sảnh rồng, tứ quý 2, năm đôi thông, sáu đôi thắng ngay khi chia bài.',
+        text: 'Sảnh rồng, tứ quý 2 hoặc 3, năm đôi thông, sáu đôi, ba đôi thông có 3 bích thắng ngay.',
       },
       {
         icon: 'icon-money-with-wings',

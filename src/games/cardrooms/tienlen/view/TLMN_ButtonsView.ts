@@ -39,7 +39,6 @@ export class TLMN_ButtonsView extends Component {
     this.buttonDanh.interactable = play && !waits
     this.buttonBoLuot.interactable = pass && !waits
     this.buttonChon.node.active = deselect
-    this.buttonXepBai.node.active = !deselect
   }
 
   /** While a call waits for its answer, the player cannot send another one. */
