@@ -1,4 +1,4 @@
-import { isInGame } from '#core/config/seats'
+import { isInGame, PlayerStatus } from '#core/config/seats'
 import { MethodHubOnName as On } from '#core/net/methods'
 import type { Card } from '../kit/deck'
 import { followerOf } from '../kit/follow'
@@ -83,9 +83,13 @@ const newcomer = (id: number | string, { Avatar, NickName, ServiceID }: PokerAcc
   result: null,
 })
 
+/** Players with cards take part, even if their status is still that of the last hand. */
+const takesPart = ({ Cards, Status }: PokerPlayer) =>
+  isInGame(Status) || (Cards.length > 0 && String(Status) !== PlayerStatus.VIEWER)
+
 function seatFrom(id: number, player: PokerPlayer, phase: PKPhrase): Seat {
   const seat = { ...newcomer(id, player.Account, player.Chips), isLeaving: player.RegisterLeaveRoom }
-  if (phase === WAITING || !isInGame(player.Status)) return seat
+  if (phase === WAITING || !takesPart(player)) return seat
   const { BestHandInfo: best, IsDelear, IsFold, Result } = player
   const played = { ...seat, isPlaying: true, isDealer: IsDelear, isFolded: IsFold }
   const cards = IsFold ? [] : ordinals(player.Cards)
@@ -127,11 +131,16 @@ export function tableOf(record: PokerTable, ownId: number, now: number): Table {
   return withTurn(table, ClientElapsed, isOver(phase) ? null : game.CurrentState, now)
 }
 
-/** A new phase begins. Its record tells nothing new about seats: "playerJoin" and "playerLeave" do. */
+/**
+ * A new phase begins. Its record tells nothing new about seats and turns, for which there are other pushes. It can still
+ * contain the last turn.
+ */
 function withPhase(table: Table, record: PokerTable, now: number): Table {
   const ids = table.seats.map(seat => seat?.id ?? 0)
   const { ownId, ownPlace, tableId } = table
-  return { ...tableOf({ ...record, Positions: ids }, ownId, now), ownPlace, tableId }
+  const next = { ...tableOf({ ...record, Positions: ids }, ownId, now), ownPlace, tableId }
+  const isBetting = next.phase !== WAITING && !isOver(next.phase)
+  return { ...next, turn: isBetting ? table.turn : null, allowed: isBetting ? table.allowed : [] }
 }
 
 /** Counts the players again after one has come or left. */

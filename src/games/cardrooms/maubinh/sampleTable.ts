@@ -54,6 +54,7 @@ export const sampleComparison = (): Table => ({
   check: null,
   comparison: {
     startedAt: now() + 3000,
+    hasInstantWin: false,
     steps: [
       entry(1, 1, 30_000, Type.CU_LU),
       entry(1, 2, 10_000, Type.THUNG),

@@ -5,6 +5,7 @@ import { MauBinhTable } from '#sandbox/services/cardrooms/maubinh/Table'
 import { bot } from '#sandbox/services/cardrooms/Sitter'
 import { sampleSitter } from '#sandbox/services/cardrooms/sampleSitter'
 import type { RoomRecord, TimerRecord } from './records'
+import { sampleComparison } from './sampleTable'
 import { follow, ownSeat, stepAt, type Table, tableOf, titleOf } from './table'
 
 /** What the server's record can't tell: who is ready, what it says of the hand, how far the comparison is. */
@@ -65,11 +66,19 @@ it.each([
     ['CHI 1', 'CHI 2', 'CHI 3', 'SO 3 CHI', 'KẾT QUẢ'],
   ],
   [[], ['KẾT QUẢ', 'KẾT QUẢ', 'KẾT QUẢ', 'KẾT QUẢ', 'KẾT QUẢ']],
+  [[4], ['KẾT QUẢ', 'KẾT QUẢ', 'KẾT QUẢ', 'KẾT QUẢ', 'KẾT QUẢ']],
 ])('compares the lines %j for five seconds each', (indexes, titles) => {
-  const comparison = {
-    startedAt: 1000,
-    steps: indexes.map(Index => ({ Index, AccountID: 1, Money: 0, ResultFamily: 0 as const })),
-  }
-  const table: Pick<Table, 'comparison' | 'layDownAt' | 'phase'> = { phase: 'laidDown', layDownAt: 0, comparison }
+  const steps = indexes.map(Index => ({ Index, AccountID: 1, Money: 0, ResultFamily: 0 as const }))
+  const comparison = { startedAt: 1000, steps, hasInstantWin: false }
+  const table = { ...sampleComparison(), comparison }
   expect([0, 5, 10, 15, 20].map(at => titleOf(table, stepAt(comparison, 1000 + at * 1000)))).toEqual(titles)
+})
+
+it('shows the whole comparison, even if the money is booked at once', () => {
+  const table = sampleComparison()
+  const { startedAt } = table.comparison!
+  const booked = (seconds: number) => follow(table, 'updateAccount', [], startedAt + seconds * 1000)
+  expect(booked(0)).toBe(table)
+  expect(booked(16)).toBe(table)
+  expect(booked(21)).toMatchObject({ phase: 'waiting', comparison: null })
 })

@@ -1,3 +1,4 @@
+import { isInGame } from '#core/config/seats'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { type Card, cardsOf } from '../kit/deck'
 import { followerOf, seatChanges } from '../kit/follow'
@@ -38,6 +39,8 @@ export interface Comparison {
   /** A time in milliseconds. */
   startedAt: number
   steps: readonly StepEntry[]
+  /** True when a dealt hand has won at once. */
+  hasInstantWin: boolean
 }
 
 export type Phase = 'waiting' | 'arranging' | 'laidDown'
@@ -84,7 +87,7 @@ export function tableOf(room: RoomRecord, timer: TimerRecord, ownId: number, now
     seats: seatsFrom(seatOrder(room.Positions, ownId), room.Players, seatOfPlayer),
     layDownAt: isArranging && timer.Time > tooLate ? now + timer.Time * 1000 : 0,
     check: null,
-    comparison: phase === 'laidDown' ? { startedAt: 0, steps: [] } : null,
+    comparison: phase === 'laidDown' ? { startedAt: now, steps: [], hasInstantWin: false } : null,
     turn: phase === 'waiting' ? turnOf(timer.AccountID, timer.AllowedActions, timer.Time, now, timer.TotalTime) : null,
   }
 }
@@ -104,7 +107,10 @@ export const follow = followerOf<Table>({
     const dealt: Table = { ...cleared(table), phase: 'arranging', gameId: CurrentGameLoopID, stake: MinBet, layDownAt }
     return withSeats(dealt, ({ id }) => {
       const player = Players[id]
-      return player ? { isPlaying: sitterOf(player).isPlaying, cards: cardsOf(player.BaiRac) } : {}
+      if (!player) return {}
+      // The status can still be that of the last game.
+      const cards = cardsOf(player.BaiRac)
+      return { isPlaying: cards.length > 0 || isInGame(player.Status), cards }
     })
   },
 
@@ -132,11 +138,13 @@ export const follow = followerOf<Table>({
     }),
 
   [On.SHOW_RESULT]: (table, now, { GameLoop, Players }: ResultRecord) => {
-    const comparison = { startedAt: now, steps: GameLoop.SessionResulted.MauBinhResultList }
+    const { SessionResulted, ToiTrang } = GameLoop
+    const comparison = { startedAt: now, steps: SessionResulted.MauBinhResultList, hasInstantWin: ToiTrang > 0 }
     return withSeats({ ...table, comparison }, ({ id }) => (Players[id] ? resultOf(Players[id]) : {}))
   },
 
-  [On.UPDATE_ACCOUNT]: table => withSeats({ ...table, comparison: null }, () => noResult),
+  /** The money can be booked while the hands are still compared. Then the result stays until the player has seen it. */
+  [On.UPDATE_ACCOUNT]: (table, now) => (table.comparison && isSeen(table.comparison, now) ? cleared(table) : table),
 
   [On.UPDATE_GAME_SESSION]: (table, _, _unread: unknown, { Players }: { Players: Players }) =>
     withSeats(table, ({ balance, id }) => ({ balance: Players[id]?.Account.Star ?? balance })),
@@ -148,19 +156,24 @@ export const ownSeat = (table: Table) => seatOf(table, table.ownId)
 const stepTime = 5
 const titles = ['CHI 1', 'CHI 2', 'CHI 3', 'SO 3 CHI']
 
-/** The step of the comparison that is shown now. It is 0 when the whole result is shown. */
-export function stepAt({ startedAt, steps }: Comparison, now: number): number {
-  const last = steps.some(({ Index }) => Index === 4) ? 4 : steps.some(({ Index }) => Index === 1) ? 3 : 0
-  const step = Math.floor((now - startedAt) / 1000 / stepTime) + 1
-  return step > last ? 0 : step
+const countSteps = ({ steps }: Comparison) => {
+  const has = (step: number) => steps.some(({ Index }) => Index === step)
+  return !has(1) ? 0 : has(4) ? 4 : 3
 }
 
+const stepsBegun = ({ startedAt }: Comparison, now: number) => Math.floor((now - startedAt) / 1000 / stepTime) + 1
+
+/** The step of the comparison that is shown now. It is 0 when the whole result is shown. */
+export function stepAt(comparison: Comparison, now: number): number {
+  const step = stepsBegun(comparison, now)
+  return step > countSteps(comparison) ? 0 : step
+}
+
+/** True when the whole result has been shown as long as a step. */
+const isSeen = (comparison: Comparison, now: number) => stepsBegun(comparison, now) > countSteps(comparison) + 1
+
 /** The title above the table. */
-export function titleOf(
-  { comparison, layDownAt, phase }: Pick<Table, 'comparison' | 'layDownAt' | 'phase'>,
-  step: number,
-): string {
-  if (phase === 'arranging' && layDownAt > 0) return 'XẾP BÀI'
-  if (comparison) return titles[step - 1] ?? 'KẾT QUẢ'
-  return 'CHỜ VÁN MỚI'
+export function titleOf({ layDownAt, phase }: Pick<Table, 'layDownAt' | 'phase'>, step: number): string {
+  if (phase === 'laidDown') return titles[step - 1] ?? 'KẾT QUẢ'
+  return layDownAt > 0 ? 'XẾP BÀI' : 'CHỜ VÁN MỚI'
 }

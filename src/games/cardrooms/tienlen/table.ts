@@ -1,3 +1,4 @@
+import { isInGame } from '#core/config/seats'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { type Card, type CardRecord, cardsOf } from '../kit/deck'
 import { followerOf, seatChanges } from '../kit/follow'
@@ -142,7 +143,10 @@ export const follow = followerOf<Table>({
     const dealt: Table = { ...cleared(table), phase: 'playing', gameId: CurrentGameLoopID, stake: MinBet, hand }
     return withSeats(dealt, ({ id }) => {
       const player = Players[id]
-      return player ? { isPlaying: sitterOf(player).isPlaying, count: player.HandCards?.length ?? 0 } : {}
+      if (!player) return {}
+      // The status can still be that of the last game.
+      const count = player.HandCards?.length ?? 0
+      return { isPlaying: count > 0 || isInGame(player.Status), count }
     })
   },
 
@@ -157,7 +161,8 @@ export const follow = followerOf<Table>({
 
   [On.DANH_BAI]: (table, _, id: number, _unread: unknown, { GameLoop: game, Players }: PlayRecord) => {
     const entries = game.CurrTurnCards ?? []
-    const counted = withSeats(table, seat => ({
+    const offer = Number(id) === table.ownId ? null : table.offer
+    const counted = withSeats({ ...table, offer }, seat => ({
       count: Players[seat.id]?.HandCards?.length ?? seat.count,
       hasPassed: seat.hasPassed && seat.id !== Number(id),
       // The money of an earlier chop has been shown long enough.

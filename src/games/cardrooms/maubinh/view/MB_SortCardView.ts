@@ -20,17 +20,18 @@ export interface TrayListener {
   /** The order has changed. The server is asked for the value of each line. */
   checkChi(order: Order): void
   finishGame(order: Order): void
-  /** The cards have moved and must be drawn again. */
+  /** The cards, or the player's own seat, must be drawn again. */
   moved(): void
 }
 
 /** The player arranges his cards. The server gets every change, and its answer is shown beside the lines. */
 export class MB_SortCardView extends Component {
   listener: TrayListener | null = null
+  /** True when the player has finished. He can still change his mind. */
+  isDone = false
   private readonly ui = trayLayout()
   private order: Order = []
   private drag: Drag | null = null
-  private isDone = false
   private wasOpen = false
   private closesAt = 0
   private check: Check | null = null
@@ -114,12 +115,14 @@ export class MB_SortCardView extends Component {
     this.isDone = true
     this.listener?.finishGame(this.order)
     this.showState()
+    this.listener?.moved()
   }
 
   /** The player wants to change something after all. */
   onClickXepLai() {
     this.isDone = false
     this.showState()
+    this.listener?.moved()
   }
 
   private arrange(order: Order) {

@@ -44,10 +44,12 @@ export function seatLook(table: Table, seat: Seat | null, step: number): SeatLoo
   }
   if (phase === 'arranging' && seat.isPlaying) return { ...look, tag: seat.isReady ? State.SAN_SANG : State.DANG_XEP }
   if (!comparison || !seat.isPlaying) return look
-  if (step === over) return { ...look, change: seat.change, tag: endOf(seat) }
+  if (step === over) return { ...look, step, change: seat.change, tag: endOf(seat) }
   const entry = entryOf(table, step, seat.id)
-  const name = step === wholeStep && entry ? MB_RESULT_NAME_UI[entry.ResultFamily] : ''
-  return { ...look, change: entry?.Money ?? 0, tag: name ? [entry!.Money > 0 ? 'jade' : 'red', name] : null }
+  if (!entry) return look
+  const name = step === wholeStep ? MB_RESULT_NAME_UI[entry.ResultFamily] : ''
+  const tag: TagWords | null = name ? [entry.Money > 0 ? 'jade' : 'red', name] : entry.Money === 0 ? State.HOA : null
+  return { ...look, step, change: entry.Money, tag }
 }
 
 function endOf({ change, isMisarranged, special }: Seat): TagWords {

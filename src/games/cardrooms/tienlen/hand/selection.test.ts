@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { cardsFrom } from '../../kit/deck'
 import { sampleTable } from '../sampleTable'
-import type { Table } from '../table'
+import { follow, type Table } from '../table'
 import { controlsOf, type Selection, tapped } from './selection'
 
 const own = (actions: number[]) => ({ ...sampleTable().turn!, actions })
@@ -29,6 +29,13 @@ it.each<[string, Partial<Table>, Selection, string]>([
   const controls = controlsOf({ ...sampleTable(), ...change }, selection)
   const on = Object.entries(controls).flatMap(([name, isOn]) => (isOn ? [name] : []))
   expect(on.join(' ')).toBe(expected)
+})
+
+it('a play out of turn uses the offer up', () => {
+  const table = { ...sampleTable(), turn: other, offer: some }
+  const play = { Key: 1, Value: { Cards: some, Type: 0, Count: 1 } }
+  const played = follow(table, 'danhBai', [1, 0, { Players: {}, GameLoop: { CurrTurnCards: [play] } }], 0)
+  expect(controlsOf(played, cardsFrom('3d')).play).toBe(false)
 })
 
 it('brings companions in the own turn only, and leaves them when the tapped card goes back', () => {
