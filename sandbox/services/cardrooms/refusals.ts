@@ -1,6 +1,6 @@
 /**
- * Why a card room refuses a call. For `late`, `bet` and `play` the clients show no message, because the table itself
- * shows enough.
+ * Why a card room refuses a call. `late`, `bet` and `play` are left to the game's window: it shows a message for a
+ * refused bet, but none for refused cards, because the table itself shows enough.
  */
 export const refusals = {
   noRoom: -12,

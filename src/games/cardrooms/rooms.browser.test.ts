@@ -3,6 +3,7 @@ import { LoginController } from '#core/controllers/LoginController'
 import { sampleConnection } from '#core/kit/play/sampleConnection'
 import { MethodHubOnName } from '#core/net/methods'
 import { loadFirstPictures } from '#core/pictures'
+import { PopupController } from '#core/popups/PopupController'
 import { leaksOf, nodesIn, watchLeaks } from '#engine/leaks'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
@@ -18,6 +19,7 @@ import { bot } from '#sandbox/services/cardrooms/Sitter'
 import { TienLenTable } from '#sandbox/services/cardrooms/tienlen/Table'
 import * as bacay from './bacay/3cay.game'
 import { BCState } from './bacay/codes'
+import { PKAction, PKPhrase } from './holdem/codes'
 import * as holdem from './holdem/poker.game'
 import type { CardRoomView } from './kit/room/CardRoomView'
 import * as maubinh from './maubinh/maubinh.game'
@@ -28,7 +30,10 @@ beforeAll(async () => {
   element.style.cssText = 'position:fixed;inset:0'
   await Promise.all([stage.open({ element }), ...loadFirstPictures()])
 })
-afterEach(() => stage.root.destroyChildren())
+afterEach(() => {
+  stage.root.destroyChildren()
+  vi.restoreAllMocks()
+})
 
 const tell = (view: CardRoomView, pushes: readonly Push[]) =>
   view.connection.session.onHubMessage({ M: pushes.map(([M, ...A]) => ({ M, A })) })
@@ -128,9 +133,18 @@ async function seated() {
     heard = connection.sent.length
     return names
   }
+  /** The connection is there again. Returns a function that lets the player in. */
+  const enter = () => {
+    view.connection.session.onHubOpen()
+    const call = connection.sent.length - 1
+    return () => {
+      connection.answer(call)
+      for (let part = 0; part < 16; part++) loop.step(0.25)
+    }
+  }
   join(1)
   sent()
-  return { join, connection, sent, server, view }
+  return { join, connection, enter, sent, server, view }
 }
 
 it('a wish to leave outlives a lost connection, but not the table', async () => {
@@ -144,11 +158,10 @@ it('a wish to leave outlives a lost connection, but not the table', async () => 
 })
 
 it('who has lost his seat comes back to the stakes, and can sit down anew', async () => {
-  const { join, connection: line, sent, view } = await seated()
+  const { enter, join, sent, view } = await seated()
+  view.connection.session.onHubClose()
   // The server lets the player in and says nothing of a table.
-  view.connection.session.onHubOpen()
-  line.answer(line.sent.length - 1)
-  for (let part = 0; part < 16; part++) loop.step(0.25)
+  enter()()
   sent()
   press('Cược 10.000')
   press('Cược 10.000')
@@ -156,6 +169,31 @@ it('who has lost his seat comes back to the stakes, and can sit down anew', asyn
   join(3)
   press('Rời bàn')
   expect(sent().at(-1)).toBe('registerLeaveRoom')
+})
+
+it.each([
+  ['loading the page anew', false],
+  ['a lost connection', true],
+])('after %s, the table can come before the answer that lets the player in', async (_, isLost) => {
+  const { enter, join, sent, view } = await seated()
+  if (isLost) view.connection.session.onHubClose()
+  const letIn = enter()
+  if (isLost) join(1)
+  letIn()
+  sent()
+  press('Rời bàn')
+  expect(sent()).toEqual(['registerLeaveRoom'])
+})
+
+it('a refused wish to leave keeps the player at the table, unless he has no seat any more', async () => {
+  const { connection, sent } = await seated()
+  const refuse = (code: number) => connection.answer(connection.sent.length - 1, code)
+  press('Rời bàn')
+  refuse(-99)
+  press('Rời bàn')
+  expect(sent()).toEqual(['registerLeaveRoom', 'registerLeaveRoom'])
+  refuse(-231)
+  expect(button('Cược 10.000')).toBeTruthy()
 })
 
 it('what the table has shown needs no answer: the player can go on', async () => {
@@ -206,9 +244,11 @@ it('Ba Cây: a bet that the table shows needs no answer, and a refused side bet 
   const asked = () => connection.sent.filter(([name]) => name === 'betOther').map(([, id]) => id)
   const refuse = () => connection.answer(connection.sent.length - 1, -15)
 
+  const message = vi.spyOn(PopupController, 'showMessageError')
   press('Biên 1K với p12')
   expect(() => button('Biên 1K với p12')).toThrow()
   refuse()
+  expect(message).toHaveBeenLastCalledWith('Đặt cược lỗi (-15)')
   press('Biên 1K với p12')
   expect(asked()).toEqual([ann, ann])
 
@@ -217,4 +257,45 @@ it('Ba Cây: a bet that the table shows needs no answer, and a refused side bet 
   expect(asked()).toEqual([ann, ann, ann, bob])
   refuse()
   expect(() => button('Biên 2K')).toThrow()
+})
+
+it("Hold'em: a refused bet is told and can be made again, and a bet that the table shows needs no answer", async () => {
+  const { connection, view } = await opened(holdem)
+  const me = 11
+  LoginController.setUserId(me)
+  const player = { Account: { NickName: 'p', Avatar: 1 }, Chips: 50_000, Status: 1, Cards: [], BetInRound: 0 }
+  const turn = { AccountID: me, Actions: [{ Action: PKAction.CHECK, Min: 0, Max: 0 }] }
+  const GameLoop = { Phrase: PKPhrase.FLOP, Pot: 2000, CommunityCards: [], CurrentState: turn }
+  const table = { SessionID: 1, MinBet: 1000, Positions: [me, 12], Players: { [me]: player, 12: player }, GameLoop }
+  tell(view, [[MethodHubOnName.JOIN_GAME, { ...table, ClientElapsed: 9 }]])
+
+  const message = vi.spyOn(PopupController, 'showMessageError')
+  press('XEM')
+  expect(() => button('XEM')).toThrow()
+  connection.answer(connection.sent.length - 1, -15)
+  expect(message).toHaveBeenLastCalledWith('Đặt cược lỗi (-15)')
+  press('XEM')
+  tell(view, [[MethodHubOnName.NOTIFY_FINISH_ACTIONS, me, { Action: PKAction.CHECK, Amount: 0, BetInRound: 0 }]])
+  connection.cut()
+  expect(message).toHaveBeenCalledOnce()
+
+  // The record of the next phase still contains the turn that is over.
+  tell(view, [[MethodHubOnName.NOTIFY_CHANGE_PHRASE, { ...table, ClientElapsed: 5 }]])
+  expect(() => button('XEM')).toThrow()
+})
+
+it.each([
+  [...rooms[0], 'Xếp bài'],
+  [...rooms[1], 'XONG'],
+] as const)('%s: who has cards can play, even with the status of a viewer', async (_, game, open, action) => {
+  const server = serverOf(open)
+  const { view } = await opened(game)
+  tell(view, [server.joined()])
+  let seconds = Infinity
+  while (seconds-- > 0) {
+    const pushes = server.second()
+    if (pushes.some(([name]) => name === MethodHubOnName.START_GAME)) seconds = 4
+    tell(view, JSON.parse(JSON.stringify(pushes).replaceAll('"Status":1', '"Status":0')) as Push[])
+  }
+  expect(button(action)).toBeTruthy()
 })

@@ -1,7 +1,10 @@
+import { AudioController } from '#core/sound/AudioController'
+import { AudioTypes } from '#core/sound/AudioTypes'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { cubicOut, quadIn } from '#engine/ease'
 import { type FrameName, hasFrame } from '#engine/frames'
+import { loop } from '#engine/loop'
 import { Node, type NodeProps } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { Picture } from '#engine/widgets/picture'
@@ -33,6 +36,8 @@ export interface Flight {
 
 const usual = { seconds: 0.3, arc: 0.14 }
 const fading = 0.15
+/** Seconds between two chips that fly one after the other. */
+const apart = 0.08
 const madeAhead = 10
 
 /**
@@ -89,6 +94,13 @@ export class ChipLayer extends Component {
     this.fly(chip, to, flight)
       .to({ opacity: 0 }, fading, quadIn)
       .call(() => this.take(chip))
+  }
+
+  /** So many chips fly from one place to another, one after the other, and disappear there. */
+  pour(value: number, count: number, from: Point, to: Point) {
+    if (loop.paused) return
+    AudioController.playSound(AudioTypes.CHIP_BET)
+    for (let at = 0; at < count; at++) this.after(at * apart, () => this.send(this.lay(value, from, from), to))
   }
 
   /** Removes the chip at once. */

@@ -1,9 +1,10 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { GameId } from '#core/config/games'
 import { LoginController } from '#core/controllers/LoginController'
-import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import type { Send } from '#core/kit/play/GameConnection'
-import { moneyOrderText, noAnswerText } from '#core/net/answer'
+import { tellBetEnd } from '#core/kit/play/tellBetEnd'
+import { noAnswerText } from '#core/net/answer'
+import type { CallEnd } from '#core/net/Calls'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
@@ -46,15 +47,11 @@ const follows = [
 const noWishes: Wishes = { receives: false, hasAskedAll: false }
 
 /** Ba Cây: everybody bets against the banker, and against each other. */
-export class BCView extends CardRoomView {
-  private table: Table | null = null
+export class BCView extends CardRoomView<Table> {
   private wishes = noWishes
   private readonly info: BCInfoView
   private readonly bets: BCBetActionsView
-  private readonly popup = new BCPopupView(
-    isSold => this.tell(hub => hub.sellOwner(isSold)),
-    () => this.tell(hub => hub.buyOwner()),
-  )
+  private readonly popup: BCPopupView
 
   constructor() {
     const flip = () => this.tell(hub => hub.flip())
@@ -65,13 +62,20 @@ export class BCView extends CardRoomView {
       onFeedChicken: () => this.onFeedChicken(),
       onActiveRecievBetSide: () => this.onActiveRecievBetSide(),
     })
+    const popup = new BCPopupView(
+      isSold => this.tell(hub => hub.sellOwner(isSold)),
+      () => this.tell(hub => hub.buyOwner()),
+    )
     super(
       {
         gameId: GameId.BA_CAY,
         title: 'BA CÂY',
         hub: HubName.ThreeCardsHub,
+        seats: info.BCPlayers,
+        stakeName: 'Phòng',
         help: baCayHelp,
         top: () => topRanks('api/BaCay/GetTop', () => SubdomainName.THREE_CARDS),
+        windows: [popup],
         hasSeatsAbove: true,
         follows,
       },
@@ -79,61 +83,40 @@ export class BCView extends CardRoomView {
     )
     this.info = info
     this.bets = bets
+    this.popup = popup
     this.node.add(info.layoutNan)
-    this.node.add(this.popup)
   }
 
-  protected joinGame(room: BCRoomInfo, timer: BCTimer) {
-    this.wishes = noWishes
-    this.joined(room.SessionID)
-    this.show(tableOf(room, timer, this.ownId, now()), null)
+  protected read(room: BCRoomInfo, timer: BCTimer) {
+    return tableOf(room, timer, this.ownId, now())
   }
 
-  protected follow(name: On, args: readonly unknown[]) {
-    if (!this.table) return
-    if (name === On.START_GAME) this.startGame()
-    if (name === On.BET_OTHER && this.betOther(...(args as [number, number]))) return
+  protected follow(table: Table, name: On, args: readonly unknown[]) {
+    if (name === On.START_GAME) this.popup.onClosePopup()
+    if (name === On.BET_OTHER && this.betOther(...(args as [number, number]))) return table
     if (name === On.ASK_TO_SELL) this.popup.onShowSellOwner()
     if (name === On.ASK_OTHER_TO_BUY) this.askOtherToBuy(...(args as [{ Time: number }, string]))
     if (name === On.BUY_OWNER_SUCCESS) this.buyOwnerSuccess(...(args as [number, string, number, number]))
-    this.show(follow(this.table, name, args, now()), name, args)
-  }
-
-  protected showChat(message: RoomChatMessage) {
-    this.info.playerShowBubbleChat(message)
+    return follow(table, name, args, now())
   }
 
   protected override backToChoice(text: string) {
-    this.table = null
     this.bets.resetSliderBet()
     this.info.layoutNan.hide()
     this.popup.onClosePopup()
     super.backToChoice(text)
   }
 
-  private show(table: Table, cause: On | null, args: readonly unknown[] = []) {
-    this.table = table
-    this.head.setRoom(table.tableId, table.stake, 0, 'Phòng')
+  protected show(table: Table, cause: On | null, args: readonly unknown[]) {
+    if (cause === null || cause === On.START_GAME) this.wishes = noWishes
     this.info.show(table, cause, args, this.wishes)
-    const [own] = table.seats
-    this.bets.show(controlsOf(table, this.wishes), table.stake, own?.bet ?? 0)
-    if (own) this.updateBalance(own.balance)
+    this.bets.show(controlsOf(table, this.wishes), table.stake, table.seats[0]?.bet ?? 0)
   }
 
   /** The player has made a choice that only this window knows. */
   private wish(wishes: Partial<Wishes>) {
     this.wishes = { ...this.wishes, ...wishes }
-    if (this.table) this.redraw(this.table)
-  }
-
-  /** Shows a change that did not come from the server. No chips or cards fly. */
-  private redraw(table: Table) {
-    this.show(table, On.UPDATE_CONNECTION_STATUS)
-  }
-
-  private startGame() {
-    this.wishes = noWishes
-    this.popup.onClosePopup()
+    this.redraw()
   }
 
   // The player's bets
@@ -153,12 +136,15 @@ export class BCView extends CardRoomView {
     const targets = targetsOf(table)
     let refusals = 0
     this.wish({ hasAskedAll: true })
-    // Some players may refuse because they have a side bet with this player. The buttons come back if all do.
     const onEnd = (isRefused: boolean) => {
       if (isRefused) refusals++
       if (refusals === targets.length) this.wish({ hasAskedAll: false })
     }
-    for (const { id } of targets) this.send(hub => hub.betOther(id, amount), onEnd)
+    // The server refuses players who have a side bet with this player already. That matters only if it refuses all.
+    const tell = (end: CallEnd) => {
+      if (end.is !== 'refused' || refusals === targets.length) tellBetEnd(end)
+    }
+    for (const { id } of targets) this.send(hub => hub.betOther(id, amount), onEnd, tell)
   }
 
   private onActiveRecievBetSide() {
@@ -229,14 +215,14 @@ export class BCView extends CardRoomView {
       this.bets.isWaiting = false
     }
     this.bets.isWaiting = true
-    this.act(send, () => {}, end, moneyOrderText)
+    this.act(send, end, tellBetEnd)
   }
 
   /** Sends a side bet. */
-  private send(send: Send, onEnd: (isRefused: boolean) => void = () => {}) {
-    const id = this.connection.call(send, ({ is }) => {
-      onEnd(is === 'refused')
-      if (is === 'cut' || is === 'silent') PopupController.showMessageError(moneyOrderText)
+  private send(send: Send, onEnd: (isRefused: boolean) => void = () => {}, tell = tellBetEnd) {
+    const id = this.connection.call(send, end => {
+      onEnd(end.is === 'refused')
+      tell(end)
     })
     if (id !== null) return
     onEnd(true)

@@ -1,7 +1,7 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
-import type { RoomChatMessage } from '#core/kit/chat/emotions'
+import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import { moneyOrderText, noAnswerText } from '#core/net/answer'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName as On } from '#core/net/methods'
@@ -36,35 +36,39 @@ const follows = [
 ]
 
 /** Texas hold'em. Players buy chips with their balance, and get back what is left of them. */
-export class PKRoomView extends CardRoomView {
-  private table: Table | null = null
+export class PKRoomView extends CardRoomView<Table> {
   private stake = 0
   /** The turn in which the player has already pressed a button. The server's answer may still be missing. */
   private answered: Turn | null = null
-  private readonly buyIn = new PKBuyInView((chips, again) => this.confirmBuyIn(chips, again))
+  private readonly buyIn: PKBuyInView
 
   constructor(
     private readonly info = new PKInfoView(),
     private readonly input = new PKInputView((amount, action) => this.bet(amount, action)),
     buy = iconButton({ face: 'icon-button', icon: 'chip-100K', caption: 'Mua thêm chip' }),
   ) {
+    const buyIn = new PKBuyInView((chips, again) => this.confirmBuyIn(chips, again))
     super(
       {
         gameId: GameId.POKER_TEXAS,
         title: 'TEXAS POKER',
         hub: HubName.TexasPokerHub,
+        seats: info.seats,
+        stakeName: 'Phòng',
+        hasChips: true,
         help: holdemHelp,
         helpHand: holdemHands,
         top: () => topRanks('api/Poker/GetTopRanks', () => SubdomainName.TEXAS_POKER),
         tools: [buy],
+        windows: [buyIn],
         hasSeatsAbove: true,
         sounds: AudioPoolCardGame,
         follows,
       },
       stack({ pin: everywhere }, [info, input]),
     )
-    this.node.add(this.buyIn)
-    buy.onPress = () => this.buyIn.showBuyIn(this.stake, false)
+    this.buyIn = buyIn
+    buy.onPress = () => buyIn.showBuyIn(this.stake, false)
   }
 
   protected override setBetRoom(stake: number) {
@@ -72,21 +76,13 @@ export class PKRoomView extends CardRoomView {
     this.buyIn.showBuyIn(stake, true)
   }
 
-  protected joinGame(record: PokerTable) {
-    this.joined(record.SessionID)
-    this.buyIn.hideBuyIn()
-    // The chips have left the balance.
-    LobbyController.refreshAccountInfo()
-    this.show(tableOf(record, this.ownId, now()), null)
+  protected read(record: PokerTable) {
+    return tableOf(record, this.ownId, now())
   }
 
-  protected follow(name: On, args: readonly unknown[]) {
+  protected follow(table: Table, name: On, args: readonly unknown[]) {
     if (name === On.UPDATE_ACCOUNT) this.chipsArrived(args[0] as { AccountID: number; Star: number })
-    if (this.table) this.show(follow(this.table, name, args, now()), name, args)
-  }
-
-  protected showChat(message: RoomChatMessage) {
-    this.info.playerShowBubbleChat(message)
+    return follow(table, name, args, now())
   }
 
   protected override buyManual(text: string) {
@@ -96,17 +92,19 @@ export class PKRoomView extends CardRoomView {
   }
 
   protected override backToChoice(text: string) {
-    this.table = null
     this.buyIn.hideBuyIn()
     super.backToChoice(text)
     // The chips have become balance again.
     LobbyController.refreshAccountInfo()
   }
 
-  private show(table: Table, cause: On | null, args: readonly unknown[] = []) {
-    this.table = table
+  protected show(table: Table, cause: On | null, args: readonly unknown[]) {
+    if (cause === null) {
+      this.buyIn.hideBuyIn()
+      // The chips have left the balance.
+      LobbyController.refreshAccountInfo()
+    }
     this.stake = table.stake
-    this.head.setRoom(table.tableId, table.stake, 0, 'Phòng')
     this.info.show(table, cause, args)
     const isAsked = table.turn?.id === table.ownId && table.turn !== this.answered
     this.input.activeButtonByActions(isAsked ? table.allowed : nothing)
@@ -136,24 +134,18 @@ export class PKRoomView extends CardRoomView {
     PopupController.showMessageError(noAnswerText)
   }
 
-  /** After a refusal the player can choose again in the same turn. */
+  /** If the server has not taken the bet, the player can choose again in the same turn. */
   private bet(amount: number, action: PKAction) {
     const turn = this.table?.turn ?? null
-    const restore = () => {
-      if (this.answered === turn) this.answered = null
-      if (this.table) this.show(this.table, On.UPDATE_CONNECTION_STATUS)
-    }
     this.answered = turn
-    const id = this.connection.call(
+    this.act(
       hub => hub.bet(amount, action),
-      ({ is }) => {
-        // If another turn runs already, the table has shown the bet.
-        if (is === 'silent' && this.table?.turn === turn) PopupController.showMessageError(noAnswerText)
-        if (is === 'refused' || is === 'silent') restore()
+      isTaken => {
+        if (isTaken || this.answered !== turn) return
+        this.answered = null
+        this.redraw()
       },
+      tellBetEnd,
     )
-    if (id !== null) return
-    PopupController.showMessageError(noAnswerText)
-    restore()
   }
 }

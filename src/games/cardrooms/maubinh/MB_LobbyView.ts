@@ -1,5 +1,4 @@
 import { GameId } from '#core/config/games'
-import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
@@ -13,7 +12,7 @@ import { MB_ACTIONS_NAME } from './codes'
 import type { Order } from './hand/order'
 import { mauBinhHelp } from './help'
 import type { RoomRecord, TimerRecord } from './records'
-import { follow, ownSeat, type Table, tableOf } from './table'
+import { follow, type Table, tableOf } from './table'
 import { MB_InfoView } from './view/MB_InfoView'
 
 const follows = [
@@ -32,9 +31,7 @@ const follows = [
 export const sheets = ['maubinh']
 
 /** Mậu Binh: thirteen cards in three lines, each better than the next. */
-export class MB_LobbyView extends CardRoomView {
-  private table: Table | null = null
-
+export class MB_LobbyView extends CardRoomView<Table> {
   constructor(
     private readonly info = new MB_InfoView(),
     private readonly buttonBatDau = button({ text: 'BẮT ĐẦU', height: 84, width: 300, y: -40, active: false }),
@@ -44,6 +41,7 @@ export class MB_LobbyView extends CardRoomView {
         gameId: GameId.MAU_BINH,
         title: 'MẬU BINH',
         hub: HubName.MBHub,
+        seats: info.seats,
         help: mauBinhHelp,
         top: () => topRanks('api/MauBinh/GetTopRanks', () => SubdomainName.MAU_BINH),
         follows,
@@ -63,36 +61,27 @@ export class MB_LobbyView extends CardRoomView {
     }
   }
 
-  protected joinGame(room: RoomRecord, timer: TimerRecord) {
-    this.joined(room.SessionID)
-    this.show(tableOf(room, timer, this.ownId, now()), null)
+  protected read(room: RoomRecord, timer: TimerRecord) {
+    return tableOf(room, timer, this.ownId, now())
   }
 
-  protected follow(name: On, args: readonly unknown[]) {
-    if (this.table) this.show(follow(this.table, name, args, now()), name)
+  protected follow(table: Table, name: On, args: readonly unknown[]) {
+    return follow(table, name, args, now())
   }
 
-  protected showChat(message: RoomChatMessage) {
-    this.info.playerShowBubbleChat(message)
-  }
-
-  private show(table: Table, cause: On | null) {
-    this.table = table
-    this.head.setRoom(table.tableId, table.stake, table.gameId)
+  protected show(table: Table, cause: On | null) {
     this.info.show(table, cause)
     const { ownId, turn } = table
     const mayStart = turn?.id === ownId && turn.actions.includes(MB_ACTIONS_NAME.START_GAME)
     this.buttonBatDau.node.active = table.phase === 'waiting' && mayStart
-    const own = ownSeat(table)
-    if (own) this.updateBalance(own.balance)
   }
 
   private onStartGame() {
     this.buttonBatDau.node.active = false
     this.act(
       hub => hub.startGame(),
-      () => {
-        if (this.table) this.show(this.table, On.START_ACTION_TIMER)
+      isTaken => {
+        if (!isTaken) this.redraw()
       },
     )
   }
@@ -101,7 +90,9 @@ export class MB_LobbyView extends CardRoomView {
   private finishGame(order: Order) {
     this.act(
       hub => hub.finishGame(order),
-      () => this.info.sorting.onClickXepLai(),
+      isTaken => {
+        if (!isTaken) this.info.sorting.onClickXepLai()
+      },
     )
   }
 }

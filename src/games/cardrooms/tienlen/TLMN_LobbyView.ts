@@ -1,5 +1,4 @@
 import { GameId } from '#core/config/games'
-import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import type { Send } from '#core/kit/play/GameConnection'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName as On } from '#core/net/methods'
@@ -11,7 +10,7 @@ import { CardRoomView } from '../kit/room/CardRoomView'
 import { topRanks } from '../kit/room/topRanks'
 import { tienLenHelp } from './help'
 import type { RoomRecord, TurnRecord } from './records'
-import { follow, ownSeat, type Table, tableOf } from './table'
+import { follow, type Table, tableOf } from './table'
 import { TLMN_ButtonsView } from './view/TLMN_ButtonsView'
 import { TLMN_InfoView } from './view/TLMN_InfoView'
 
@@ -36,9 +35,8 @@ const follows = [
 ]
 
 /** Tiến Lên for four players or two. The two rooms have different servers. */
-export class TLMN_LobbyView extends CardRoomView {
+export class TLMN_LobbyView extends CardRoomView<Table> {
   private readonly isSolo: boolean
-  private table: Table | null = null
 
   constructor(
     gameId: keyof typeof rooms,
@@ -51,6 +49,7 @@ export class TLMN_LobbyView extends CardRoomView {
         gameId,
         title,
         hub: HubName.TLMNHub,
+        seats: info.seats,
         help: tienLenHelp,
         top: () => topRanks('api/TLMN/GetTopRanks', () => label),
         follows,
@@ -71,25 +70,16 @@ export class TLMN_LobbyView extends CardRoomView {
     buttons.buttonXepBai.onPress = () => this.onSortCard()
   }
 
-  protected joinGame(room: RoomRecord, turn: TurnRecord) {
-    this.joined(room.SessionID)
-    this.show(tableOf(room, turn, this.ownId, this.isSolo, now()), null)
+  protected read(room: RoomRecord, turn: TurnRecord) {
+    return tableOf(room, turn, this.ownId, this.isSolo, now())
   }
 
-  protected follow(name: On, args: readonly unknown[]) {
-    if (this.table) this.show(follow(this.table, name, args, now()), name)
+  protected follow(table: Table, name: On, args: readonly unknown[]) {
+    return follow(table, name, args, now())
   }
 
-  protected showChat(message: RoomChatMessage) {
-    this.info.playerShowBubbleChat(message)
-  }
-
-  private show(table: Table, cause: On | null) {
-    this.table = table
-    this.head.setRoom(table.tableId, table.stake, table.gameId)
+  protected show(table: Table, cause: On | null) {
     this.info.show(table, cause)
-    const own = ownSeat(table)
-    if (own) this.updateBalance(own.balance)
   }
 
   private onDanhBai() {
@@ -106,12 +96,8 @@ export class TLMN_LobbyView extends CardRoomView {
   private send(send: Send) {
     const { buttons } = this
     buttons.isWaiting = true
-    this.act(
-      send,
-      () => {},
-      () => {
-        buttons.isWaiting = false
-      },
-    )
+    this.act(send, () => {
+      buttons.isWaiting = false
+    })
   }
 }

@@ -1,4 +1,3 @@
-import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { AudioController } from '#core/sound/AudioController'
 import { AudioTypes } from '#core/sound/AudioTypes'
@@ -11,7 +10,7 @@ import type { Timer } from '#engine/timers'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import { ChipLayer, type Point } from '#games/kit/ChipLayer'
+import { ChipLayer } from '#games/kit/ChipLayer'
 import { CardField } from '#games/kit/cards/CardField'
 import { ChipPile, chipOf } from '../../kit/ChipPile'
 import { Notice } from '../../kit/Notice'
@@ -26,8 +25,8 @@ import { PeekView } from './PeekView'
 import { betSpot, dealTime, potSpot, seatSpots, spotsOf } from './places'
 import { SideBets } from './SideBets'
 
-/** Seconds. */
-const [flight, apart, winCall] = [0.5, 0.08, 3]
+/** In seconds. */
+const winCall = 3
 
 export interface InfoActions {
   flip(): void
@@ -40,7 +39,7 @@ export interface InfoActions {
  * changed.
  */
 export class BCInfoView extends Component {
-  private readonly BCPlayers = seatSpots.map(spot => new RoomSeat({ x: spot.x, y: spot.y, wonAt: wonAt(spot) }))
+  readonly BCPlayers = seatSpots.map(spot => new RoomSeat({ x: spot.x, y: spot.y, wonAt: wonAt(spot) }))
   private readonly bets = seatSpots.map(() => new ChipPile({ size: 34 }))
   private readonly sides: readonly SideBets[]
   private readonly field = new CardField()
@@ -111,11 +110,6 @@ export class BCInfoView extends Component {
       this.notice.showAllNofity('THẮNG CẢ BÀN', winCall)
   }
 
-  playerShowBubbleChat(message: RoomChatMessage) {
-    for (const [at, seat] of this.BCPlayers.entries())
-      if (this.table?.seats[at]?.nickName === message[0]) seat.chat.showChat(message)
-  }
-
   private showSeat(at: number, table: Table, wishes: Wishes) {
     const seat = table.seats[at] ?? null
     this.BCPlayers[at]!.show(seatLook(seat, table))
@@ -167,23 +161,16 @@ export class BCInfoView extends Component {
       if (!seat || seat.id !== was?.id) continue
       const view = this.BCPlayers[at]!
       if (seat.hasFed && !was.hasFed) {
-        this.fly(table.stake, spot, potSpot, 6)
+        this.chips.pour(chipOf(table.stake), 6, spot, potSpot)
         view.showPaid(-table.stake)
       }
       if (seat.bet > was.bet) {
-        this.fly(seat.bet, spot, betSpot(at, table), 2)
+        this.chips.pour(chipOf(seat.bet), 2, spot, betSpot(at, table))
         view.showPaid(-seat.bet)
       }
       const isRefunded = isPaid && !seat.prize && was.hasFed
       if (isRefunded) view.showPaid(table.stake)
-      if (isRefunded || (isPaid && seat.prize?.takesPot)) this.fly(before.pot, potSpot, spot, 10)
+      if (isRefunded || (isPaid && seat.prize?.takesPot)) this.chips.pour(chipOf(before.pot), 10, potSpot, spot)
     }
-  }
-
-  private fly(amount: number, from: Point, to: Point, count: number) {
-    if (loop.paused) return
-    AudioController.playSound(AudioTypes.CHIP_BET)
-    for (let at = 0; at < count; at++)
-      this.after(at * apart, () => this.chips.send(this.chips.lay(chipOf(amount), from, from), to, { seconds: flight }))
   }
 }

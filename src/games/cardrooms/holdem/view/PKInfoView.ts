@@ -1,17 +1,15 @@
-import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { AudioController } from '#core/sound/AudioController'
 import { AudioTypes } from '#core/sound/AudioTypes'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
-import { loop } from '#engine/loop'
 import { everywhere } from '#engine/node'
 import type { Timer } from '#engine/timers'
 import { now } from '#engine/wallclock'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import { ChipLayer, type Point } from '#games/kit/ChipLayer'
+import { ChipLayer } from '#games/kit/ChipLayer'
 import { CardField } from '#games/kit/cards/CardField'
 import { ChipPile, chipOf } from '../../kit/ChipPile'
 import { Notice } from '../../kit/Notice'
@@ -27,13 +25,12 @@ const suspense = 1.5
 /** A player who joins with fewer seconds left sees the winnings at once. */
 const latest = 3
 const folding = 0.25
-const [flight, apart] = [0.4, 0.05]
 
 /**
  * The table with seats, cards, bets and pot. It compares the new state with the last one and moves what has changed.
  */
 export class PKInfoView extends Component {
-  private readonly seats = seatSpots.map(
+  readonly seats = seatSpots.map(
     spot => new RoomSeat({ x: spot.x, y: spot.y, wonAt: wonAt(spot), short: Tool.formatNumberKTX }),
   )
   private readonly bets = seatSpots.map(({ bet }) => new ChipPile(bet))
@@ -86,11 +83,6 @@ export class PKInfoView extends Component {
     if (before) this.moveChips(table, before)
   }
 
-  playerShowBubbleChat(message: RoomChatMessage) {
-    const at = this.table?.seats.findIndex(seat => seat?.nickName === message[0]) ?? -1
-    this.seats[at]?.chat.showChat(message)
-  }
-
   private showTable(table: Table, before: Table | null) {
     const { community, handId, isEnough, phase } = table
     this.lbSID.text = handId > 0 ? `Phiên: #${handId}` : ''
@@ -140,7 +132,7 @@ export class PKInfoView extends Component {
 
   private pay({ seats }: Table) {
     for (const [at, seat] of seats.entries())
-      if (seat && seat.change > 0) this.fly(seat.change, potSpot, seatSpots[at]!, 6)
+      if (seat && seat.change > 0) this.chips.pour(chipOf(seat.change), 6, potSpot, seatSpots[at]!)
     AudioController.playSound(AudioTypes.HAND_WIN)
   }
 
@@ -163,15 +155,8 @@ export class PKInfoView extends Component {
       if (!was) return
       const more = (seat?.bet ?? 0) - was.bet
       const isBet = isSameRound && seat?.id === was.id && more > 0
-      if (isBet) this.fly(more, spot, spot.bet, 2)
-      if (!isSameRound && was.bet > 0) this.fly(was.bet, spot.bet, potSpot, 3)
-      if (isBet) AudioController.playSound(AudioTypes.CHIP_BET)
+      if (isBet) this.chips.pour(chipOf(more), 2, spot, spot.bet)
+      if (!isSameRound && was.bet > 0) this.chips.pour(chipOf(was.bet), 3, spot.bet, potSpot)
     })
-  }
-
-  private fly(amount: number, from: Point, to: Point, count: number) {
-    if (loop.paused) return
-    for (let at = 0; at < count; at++)
-      this.after(at * apart, () => this.chips.send(this.chips.lay(chipOf(amount), from, from), to, { seconds: flight }))
   }
 }

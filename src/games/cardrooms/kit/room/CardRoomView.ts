@@ -12,7 +12,7 @@ import { GameConnection, type Send } from '#core/kit/play/GameConnection'
 import { SettingRoomView } from '#core/kit/play/SettingRoomView'
 import { textOf } from '#core/kit/play/usualPushes'
 import { noAnswerText } from '#core/net/answer'
-import type { CallEnd } from '#core/net/Calls'
+import type { CallEnd, OnCallEnd } from '#core/net/Calls'
 import type { Pushes } from '#core/net/HubSession'
 import type { HubName } from '#core/net/hubs'
 import { type MethodHubName, MethodHubOnName as On } from '#core/net/methods'
@@ -28,6 +28,8 @@ import { everywhere, type Node } from '#engine/node'
 import type { Timer } from '#engine/timers'
 import { backdrop } from '#engine/widgets/backdrop'
 import { iconButton } from '#engine/widgets/iconButton'
+import type { RoomSeat } from '../RoomSeat'
+import { type Seated, seatOf } from '../seats'
 import { roomSheets } from './loadRoom'
 import { roomHead } from './roomHead'
 import { stakePicker } from './stakePicker'
@@ -37,13 +39,29 @@ const stakes = [1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_0
 /** Seconds that the server may take to bring a player to a table. */
 const patience = 10
 /** The first argument of these pushes is the account id of the player who has acted. */
-const acts: readonly On[] = [On.DANH_BAI, On.BO_LUOT, On.FINISH_GAME, On.FEED_CHICKEN]
+const acts: readonly On[] = [On.DANH_BAI, On.BO_LUOT, On.FINISH_GAME, On.FEED_CHICKEN, On.NOTIFY_FINISH_ACTIONS]
 const lostSeatText = 'Bạn đã rời phòng do mất kết nối.'
+/** The server's code for a player who has no seat at a table. */
+const notSeated = -231
+
+/** What the window needs to know of a table. */
+export interface RoomTable extends Seated {
+  readonly tableId: number
+  readonly stake: number
+  /** The number of the running game, if the window's head shows it. */
+  readonly gameId?: number
+}
 
 export interface CardRoomProfile {
   gameId: GameId
   title: string
   hub: HubName
+  /** The seats in the order of the table's `seats`. */
+  seats: readonly RoomSeat[]
+  /** What the stake is called at the table. */
+  stakeName?: string
+  /** True when players buy chips for a table. Otherwise they play with their balance. */
+  hasChips?: boolean
   sounds?: PoolTable
   help(): Node | Component
   top(): Node | Component
@@ -53,6 +71,8 @@ export interface CardRoomProfile {
   sheets?: readonly string[]
   /** More buttons at the upper right. */
   tools?: readonly Component[]
+  /** The game's own windows. They lie above the lobby's top bar, too. */
+  windows?: readonly Component[]
   /** True when players sit at the upper edge. Then no lanterns are shown behind their faces. */
   hasSeatsAbove?: boolean
   /** Pushes that change what lies on the table. */
@@ -61,19 +81,24 @@ export interface CardRoomProfile {
 
 /**
  * The window of a card room. The player chooses a stake, sits down at a table, chats and leaves here. Each game
- * extends this class and adds its table.
+ * extends this class: it reads the server's pushes and shows the table.
  */
-export abstract class CardRoomView extends Component implements ChatRoomHub {
+export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends Component implements ChatRoomHub {
   readonly connection: GameConnection
-  protected readonly head
+  /**
+   * The table at which the player sits, after the last push. It stays on the screen when the connection is lost. It is
+   * null while the player chooses a stake.
+   */
+  protected table: Table | null = null
+  private readonly head
   private readonly popups = new PopupHost<'setting' | 'helpHand'>()
   private readonly picker
   private readonly room: Node
-  /** The table at which the player sits, or sat before the connection was lost. */
-  private tableId: number | null = null
   private wantsToLeave = false
   private toldBalance: number | null = null
   private joining: Timer | null = null
+  /** True after a lost connection, until the server has shown that the player still has his seat. */
+  private isSeatInDoubt = false
   private seatLost: Timer | null = null
   /** Called when the table shows the player's own last action. */
   private onActed = () => {}
@@ -114,12 +139,12 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     this.node.attach(new FullScreen([...roomSheets, ...sheets]))
   }
 
-  /** Handles "joinGame", which brings the whole table. The game calls `joined` here. */
-  protected abstract joinGame(...args: never[]): void
-  /** One of the pushes that the game follows, or another player's "playerLeave". */
-  protected abstract follow(name: On, args: readonly unknown[]): void
-  /** A player says something at the table. */
-  protected abstract showChat(message: RoomChatMessage): void
+  /** Reads "joinGame", which brings the whole table. */
+  protected abstract read(...args: never[]): Table
+  /** Returns the table after one of the pushes that the game follows, or after another player's "playerLeave". */
+  protected abstract follow(table: Table, name: On, args: readonly unknown[]): Table
+  /** `cause` is the push that has changed the table. It is null when the player has just sat down or come back. */
+  protected abstract show(table: Table, cause: On | null, args: readonly unknown[]): void
 
   protected get ownId() {
     return LoginController.getUserId() ?? 0
@@ -139,7 +164,7 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
 
   /** Popups lie beside the window, not in it, because the lobby's top bar covers the window. */
   private popupLayer() {
-    const layer = stack({ pin: everywhere, z: NoteDepth.CARD_GAME_ROOM_HELP }, [])
+    const layer = stack({ pin: everywhere, z: NoteDepth.CARD_GAME_ROOM_HELP }, this.profile.windows ?? [])
     this.node.parent?.add(layer)
     this.addCleanup(() => layer.destroy())
     return layer
@@ -170,41 +195,56 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
   }
 
   /** The player sits at this table. The server can say so more than once. */
-  protected joined(tableId: number) {
+  private joinGame(table: Table) {
     this.endJoining()
-    this.seatLost?.cancel()
+    this.confirmSeat()
     this.toldBalance = null
     // If the player wanted to leave this same table, he still wants to. At another table he starts anew.
-    const stays = !this.wantsToLeave || tableId !== this.tableId
-    this.tableId = tableId
+    const stays = !this.wantsToLeave || table.tableId !== this.table?.tableId
     this.setWish(!stays)
     this.connection.call(hub => (stays ? hub.unRegisterLeaveRoom() : hub.registerLeaveRoom()))
     this.enableChooseRoom(false)
+    this.showTable(table, null)
+  }
+
+  private showTable(table: Table, cause: On | null, args: readonly unknown[] = []) {
+    const { hasChips = false, stakeName } = this.profile
+    this.table = table
+    this.head.setRoom(table.tableId, table.stake, table.gameId, stakeName)
+    this.show(table, cause, args)
+    const own = seatOf(table, this.ownId)
+    if (own && !hasChips) this.updateBalance(own.balance)
+  }
+
+  /** Shows the table again after a change that did not come from the server. No chips or cards fly. */
+  protected redraw(table = this.table) {
+    if (table) this.showTable(table, On.UPDATE_CONNECTION_STATUS)
   }
 
   /**
-   * Sends what the player does with his cards. The result comes as a push. `onLost` runs when the server has not taken
-   * the call.
+   * Sends what the player does with his cards. The result comes as a push. `onEnd` is told whether the server has taken
+   * the call, and `tell` shows a message if it has not.
    */
-  protected act(send: Send, onLost: () => void, onEnd = () => {}, doubt = noAnswerText) {
+  protected act(send: Send, onEnd: (isTaken: boolean) => void, tell: OnCallEnd = tellLostAct) {
     let isOpen = true
-    const end = (is: CallEnd['is'], text = doubt) => {
+    const end = (how: CallEnd) => {
       if (!isOpen) return
       isOpen = false
-      onEnd()
-      if (is === 'taken') return
-      onLost()
-      if (is !== 'refused') PopupController.showMessageError(text)
+      onEnd(how.is === 'taken')
+      tell(how)
     }
-    this.onActed = () => end('taken')
-    if (this.connection.call(send, ({ is }) => end(is)) === null) end('cut', noAnswerText)
+    this.onActed = () => end({ is: 'taken' })
+    if (this.connection.call(send, end) !== null) return
+    isOpen = false
+    onEnd(false)
+    PopupController.showMessageError(noAnswerText)
   }
 
   /**
    * The balance at the player's seat. The same value again is ignored, because the portal may have sent a newer
    * balance.
    */
-  protected updateBalance(balance: number) {
+  private updateBalance(balance: number) {
     if (balance === this.toldBalance) return
     this.toldBalance = balance
     BalanceController.updateRealBalance(balance)
@@ -216,8 +256,13 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     (...args: never[]) => {
       if (name === On.UPDATE_CONNECTION_STATUS) this.followWish(...(args as unknown as [number, number]))
       if (this.showsOwnAct(name, args)) this.onActed()
-      this.follow(name, args)
+      this.followTable(name, args)
     }
+
+  private followTable(name: On, args: readonly unknown[]) {
+    this.confirmSeat()
+    if (this.table) this.showTable(this.follow(this.table, name, args), name, args)
+  }
 
   /** The server tells all players about each action. So the player's own action is confirmed even without an answer. */
   private showsOwnAct(name: On, [who]: readonly unknown[]) {
@@ -226,10 +271,10 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
   }
 
   private readonly pushes: Pushes = {
-    [On.JOIN_GAME]: (...args: never[]) => this.joinGame(...args),
+    [On.JOIN_GAME]: (...args: never[]) => this.joinGame(this.read(...args)),
     [On.PLAYER_LEAVE]: (id: number, text: string) => {
       if (Number(id) === this.ownId) this.backToChoice(text)
-      else this.follow(On.PLAYER_LEAVE, [id, text])
+      else this.followTable(On.PLAYER_LEAVE, [id, text])
     },
     [On.BUY_MANUAL]: (text: string) => this.buyManual(text),
     [On.PLAYER_MESSAGE]: (text: string | null) => {
@@ -246,7 +291,13 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
 
   private hear(message: RoomChatMessage) {
     ChatRoomController.addChatContent(message)
-    this.showChat(message)
+    this.playerShowBubbleChat(message)
+  }
+
+  /** Shows the message beside every player who has the sender's name. */
+  private playerShowBubbleChat(message: RoomChatMessage) {
+    for (const [at, seat] of this.profile.seats.entries())
+      if (this.table?.seats[at]?.nickName === message[0]) seat.chat.showChat(message)
   }
 
   /** The player has too little money for this table. */
@@ -257,7 +308,8 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
   /** The server has taken the player away from the table. */
   protected backToChoice(text: string) {
     this.endJoining()
-    this.tableId = null
+    this.confirmSeat()
+    this.table = null
     this.setWish(false)
     this.enableChooseRoom(true)
     if (text) PopupController.showMessage(text)
@@ -282,9 +334,10 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
     this.setWish(leaves)
     const id = this.connection.call(
       hub => (leaves ? hub.registerLeaveRoom() : hub.unRegisterLeaveRoom()),
-      ({ is }) => {
-        // The server refuses when the player is not at the table any more.
-        if (is === 'refused' && leaves) this.backToChoice('')
+      end => {
+        if (end.is !== 'refused') return
+        if (end.code === notSeated) this.backToChoice('')
+        else this.setWish(!leaves)
       },
     )
     if (id !== null) return
@@ -306,16 +359,28 @@ export abstract class CardRoomView extends Component implements ChatRoomHub {
 
   /** After a new connection the server sends the table at once, if the player still has a seat. */
   private onEntered() {
-    if (this.tableId !== null) this.seatLost = this.after(patience / 3, () => this.backToChoice(lostSeatText))
+    if (this.isSeatInDoubt) this.seatLost = this.after(patience / 3, () => this.backToChoice(lostSeatText))
   }
 
   private onConnectionLost() {
     this.endJoining()
     this.seatLost?.cancel()
+    this.isSeatInDoubt = this.table !== null
+  }
+
+  /** The news of the table can come before the answer with which the player is let in. */
+  private confirmSeat() {
+    this.isSeatInDoubt = false
+    this.seatLost?.cancel()
   }
 
   private readonly tool = (icon: FrameName, caption: string, press: () => void) =>
     iconButton({ face: 'icon-button', icon, caption, press })
+}
+
+/** After a refusal the table itself shows enough. */
+const tellLostAct: OnCallEnd = ({ is }) => {
+  if (is === 'cut' || is === 'silent') PopupController.showMessageError(noAnswerText)
 }
 
 /** The background moves up by so much to hide its lanterns. */

@@ -31,7 +31,7 @@ export function roomHead(title: string, tools: readonly Child[]) {
       room.node.active = !isLeaving
     },
     /** The number of the table, its stake and the running game. */
-    setRoom(table: number, stake: number, gameId: number, stakeName = 'Cược') {
+    setRoom(table: number, stake: number, gameId = 0, stakeName = 'Cược') {
       room.text = `Bàn ${table} · ${stakeName} ${Tool.formatNumber(stake)}`
       game.text = gameId > 0 ? `#${gameId}` : ''
     },

@@ -1,4 +1,3 @@
-import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import { NameBoard } from '#core/kit/PopupWindow'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { Component } from '#engine/component'
@@ -22,7 +21,7 @@ const instantSeconds = 6
 /** The table: the player arranges his cards here, then all hands are compared line by line. */
 export class MB_InfoView extends Component {
   readonly sorting = new MB_SortCardView()
-  private readonly seats = sideSeats.map(([x, y]) => new RoomSeat({ x, y, wonAt: { x: 142, y: -14 } }))
+  readonly seats = sideSeats.map(([x, y]) => new RoomSeat({ x, y, wonAt: { x: 142, y: -14 } }))
   private readonly marks = sideSeats.map(() => new Tag())
   private readonly board = new NameBoard('CHỜ VÁN MỚI', { y: 339 })
   private readonly field = new CardField()
@@ -52,20 +51,13 @@ export class MB_InfoView extends Component {
     this.step = table.comparison ? stepAt(table.comparison, now()) : 0
     this.sorting.show(table, cause === null || cause === On.START_GAME)
     this.draw(cause === null, cause === On.START_GAME)
-    const winner = cause === On.SHOW_RESULT && instantWinner(table)
+    const winner = cause === On.SHOW_RESULT && table.comparison?.hasInstantWin && instantWinner(table)
     if (winner) this.notice.showAllNofity(MB_RESULT_NAME_UI[winner.special], instantSeconds)
   }
 
   /** The player has moved his cards. */
   redraw() {
     this.draw(false, false)
-  }
-
-  /** Shows the message beside every player who has the sender's name. */
-  playerShowBubbleChat(message: RoomChatMessage) {
-    this.seats.forEach((seat, at) => {
-      if (this.table?.seats[at]?.nickName === message[0]) seat.chat.showChat(message)
-    })
   }
 
   /** Each step of the comparison lasts some seconds. */
@@ -90,7 +82,9 @@ export class MB_InfoView extends Component {
       const column = player ? compared.indexOf(player) : -1
       const [x, y] = column < 0 ? sideSeats[at]! : topSeat(column, compared.length)
       Object.assign(seat.node, { x, y, active: column >= 0 || !isCompared })
-      seat.show(seatLook(table, player, step))
+      // The player can change his mind after the server has told everybody that he is ready.
+      const isReady = at === 0 ? this.sorting.isDone : (player?.isReady ?? false)
+      seat.show(seatLook(table, player && { ...player, isReady }, step))
       const mark = player && column >= 0 ? handLook(table, player, step).mark : null
       this.marks[at]!.show(mark && [mark.colour, mark.text])
       if (mark) [this.marks[at]!.node.x, this.marks[at]!.node.y] = markAt(column, compared.length, mark.line)

@@ -1,4 +1,3 @@
-import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { playCue } from '#core/sound/cues'
 import { Component } from '#engine/component'
@@ -27,7 +26,7 @@ export class TLMN_InfoView extends Component {
   private readonly field = new CardField()
   private readonly notice = new Notice({ y: 40 })
   private readonly phase = text('', 'heading', { size: 30, y: -92, colour: '#a9e6cf' })
-  private readonly seats
+  readonly seats
   private readonly held
   private table: Table | null = null
   private selection: Selection = []
@@ -71,13 +70,6 @@ export class TLMN_InfoView extends Component {
     const { ownId, turn } = table
     if (cause === On.START_ACTION_TIMER && turn?.id === ownId) playCue('yourTurn')
     if (cause === On.SHOW_RESULT && (ownSeat(table)?.change ?? 0) > 0) playCue('win')
-  }
-
-  /** Shows the message beside every player who has the sender's name. */
-  playerShowBubbleChat(message: RoomChatMessage) {
-    this.seats.forEach((seat, at) => {
-      if (this.table?.seats[at]?.nickName === message[0]) seat.chat.showChat(message)
-    })
   }
 
   deselect() {
