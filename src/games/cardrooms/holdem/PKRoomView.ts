@@ -112,8 +112,7 @@ export class PKRoomView extends CardRoomView<Table> {
 
   private chipsArrived({ AccountID, Star }: { AccountID: number; Star: number }) {
     if (Number(AccountID) !== this.ownId) return
-    BalanceController.updateRealBalance(Star)
-    BalanceController.updateBalance(Star)
+    BalanceController.setBalance(Star)
     this.buyIn.hideBuyIn()
     PopupController.showMessage('Nạp thêm chip thành công.')
   }

@@ -247,8 +247,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
   private updateBalance(balance: number) {
     if (balance === this.toldBalance) return
     this.toldBalance = balance
-    BalanceController.updateRealBalance(balance)
-    BalanceController.updateBalance(balance)
+    BalanceController.setBalance(balance)
   }
 
   private readonly followOn =
