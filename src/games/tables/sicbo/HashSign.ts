@@ -26,7 +26,8 @@ export class HashSign extends Component {
   private hash = ''
   /** Empty until the result is known. */
   private key = ''
-  private dice = ''
+  /** The dice and the text. The dice stand alone only if the text does not contain them. */
+  private proof = ''
 
   constructor(private readonly table: LiveTable<SicboResult>) {
     super()
@@ -54,9 +55,10 @@ export class HashSign extends Component {
     if (phase === 'bet' || phase === 'open') this.key = ''
     else if (Md5Decript) {
       this.key = Md5Decript
-      this.dice = result ? diceOf(result).join('-') : ''
+      const dice = result ? diceOf(result).join('-') : ''
+      this.proof = Md5Decript.includes(dice) ? Md5Decript : `${dice}  ${Md5Decript}`
     }
-    this.show(this.key ? `${this.dice}  ${this.key}` : this.hash)
+    this.show(this.key ? this.proof : this.hash)
   }
 
   private show(words: string) {
