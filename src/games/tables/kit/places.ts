@@ -8,6 +8,9 @@ const upper = (side: -1 | 1): SeatSpot => ({
   chatAt: { x: side * -60, y: -96 },
 })
 
+/** Buttons stand above these seats. So chat messages are shown on the side of the table. */
+const belowButton = (side: -1 | 1): SeatSpot => ({ x: side * 614, y: 65, chatAt: { x: side * -78, y: 56 } })
+
 /** One of three seats that stand close above one another. */
 export const besideTable = (x: number, y: number): SeatSpot => ({ x, y, isWonOnFace: true })
 
@@ -16,10 +19,10 @@ export const oval = {
   seats: [
     { x: -408, y: -262 },
     { x: -620, y: -106 },
-    { x: -617, y: 65 },
+    belowButton(-1),
     upper(-1),
     upper(1),
-    { x: 611, y: 65 },
+    belowButton(1),
     { x: 609, y: -106 },
   ],
   crowd: { x: 652, y: 214 },
