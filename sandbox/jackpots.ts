@@ -68,11 +68,17 @@ export class Jackpots {
     this.fund(game, room).amount += Math.round(amount)
   }
 
-  /** Pays the whole jackpot to a player, starts it again and tells everybody. Returns the amount. */
-  win(player: Account, game: GameId, room: number): number {
+  /** Takes the whole jackpot and starts it again. Returns the amount. */
+  empty(game: GameId, room: number): number {
     const fund = this.fund(game, room)
     const { amount } = fund
     fund.amount = stakesOf(game)[room - 1]! * start
+    return amount
+  }
+
+  /** Pays the whole jackpot to a player, starts it again and tells everybody. Returns the amount. */
+  win(player: Account, game: GameId, room: number): number {
+    const amount = this.empty(game, room)
     this.shared.ledger.win(player, amount, game, '(nổ hũ)')
     this.announce(player.info.AccountName ?? player.userName, game, amount)
     return amount

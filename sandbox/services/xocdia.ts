@@ -1,6 +1,7 @@
 import { GameId } from '#core/config/games'
 import { MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
+import type { JackpotDice } from '#games/tables/xocdia/JackpotReel'
 import { blacksOf, XXGate, XXOdds, type XXResult, XXState, xocDia } from '#games/tables/xocdia/rules'
 import { anyFace } from '../chance'
 import { service } from '../service'
@@ -14,21 +15,26 @@ const smallGates: Readonly<Record<number, number>> = {
   4: XXGate.FOUR_UP,
 }
 
+interface Drawn extends XXResult {
+  /** They decide about the jackpot. */
+  dice: JackpotDice
+}
+
 /** The result for this number of black coins. */
-const resultOf = (blacks: number, Jackpot: number): XXResult => ({
+const resultOf = (blacks: number, face: () => number = anyFace): Drawn => ({
   BigGate: blacks % 2 ? XXGate.ODD : XXGate.EVEN,
   SmallGate: smallGates[blacks] ?? 0,
-  Jackpot,
+  dice: { Dice1: face(), Dice2: face(), Dice3: face(), Dice4: face() },
 })
 
 const fourCoins = () => [0, 1, 2, 3].filter(() => Math.random() < 0.5).length
 
 const { WAITING, SHAKING, BETTING, OPEN_PLATE, SHOW_RESULT } = XXState
-const speech = phaseDialect<XXResult>({ betting: BETTING, open: [OPEN_PLATE, SHOW_RESULT] }, results =>
+const speech = phaseDialect<Drawn>({ betting: BETTING, open: [OPEN_PLATE, SHOW_RESULT] }, results =>
   [...results].reverse().map(blacksOf),
 )
 
-const houseOf = (jackpot: () => number): HouseRules<XXResult> => ({
+const houseOf = (jackpot: () => number): HouseRules<Drawn> => ({
   rules: xocDia,
   game: 'xocdia',
   api: 'api/XocDia/',
@@ -39,8 +45,12 @@ const houseOf = (jackpot: () => number): HouseRules<XXResult> => ({
     { code: OPEN_PLATE, seconds: 6 },
     { code: SHOW_RESULT, seconds: 10 },
   ],
-  draw: () => resultOf(fourCoins(), jackpot()),
-  forced: order => (typeof order === 'number' && order >= 0 && order <= 4 ? resultOf(order, jackpot()) : null),
+  draw: () => resultOf(fourCoins()),
+  forced: order => {
+    if (order === 'jackpot') return resultOf(fourCoins(), () => 6)
+    return typeof order === 'number' && order >= 0 && order <= 4 ? resultOf(order) : null
+  },
+  isJackpot: ({ dice }) => Object.values(dice).every(face => face === 6),
   odds: (_, gate) => XXOdds[gate] ?? 0,
   play: (gate, result) => ({
     GateID: gate,
@@ -49,20 +59,16 @@ const houseOf = (jackpot: () => number): HouseRules<XXResult> => ({
   dialect: {
     ...speech,
     phase: (round, to) => [
-      ...(round.phase === OPEN_PLATE
-        ? [
-            [
-              MethodHubOnName.MINI_SESSION_INFO,
-              { Dice1: anyFace(), Dice2: anyFace(), Dice3: anyFace(), Dice4: anyFace() },
-            ] as const,
-          ]
-        : []),
-      ...speech.phase(round, to),
+      ...(round.phase === OPEN_PLATE ? [[MethodHubOnName.MINI_SESSION_INFO, round.result.dice] as const] : []),
+      ...speech.phase({ ...round, result: { ...round.result, Jackpot: jackpot() } }, to),
     ],
   },
 })
 
-/** `force({ game: 'xocdia', result: 3 })` decides how many of the four coins are black in the next round. */
+/**
+ * `force({ game: 'xocdia', result: 3 })` decides how many of the four coins are black in the next round. With `'jackpot'`
+ * its winners share the jackpot.
+ */
 export default service(SubdomainName.XOC_XOC, tools => {
   const house = houseOf(() => tools.jackpots.amount(GameId.XOC_XOC, 1))
   void new TableHouse(house, tools)

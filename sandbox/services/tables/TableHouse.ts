@@ -53,6 +53,8 @@ export interface HouseRules<Result> {
   forced(order: unknown): Result | null
   /** The prize of a winning gate, as a multiple of the stake. The stake itself is always given back, too. */
   odds(result: Result, gate: number): number
+  /** True if this result also pays the table's jackpot. The winners of the round share it. */
+  isJackpot?(result: Result): boolean
   dialect: Dialect<Result>
   /** The winners are paid when the phase of the result has lasted for so many seconds. */
   winsAfter?: number
@@ -89,6 +91,8 @@ export class TableHouse<Result> {
   private id = firstId
   private result: Result
   private bets: TableBet[] = []
+  /** What each player gets in this round. It is known as soon as the result is shown. */
+  private awards: ReadonlyMap<number, number> = new Map()
   private past: Result[] = []
   private readonly plays: Play[] = []
   /** Players who have bet in this round. They are paid also when they have left the table. */
@@ -266,6 +270,7 @@ export class TableHouse<Result> {
     this.at = (this.at + 1) % this.house.phases.length
     this.left = this.phase.seconds
     if (this.at === 0) this.beginRound()
+    if (this.kind === 'result') this.awards = this.allAwards()
     for (const player of this.players) this.hubPushes(player, this.house.dialect.phase(this.round, player))
     if (this.at === 0 && Math.random() < 0.3) this.changeBot()
   }
@@ -329,9 +334,21 @@ export class TableHouse<Result> {
     return this.house.rules.refunds?.(this.result).includes(gate) ? value : 0
   }
 
-  private pay() {
+  private allAwards() {
     const awards = new Map<number, number>()
     for (const bet of this.bets) awards.set(bet.accountId, (awards.get(bet.accountId) ?? 0) + this.awardOf(bet))
+    const winners = [...awards].filter(([, award]) => award > 0).sort(([, a], [, b]) => b - a)
+    const [best] = winners
+    if (!best || !this.house.isJackpot?.(this.result)) return awards
+    const { gameId } = this.house.rules
+    const share = Math.floor(this.tools.jackpots.empty(gameId, 1) / winners.length)
+    for (const [id, award] of winners) awards.set(id, award + share)
+    this.tools.jackpots.announce(this.nameOf(best[0]), gameId, share)
+    return awards
+  }
+
+  private pay() {
+    const { awards } = this
     const { gameId } = this.house.rules
     const wins: { AccountID: number; Award: number; Balance: number }[] = []
     for (const bot of this.bots) this.payBot(bot, awards, wins)
@@ -350,7 +367,7 @@ export class TableHouse<Result> {
       this.hub.pushTo(player, MethodHubOnName.TOTAL_WIN_MONEY, awards.get(player.info.AccountID) ?? 0)
   }
 
-  private payBot(bot: Bot, awards: Map<number, number>, wins: object[]) {
+  private payBot(bot: Bot, awards: ReadonlyMap<number, number>, wins: object[]) {
     const Award = awards.get(bot.id) ?? 0
     if (Award === 0) return
     bot.balance += Award

@@ -18,6 +18,11 @@ export class FundCounter extends LabelIncrement {
     const { gameId } = this.table.rules
     const own = LobbyJackpotController.getJackpotResponse()?.find(({ GameID }) => String(GameID) === gameId)
     if (own) this.setValue(own.JackpotFund)
-    this.addCleanup(this.table.on('result', ({ Jackpot }) => Jackpot && this.tweenValueto(Jackpot)))
+    this.addCleanup(
+      this.table.on('settle', () => {
+        const fund = this.table.state.result?.Jackpot
+        if (fund) this.tweenValueto(fund)
+      }),
+    )
   }
 }

@@ -237,7 +237,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   /** The server may send the result with the phase or later, and may send it several times. */
   private show(phase: Phase, told: Result | null | undefined, isNow: boolean) {
     const isNews = told && !this.state.result
-    if (isNews) this.set({ result: told })
+    if (told) this.set({ result: told })
     const { result } = this.state
     if (!result) return
     if (isNews) this.emit('result', result, isNow)

@@ -3,6 +3,7 @@ import { backOut } from '#engine/ease'
 import { numberedFrame } from '#engine/frames'
 import { everywhere, Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
+import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
@@ -21,6 +22,8 @@ export interface JackpotDice {
 const pace = 12
 /** Seconds between two columns that stop. */
 const gap = 0.1
+/** The jackpot is won when all dice show this face. */
+const winning = 6
 
 /**
  * Shows the jackpot and the four dice that decide about it. The dice turn while players bet, and stop when the bowl is
@@ -28,6 +31,10 @@ const gap = 0.1
  */
 export class JackpotReel extends Component {
   private readonly dice = [0, 1, 2, 3].map(i => picture('die-1', { width: 42, height: 42, x: -218 + i * 60 }))
+  /** Golden light behind the dice that have won. */
+  private readonly lights = this.dice.map(({ node }) =>
+    picture('glow', { x: node.x, width: 130, height: 130, tint: colour.gold500, active: false }),
+  )
   private readonly fund = numberLabel({ size: 36, x: 152, maxWidth: 200 })
   private result: JackpotDice | null = null
   private turning = 0
@@ -45,6 +52,7 @@ export class JackpotReel extends Component {
       children: [
         picture('board', { pin: everywhere }),
         ...windows,
+        ...this.lights,
         ...this.dice,
         text('HŨ', 'title', { x: 26, size: 30 }),
         this.fund,
@@ -62,7 +70,7 @@ export class JackpotReel extends Component {
     this.node.attach(new FundCounter(this.table, this.fund))
     this.addCleanup(
       this.table.on('phase', phase => {
-        if (phase === 'bet') this.turning = this.dice.length
+        if (phase === 'bet') this.turn()
         else if (phase === 'open' || phase === 'result') this.stop()
       }),
     )
@@ -78,6 +86,11 @@ export class JackpotReel extends Component {
     for (const die of this.dice.slice(first)) die.frame = numberedFrame('die', 1 + Math.floor(Math.random() * 6))
   }
 
+  private turn() {
+    this.turning = this.dice.length
+    for (const { node } of this.lights) node.active = false
+  }
+
   private stop() {
     const { result, turning } = this
     if (!result || turning === 0) return
@@ -90,6 +103,8 @@ export class JackpotReel extends Component {
         stopTweens(die.node)
         die.node.scale = 1.25
         tween(die.node).to({ scale: 1 }, 0.2, backOut)
+        const isWon = this.turning === 0 && faces.every(face => face === winning)
+        for (const { node } of this.lights) node.active = isWon
       })
   }
 }
