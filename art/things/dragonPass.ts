@@ -142,7 +142,8 @@ export const pass = halfLand(into => {
   shape(into)
     .rect(left, top, width, height)
     .fill(down(...sky))
-  sun(into, 1337, 126, 112)
+  // The sun is large, so that it is behind the medal beside the reels in windows of every shape.
+  sun(into, 1274, 150, 156)
   ridge(
     into,
     [
