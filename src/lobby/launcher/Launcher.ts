@@ -1,5 +1,6 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { GameId } from '#core/config/games'
+import { NoteDepth } from '#core/config/layers'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { RoomController } from '#core/controllers/RoomController'
@@ -17,10 +18,10 @@ const treasureWindows = ['treasure', 'treasure-gift', 'buy-carrot']
 const eventWindows = ['event', 'event-top']
 
 /**
- * z of the games that lie over the lobby. It is above a full-screen game and the top bar. Among themselves, the one
- * touched last is in front.
+ * z of the games that lie over the lobby. They are also above the news of jackpots, which would cover their buttons.
+ * Among themselves, the one touched last is in front.
  */
-const overlayDepth = 10
+const overlayDepth = NoteDepth.PORTAL_JACKPOT_EFFECT + 1
 
 export interface LauncherOwner {
   /** The parent of all game windows. */
