@@ -159,6 +159,25 @@ it('shows the balance of the server when a double-up was lost without a connecti
   expect([shown.at(-1), game.state.doubleUp, game.isWaiting]).toEqual([4_999_300, null, false])
 })
 
+it('keeps a double-up whose first card was not picked when the connection is lost', () => {
+  const { game, connection, calls } = enter()
+  game.offerX2(700, null)
+  const comeBack = () => {
+    game.onClose()
+    game.retakeRoom()
+    game.onJoinGame(room)
+  }
+  comeBack()
+  game.x2Clicked()
+  comeBack()
+  expect(game.state.doubleUp).toMatchObject({ stake: 700, isOpen: true })
+  // The server no longer knows of it.
+  game.playX2()
+  connection.answer(calls.length - 1, -1008)
+  game.onJoinGame(room)
+  expect(game.state.doubleUp).toBe(null)
+})
+
 it('shows the list of rooms when the server does not give the player his room back', () => {
   const { game, connection } = enter({ BonusGame: sampleBonus })
   game.onClose()

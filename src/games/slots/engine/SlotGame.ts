@@ -183,7 +183,7 @@ export class SlotGame extends Emitter<SlotEvents> {
   setFreeSpins = (freeSpins: number | null) => this.set({ freeSpins })
 
   offerX2(stake: number, game: X2Game | null) {
-    if (!this.state.isAutoSpin) this.set({ doubleUp: { stake, game, isOpen: false } })
+    if (!this.state.isAutoSpin) this.set({ doubleUp: { stake, game, isOpen: false, isBegun: false } })
   }
 
   // The bonus game
@@ -236,8 +236,11 @@ export class SlotGame extends Emitter<SlotEvents> {
 
   private askForX2(send: Send) {
     const isSent = this.callFromPopup(send)
-    if (isSent) this.expect('x2Result')
-    return isSent
+    if (!isSent) return false
+    const { doubleUp } = this.state
+    if (doubleUp) this.set({ doubleUp: { ...doubleUp, isBegun: true } })
+    this.expect('x2Result')
+    return true
   }
 
   /**
@@ -283,7 +286,7 @@ export class SlotGame extends Emitter<SlotEvents> {
       lines: isBack ? lines : allLines(this.theme),
       freeSpins: owed > 0 && !pendingBonus ? owed : null,
       owedFreeSpins: pendingBonus ? owed : 0,
-      doubleUp: null,
+      doubleUp: isBack ? doubleUp : null,
     })
     // The label for play money has become visible only with the new state.
     this.showBalance(record)
@@ -347,11 +350,11 @@ export class SlotGame extends Emitter<SlotEvents> {
   private resumeX2(record: JoinGame) {
     if (isUnfinished(record.X2Game)) return this.showX2(record.X2Game)
     this.showBalance(record)
-    this.closeX2()
+    if (this.state.doubleUp?.isBegun) this.closeX2()
   }
 
   private showX2(game: X2Game) {
-    this.set({ doubleUp: { stake: game.RoundPrize, game, isOpen: true } })
+    this.set({ doubleUp: { stake: game.RoundPrize, game, isOpen: true, isBegun: true } })
     this.popups.show('x2Game')
   }
 

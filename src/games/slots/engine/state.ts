@@ -13,6 +13,8 @@ export interface DoubleUp {
   game: X2Game | null
   /** True while its window is open. */
   isOpen: boolean
+  /** True as soon as the player has picked a card. Until then the server does not report this double-up. */
+  isBegun: boolean
 }
 
 /**
