@@ -17,6 +17,7 @@ declare module '#engine/frames' {
     flags: typeof import('./sheets/flags.json')
     haitac: typeof import('./sheets/haitac.json')
     haitaccave: typeof import('./sheets/haitaccave.json')
+    largeicons: typeof import('./sheets/largeicons.json')
     lobby: typeof import('./sheets/lobby.json')
     lobbymore: typeof import('./sheets/lobbymore.json')
     lottery: typeof import('./sheets/lottery.json')

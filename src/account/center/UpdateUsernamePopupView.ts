@@ -5,6 +5,7 @@ import { LoginController } from '#core/controllers/LoginController'
 import { CaptchaField } from '#core/kit/CaptchaField'
 import { submit } from '#core/kit/form'
 import { formGrid, mainButton } from '#core/kit/formGrid'
+import { largeIcon } from '#core/kit/largeIcon'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
@@ -35,7 +36,7 @@ function popupLayout() {
   const groups = {
     form: formGrid({ width }, [reward, boxes.username, boxes.newPass, boxes.rePassword, captcha, confirm]),
     suggestion: column({ gap: 30, active: false }, [
-      picture('icon-shield', { width: 120, height: 120 }),
+      largeIcon('icon-shield', { width: 120, height: 120 }),
       label({
         text: 'Tài khoản của bạn chưa được bảo mật. Liên kết số điện thoại để không bị mất tài khoản.',
         style: 'strong',

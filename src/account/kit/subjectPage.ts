@@ -1,6 +1,6 @@
 import { formCard } from '#core/kit/formGrid'
+import { type LargeIconName, largeIcon } from '#core/kit/largeIcon'
 import { accountPageSize } from '#core/windows/AccountTabs'
-import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
 import { type Child, everywhere, Node } from '#engine/node'
 import { label, text } from '#engine/widgets/label'
@@ -12,7 +12,7 @@ const groundWidth = accountPageSize.width - cardWidth - gap
 export const formWidth = groundWidth - 56
 
 export interface Subject {
-  icon: FrameName
+  icon: LargeIconName
   title: string
   note: string
   /** Shown below the note, such as a button that opens a longer explanation. */
@@ -27,7 +27,7 @@ export function subjectPage({ icon, title, note, more, height = accountPageSize.
     height: 150,
     children: [
       picture('glow', { width: 260, height: 260, tint: '#7a6bff', opacity: 150 }),
-      picture(icon, { width: 112, height: 112 }),
+      largeIcon(icon, { width: 112, height: 112 }),
     ],
   })
   const card = column({ width: cardWidth, height, gap: 12, padding: [20, 18], justify: 'center' }, [
@@ -39,7 +39,7 @@ export function subjectPage({ icon, title, note, more, height = accountPageSize.
   ])
   return row({ ...accountPageSize, height, gap }, [
     card,
-    formCard({ icon, width: groundWidth, height }, [column({ width: formWidth, gap: 16 }, form)]),
+    formCard({ width: groundWidth, height }, [column({ width: formWidth, gap: 16 }, form)]),
   ])
 }
 

@@ -1,9 +1,9 @@
 import { Config } from '#core/config'
 import { mainButton } from '#core/kit/formGrid'
+import { largeIcon } from '#core/kit/largeIcon'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { column, row } from '#engine/layout'
 import { label, text } from '#engine/widgets/label'
-import { picture } from '#engine/widgets/picture'
 import { formWidth, sideArt, sideButton } from './layout'
 
 export function loginOTPLayout() {
@@ -16,7 +16,7 @@ export function loginOTPLayout() {
   })
   const confirm = mainButton({ text: 'XÁC NHẬN', width: formWidth })
   const form = column({ gap: 20 }, [
-    picture('icon-shield', { width: 96, height: 96 }),
+    largeIcon('icon-shield', { width: 96, height: 96 }),
     label({ text: 'Tài khoản của bạn được bảo vệ bằng mã OTP. Lấy mã rồi nhập vào ô dưới đây.', wrap: formWidth }),
     code,
     text(`(Phí 1.000 ${Config.currency()} / 1 lần)`, 'caption'),

@@ -1,10 +1,10 @@
 import { getNationByNationCode, NationCode } from '#core/config/nations'
 import { mainButton } from '#core/kit/formGrid'
+import { largeIcon } from '#core/kit/largeIcon'
 import { column, row } from '#engine/layout'
 import { dropdown } from '#engine/widgets/dropdown'
 import { editBox } from '#engine/widgets/editBox'
 import { label, text } from '#engine/widgets/label'
-import { picture } from '#engine/widgets/picture'
 import { formWidth, sideArt, sideButton } from './layout'
 
 const nations = Object.values(NationCode).map(code => ({ value: code as string, text: getNationByNationCode(code) }))
@@ -20,7 +20,7 @@ export function nicknameLayout() {
   })
   const confirm = mainButton({ text: 'VÀO CHƠI', width: formWidth })
   const form = column({ gap: 20 }, [
-    picture('icon-crown', { width: 96, height: 96 }),
+    largeIcon('icon-crown', { width: 96, height: 96 }),
     text('Chào mừng bạn!', 'heading'),
     label({ text: 'Chọn tên mà những người chơi khác sẽ thấy ở bàn chơi và trong khung chat.', wrap: formWidth }),
     nickname,

@@ -1,5 +1,5 @@
+import { type LargeIconName, largeIcon } from '#core/kit/largeIcon'
 import { popupWindow } from '#core/kit/PopupWindow'
-import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
 import { type Child, Node } from '#engine/node'
 import { type Label, label } from '#engine/widgets/label'
@@ -7,7 +7,7 @@ import { picture } from '#engine/widgets/picture'
 
 interface Notice {
   title: string
-  icon: FrameName
+  icon: LargeIconName
   /** The lines of the text. */
   content: readonly Label[]
   buttons: readonly Child[]
@@ -34,7 +34,7 @@ export const noticeWindow = ({ title, icon, content, buttons, z, closable }: Not
           height: 200,
           children: [
             picture('glow', { width: 330, height: 330, tint: '#7a6bff', opacity: 170 }),
-            picture(icon, { width: 150, height: 150 }),
+            largeIcon(icon, { width: 150, height: 150 }),
           ],
         }),
         column({ gap: 14, align: 'start' }, content),

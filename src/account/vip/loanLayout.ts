@@ -1,11 +1,11 @@
 import { currency } from '#core/config/services'
 import { mainButton } from '#core/kit/formGrid'
+import { largeIcon } from '#core/kit/largeIcon'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { row } from '#engine/layout'
 import { type Child, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
-import { picture } from '#engine/widgets/picture'
 import { formGroup, formWidth, type Subject, subjectPage } from '../kit/subjectPage'
 
 /** A large amount of money. */
@@ -24,7 +24,7 @@ export function loanLayout() {
   const pay = mainButton({ text: 'HOÀN TRẢ', width: formWidth })
   const screens = {
     lock: formGroup([
-      new Node({ width: 150, height: 150, children: [picture('icon-locked', { width: 130, height: 130 })] }),
+      new Node({ width: 150, height: 150, children: [largeIcon('icon-locked', { width: 130, height: 130 })] }),
       text('Bạn chưa đủ điều kiện vay', 'heading'),
       text('Tích lũy thêm VP trong quý để được vay tiền game.', 'caption', { size: 22 }),
     ]),

@@ -1,4 +1,3 @@
-import type { FrameName } from '#engine/frames'
 import { column, row, stack } from '#engine/layout'
 import { type Child, everywhere, Node, type NodeProps } from '#engine/node'
 import { type ButtonProps, button } from '#engine/widgets/button'
@@ -31,19 +30,6 @@ function half(pair: readonly [Child, Child], width: number) {
   return row({ width, gap }, fields)
 }
 
-export interface FormCardProps extends Omit<NodeProps, 'layout' | 'children'> {
-  width: number
-  height: number
-  /** A picture of what the form is about. */
-  icon: FrameName
-}
-
-/** A card with a form, for places that are larger than the form. A large and pale picture fills the rest. */
-export function formCard({ icon, ...props }: FormCardProps, form: readonly Child[]) {
-  const size = Math.min(props.width, props.height) * 0.82
-  return stack(props, [
-    picture('menu', { pin: everywhere }),
-    picture(icon, { width: size, height: size, opacity: 30 }),
-    ...form,
-  ])
-}
+/** A card with a form, for places that are larger than the form. */
+export const formCard = (size: { width: number; height: number }, form: readonly Child[]) =>
+  stack(size, [picture('menu', { pin: everywhere }), ...form])

@@ -1,9 +1,9 @@
 import { LobbyController } from '#core/controllers/LobbyController'
+import { type LargeIconName, largeIcon } from '#core/kit/largeIcon'
 import { noAnswer } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
-import type { FrameName } from '#engine/frames'
 import { column, row, space, stack } from '#engine/layout'
 import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
@@ -16,7 +16,7 @@ import { ClaimDepositRewardCommand, type DepositOffer, type DepositType } from '
 const width = 220
 const inner = width - 32
 
-const icons: Record<DepositType, FrameName> = {
+const icons: Record<DepositType, LargeIconName> = {
   bank_30: 'icon-bank',
   momo_30: 'icon-mobile-phone',
   bank: 'icon-bank',
@@ -48,7 +48,7 @@ export class DepositCard extends Component {
       this.face,
       stack({ width: 90, height: 72 }, [
         picture('glow', { width: 190, height: 150, tint: '#ffb24a', opacity: 90 }),
-        picture(icons[type], { width: 76, height: 76 }),
+        largeIcon(icons[type], { width: 76, height: 76 }),
       ]),
       this.title,
       this.content,

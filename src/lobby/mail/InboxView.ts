@@ -1,3 +1,4 @@
+import { largeIcon } from '#core/kit/largeIcon'
 import { PopupController } from '#core/popups/PopupController'
 import { accountPageSize } from '#core/windows/AccountTabs'
 import { Component } from '#engine/component'
@@ -15,7 +16,7 @@ import { mailWidth } from './itemLayout'
 export class InboxView extends Component implements Inbox {
   private readonly inboxParent = column({ width: mailWidth, gap: 8, anchor: [0.5, 1], padding: [4, 0] }, [])
   private readonly lbInfo = label({ style: 'body', colour: '#b4bbee' })
-  private readonly sign = picture('icon-envelope', { width: 110, height: 110, opacity: 76 })
+  private readonly sign = largeIcon('icon-envelope', { width: 110, height: 110, opacity: 76 })
   /** Counts the requests. Only the answer to the last one is shown. */
   private asked = 0
 

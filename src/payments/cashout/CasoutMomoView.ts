@@ -30,7 +30,7 @@ function casoutMomoLayout() {
     lines: ['Chuyển đến', 'Số điện thoại'],
     send: 'RÚT TIỀN',
     receiver: 'icon-mobile-phone',
-    icon: 'icon-mobile-phone',
+    short: true,
   })
   return { ...page, phone, amount, otp }
 }

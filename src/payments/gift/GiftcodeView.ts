@@ -2,6 +2,7 @@ import { Config } from '#core/config'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { submitOrder } from '#core/kit/form'
 import { formGrid, mainButton } from '#core/kit/formGrid'
+import { largeIcon } from '#core/kit/largeIcon'
 import { restPost } from '#core/net/command'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { PopupController } from '#core/popups/PopupController'
@@ -10,7 +11,6 @@ import { Component } from '#engine/component'
 import { row } from '#engine/layout'
 import { editBox } from '#engine/widgets/editBox'
 import { text } from '#engine/widgets/label'
-import { picture } from '#engine/widgets/picture'
 import { textButton } from '#engine/widgets/textButton'
 
 /**
@@ -29,7 +29,7 @@ function giftcodeLayout() {
   const fanPage = textButton({ text: 'Săn Giftcode trên Fanpage' })
   const links = row({ height: 44, justify: 'center' }, [fanPage])
   const node = formGrid({ width }, [
-    row({ height: 130, justify: 'center' }, [picture('icon-wrapped-gift', { width: 118, height: 118 })]),
+    row({ height: 130, justify: 'center' }, [largeIcon('icon-wrapped-gift', { width: 118, height: 118 })]),
     text('Nhập mã quà tặng để nhận ZOL.', 'body', { size: 24 }),
     code,
     accept,

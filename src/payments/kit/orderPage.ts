@@ -21,18 +21,18 @@ export interface OrderPage {
   send: string
   /** The picture beside the first line. */
   receiver?: FrameName
-  /** For a short form: it stands on a card with this picture. */
-  icon?: FrameName
+  /** True for a short form: it stands on a card. */
+  short?: boolean
 }
 
 /** A form at the left, and a summary of the order at the right, with the button that sends it. */
-export function orderPage({ form, title, lines, send: caption, receiver, icon }: OrderPage) {
+export function orderPage({ form, title, lines, send: caption, receiver, short }: OrderPage) {
   const size = { width: orderFormWidth, height: pageSize.height }
   const fields = (width: number) => column({ width, gap: 16, align: 'stretch' }, form)
   const send = button({ text: caption, height: buttonHeight, width: slipWidth })
   const slip = orderSlip(slipWidth, pageSize.height - buttonHeight - 20, title, lines, receiver)
   const node = row({ ...pageSize, gap, align: 'start' }, [
-    icon ? formCard({ icon, ...size }, [fields(cardFormWidth)]) : fields(orderFormWidth),
+    short ? formCard(size, [fields(cardFormWidth)]) : fields(orderFormWidth),
     column({ width: slipWidth, height: pageSize.height, gap: 20 }, [slip.node, send]),
   ])
   return { node, slip, send }

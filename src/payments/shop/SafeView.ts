@@ -9,7 +9,6 @@ import type { Answer } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { onlyCodeChannel } from '#core/session/codes'
 import { Component } from '#engine/component'
-import type { FrameName } from '#engine/frames'
 import { column, row, space } from '#engine/layout'
 import type { Child } from '#engine/node'
 import { button } from '#engine/widgets/button'
@@ -22,11 +21,11 @@ const [width, height] = [(pageSize.width - gap) / 2, pageSize.height]
 const inner = width - 48
 
 /** One side of the window, with its amount and a button that moves money to the other side. */
-function side(icon: FrameName, name: string, verb: string, caption: string, more?: Child) {
+function side(name: string, verb: string, caption: string, more?: Child) {
   const balance = purse(inner, name)
   const amount = moneyBox({ placeholder: 'Nhập số tiền', icon: 'coin' })
   const send = button({ text: caption, height: 84, kind: more ? 'gold' : 'azure' })
-  const node = formCard({ icon, width, height }, [
+  const node = formCard({ width, height }, [
     column({ width: inner, height: height - 48, gap: 12, align: 'stretch' }, [
       balance.node,
       captioned(`Số ${Config.currency()} cần ${verb}`, amount),
@@ -47,8 +46,8 @@ function safeLayout() {
     idle: 'Lấy OTP',
     cooldownKey: '@TimeGetOTPSafe',
   })
-  const base = side('icon-money-with-wings', 'Số dư chơi game', 'gửi', 'GỬI VÀO KÉT')
-  const safe = side('icon-locked-with-key', 'Trong két', 'rút', 'RÚT KHỎI KÉT', captioned('Mã OTP', otp))
+  const base = side('Số dư chơi game', 'gửi', 'GỬI VÀO KÉT')
+  const safe = side('Trong két', 'rút', 'RÚT KHỎI KÉT', captioned('Mã OTP', otp))
   return { node: row({ ...pageSize, gap }, [base.node, safe.node]), base, safe, otp }
 }
 

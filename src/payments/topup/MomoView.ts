@@ -19,7 +19,7 @@ const steps = [
 ]
 
 const guide = () =>
-  formCard({ icon: 'icon-mobile-phone', width: besideWidth, height: pageSize.height }, [
+  formCard({ width: besideWidth, height: pageSize.height }, [
     column({ gap: 26, align: 'start' }, [
       text(channel, 'heading'),
       ...steps.map(step => label({ text: step, size: 24, wrap: besideWidth - 90, align: 'left', lineHeight: 34 })),

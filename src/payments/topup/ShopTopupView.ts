@@ -18,7 +18,7 @@ import { TopupView } from './TopupView'
 class GiftcodePage extends Component {
   constructor() {
     super()
-    formCard({ icon: 'icon-wrapped-gift', ...pageSize }, [new GiftcodeView()]).attach(this)
+    formCard(pageSize, [new GiftcodeView()]).attach(this)
   }
 }
 

@@ -1,7 +1,6 @@
 import type { Answer, Refusal } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
-import type { FrameName } from '#engine/frames'
 import { column } from '#engine/layout'
 import { Node, type NodeProps } from '#engine/node'
 import type { Timer } from '#engine/timers'
@@ -10,6 +9,7 @@ import { type ListView, listView } from '#engine/widgets/listView'
 import { type Pager, pager } from '#engine/widgets/pager'
 import { picture } from '#engine/widgets/picture'
 import { fingerHeight } from '#engine/widgets/touchTarget'
+import { type LargeIconName, largeIcon } from '../largeIcon'
 import type { Column } from './columns'
 import { RecordRow, type Span, spansOf } from './RecordRow'
 
@@ -32,7 +32,7 @@ export interface RecordListProps<Item> extends Omit<NodeProps, 'layout' | 'child
   isOwn?: (item: Item) => boolean
   rowHeight?: number
   /** Shown when there are no records. */
-  empty?: { icon?: FrameName; text: string }
+  empty?: { icon?: LargeIconName; text: string }
 }
 
 const look = { header: 44, border: 3, gap: 14, edge: 28, foot: 78, row: 54, pressableRow: 64 }
@@ -66,7 +66,7 @@ export class RecordList<Item> extends Component {
       pin: { left: 0, right: 0, top: look.border + look.header + 2, bottom: foot + look.border + 3 },
     })
     this.emptyNode = column({ gap: 10, y: (foot - look.header) / 2, active: false }, [
-      picture(empty?.icon ?? 'icon-scroll', { width: 96, height: 96, opacity: 76 }),
+      largeIcon(empty?.icon ?? 'icon-scroll', { width: 96, height: 96, opacity: 76 }),
       this.hint,
     ])
     this.pages = paged === undefined ? null : pager({ change: page => this.reload(page), pin: { bottom: 0 } })
