@@ -5,7 +5,7 @@ import { backOut, sineInOut } from '#engine/ease'
 import { type Child, Node, type NodeProps } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
-import { text } from '#engine/widgets/label'
+import { type Label, text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { CountdownView } from './CountdownView'
 import type { LiveTable } from './LiveTable'
@@ -34,7 +34,7 @@ export interface BowlProps<Result> extends Omit<NodeProps, 'layout' | 'children'
 
 /** The bowl and the dish in the middle of the table, with the countdown around them. */
 export class BowlView<Result> extends Component {
-  private readonly banner = text('', 'strong', { y: -90, size: 21, colour: colour.gold300 })
+  private readonly banner: Label
   private readonly opened: Node
   private readonly closed = new Node({
     children: [
@@ -49,6 +49,9 @@ export class BowlView<Result> extends Component {
     private readonly props: BowlProps<Result>,
   ) {
     super()
+    // On a small bowl the letters are larger, so that they can still be read.
+    const size = Math.min(21 / (props.scale ?? 1), 30)
+    this.banner = text('', 'strong', { y: -90, size, colour: colour.gold300 })
     const glow = picture('glow', { width: 260, height: 160, y: -6, tint: colour.gold500, opacity: 140 })
     this.opened = new Node({ active: false, children: [glow, picture('dish', { y: -16 }), ...props.things] })
     const time = new CountdownView(table, { ring: 232, size: 50, numberY: 74 })
