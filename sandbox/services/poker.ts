@@ -7,7 +7,7 @@ import { cardsFrom } from '#games/cardrooms/kit/deck'
 import { anything, type Field, whole } from '../fields'
 import { refuse } from '../refusal'
 import { service } from '../service'
-import { wholeDeck } from './cardrooms/deal'
+import { namesCards, wholeDeck } from './cardrooms/deal'
 import { House } from './cardrooms/House'
 import { Buyer } from './cardrooms/holdem/Buyer'
 import { draw } from './cardrooms/holdem/bots'
@@ -24,9 +24,8 @@ const action: Field<PKAction> = value => Object.values(PKAction).find(code => co
  */
 export default service(SubdomainName.TEXAS_POKER, tools => {
   const { get, ledger, results } = tools
-  const isText = (cards: unknown): cards is string => typeof cards === 'string'
   function drawBoard() {
-    const order = results.next('poker/board', () => '', isText)
+    const order = results.next('poker/board', () => '', namesCards)
     const named = order ? cardsFrom(order) : []
     const others = wholeDeck.filter(card => !named.includes(card))
     return [...named, ...draw(others, 5 - named.length)]

@@ -8,7 +8,7 @@ import { type Field, text, whole } from '../../fields'
 import type { Connection, Hub, Push } from '../../hub'
 import { refuse } from '../../refusal'
 import type { ServiceTools } from '../../service'
-import { dealFor } from './deal'
+import { dealFor, namesCards } from './deal'
 import { refusals } from './refusals'
 import { bot, person, type Sitter } from './Sitter'
 
@@ -205,7 +205,7 @@ export class House<Table extends CardTable> {
   }
 
   private deal(players: readonly Sitter[], each: number, from?: readonly Card[]): Card[][] {
-    const isOrder = (order: unknown): order is string[] => Array.isArray(order)
+    const isOrder = (order: unknown): order is string[] => Array.isArray(order) && order.every(namesCards)
     const order = this.tools.results.next<string[]>(this.rules.game, () => [], isOrder)
     return dealFor(players, each, order, from)
   }

@@ -3,6 +3,15 @@ import type { Sitter } from './Sitter'
 
 export const wholeDeck: readonly Card[] = Array.from({ length: deckSize }, (_, card) => card)
 
+/** Whether the operator's text names cards, such as "3s 10h 2d". */
+export function namesCards(text: unknown): text is string {
+  try {
+    return typeof text === 'string' && cardsFrom(text).length > 0
+  } catch {
+    return false
+  }
+}
+
 function shuffled<T>(things: readonly T[]): T[] {
   const rest = [...things]
   return things.map(() => rest.splice(Math.floor(Math.random() * rest.length), 1)[0]!)
