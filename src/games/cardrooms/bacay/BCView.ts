@@ -19,7 +19,7 @@ import { controlsOf, targetsOf, type Wishes } from './actions'
 import type { BCBetSide } from './codes'
 import { baCayHelp } from './help'
 import type { BCRoomInfo, BCTimer } from './records'
-import { follow, type Seat, type SideBet, type Table, tableOf } from './table'
+import { follow, resumed, type Seat, type SideBet, type Table, tableOf } from './table'
 import { BCBetActionsView } from './view/BCBetActionsView'
 import { BCInfoView } from './view/BCInfoView'
 import { BCPopupView } from './view/BCPopupView'
@@ -88,7 +88,7 @@ export class BCView extends CardRoomView<Table> {
   }
 
   protected read(room: BCRoomInfo, timer: BCTimer) {
-    return tableOf(room, timer, this.ownId, now())
+    return resumed(tableOf(room, timer, this.ownId, now()), this.table)
   }
 
   protected follow(table: Table, name: On, args: readonly unknown[]) {

@@ -6,7 +6,7 @@ import { sampleSitter } from '#sandbox/services/cardrooms/sampleSitter'
 import { cardsFrom } from '../kit/deck'
 import { BCState } from './codes'
 import type { BCRoomInfo, BCTimer } from './records'
-import { follow, type Table, tableOf } from './table'
+import { follow, resumed, type Table, tableOf } from './table'
 
 const [me, ann, bob, cat] = [11, 12, 13, 14]
 
@@ -49,6 +49,7 @@ function watch() {
   }
   return {
     server,
+    read,
     moments,
     seen: () => seen!,
     pass(seconds: number) {
@@ -61,7 +62,7 @@ function watch() {
 }
 
 test('who joins in the midst of a round sees what others have watched from the start', () => {
-  const { moments, pass, seen, server } = watch()
+  const { moments, pass, read, seen, server } = watch()
   for (const id of [ann, me, bob]) server.sit(sampleSitter(id, 100_000))
   const until = (phase: BCState) => {
     while (seen().phase !== phase) pass(1)
@@ -76,6 +77,8 @@ test('who joins in the midst of a round sees what others have watched from the s
   server.challenge(bob, me, 2000)
   expect(seen().seats[2]?.sideBet).toEqual({ size: 2, amount: 2000, state: 'asked' })
   server.accept(me, bob)
+  const back = () => resumed(read(server.joined(me)), seen())
+  expect(back().seats[2]?.sideBet, 'after a lost connection').toEqual({ size: 2, amount: 2000, state: 'accepted' })
   until(BCState.DEALER)
   pass(4)
   server.flip(bob)
@@ -89,7 +92,12 @@ test('who joins in the midst of a round sees what others have watched from the s
     { id: ann, balance: 102_500, change: 2500, prize: { sum: '10', owner: 1 } },
     { id: bob, balance: 102_000, change: 2000, prize: { sum: '9', takesPot: true } },
   ])
+  expect(byId(back())).toEqual(byId(seen()))
   server.leave(cat, '')
+  const before = seen()
+  while (seen().roundId === before.roundId) pass(1)
+  const next = read(server.joined(me))
+  expect(resumed(next, before), 'in the next round').toEqual(next)
   pass(40)
   expect(moments).toContain(MethodHubOnName.UPDATE_SESSION)
 })

@@ -1,7 +1,7 @@
 import { MethodHubOnName as On } from '#core/net/methods'
 import { type Card, hiddenCard } from '../kit/deck'
 import { followerOf, seatChanges } from '../kit/follow'
-import { type PlayerRecord, type Seated, type Sitter, sitterOf, withSeat, withSeats } from '../kit/seats'
+import { type PlayerRecord, type Seated, type Sitter, seatOf, sitterOf, withSeat, withSeats } from '../kit/seats'
 import { handOf } from './cards'
 import { BCBetSide, type BCOwnerState, BCState } from './codes'
 import type { BCHand, BCPrizeRow, BCRoomInfo, BCRoomPlayer, BCTimer } from './records'
@@ -102,6 +102,21 @@ export function tableOf(room: BCRoomInfo, timer: BCTimer, ownId: number, now: nu
     }),
     timer: timerOf(timer, now),
   }
+}
+
+/**
+ * The player comes back after a lost connection. "joinGame" tells nothing about side bets and results, so those of the
+ * same round are kept. Side bets that were still waiting for an answer can be asked for again.
+ */
+export function resumed(table: Table, before: Table | null): Table {
+  const isSame = before?.tableId === table.tableId && before.roundId === table.roundId
+  if (!isSame || table.phase === WAITING) return table
+  return withSeats(table, ({ id }) => {
+    const was = seatOf(before, id)
+    if (!was) return {}
+    const { change, prize, sideBet } = was
+    return { change, prize, sideBet: sideBet?.state === 'asking' ? null : sideBet }
+  })
 }
 
 const roundOf = (room: BCRoomInfo) => ({
