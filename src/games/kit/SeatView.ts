@@ -156,8 +156,9 @@ export class SeatView extends Component {
     tween(won.node).to({ scale: 1 }, 0.3, backOut)
   }
 
-  /** Makes a player paler who only watches or has lost his connection. */
+  /** Makes a player paler who only watches or has lost his connection. What he says stays easy to read. */
   setAway(isAway: boolean) {
-    this.node.opacity = isAway ? away : 255
+    const { avatar, balance, name, plate } = this.parts
+    for (const part of [avatar, plate, name, balance]) part.node.opacity = isAway ? away : 255
   }
 }

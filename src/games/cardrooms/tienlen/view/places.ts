@@ -32,7 +32,8 @@ export const placesOf = (seats: number): readonly SeatPlace[] => (seats === 2 ? 
 const deck: Place = { x: 0, y: 60, height: 84 }
 const dealPause = 0.045
 const handStyle = { y: -283, height: 187, step: 62, widest: 80, raised: 39 }
-const playStyle = { y: 58, height: 148, older: 122, closed: 92, step: 66, turn: 7 }
+/** A long play is pushed together, so that the numbers of cards in the other hands stay visible. */
+const playStyle = { y: 58, height: 148, older: 122, closed: 92, step: 66, widest: 450, turn: 7 }
 const shownStyle = { height: 86, step: 25 }
 /** The last play makes room for the hands that are shown. */
 const endStyle = { y: -74, height: 108 }
@@ -71,10 +72,10 @@ function handSpots({ hand }: Table, selection: Selection, isDealt: boolean, pres
 
 /** The places of a play's cards. Newer plays lie on top. */
 function playSpots({ id, cards, isClosed }: TablePlay, isNewest: boolean, isOver: boolean, from: Place) {
-  const { closed, older, step, turn } = playStyle
+  const { closed, older, step, turn, widest } = playStyle
   const { height, y } = isOver ? endStyle : playStyle
   const tall = isClosed ? closed : isNewest ? height : older
-  const gap = (step * tall) / playStyle.height
+  const gap = (Math.min(step, widest / cards.length) * tall) / playStyle.height
   const [x, angle] = [
     scatter(cards, 3) * (isNewest ? 24 : 110),
     (scatter(cards, 5) * turn * 3) / Math.max(cards.length, 3),
