@@ -157,6 +157,19 @@ it('a wish to leave outlives a lost connection, but not the table', async () => 
   expect(sent()).toEqual(['unRegisterLeaveRoom', 'unRegisterLeaveRoom'])
 })
 
+it('who has to leave is told so like an error, unless he has asked for it', async () => {
+  const { join, view } = await seated()
+  const [message, error] = [vi.spyOn(PopupController, 'showMessage'), vi.spyOn(PopupController, 'showMessageError')]
+  const leave = (text: string) => tell(view, [[MethodHubOnName.PLAYER_LEAVE, LoginController.getUserId(), text]])
+  leave('Số dư không đủ để chơi tiếp.')
+  expect(error).toHaveBeenCalledExactlyOnceWith('Số dư không đủ để chơi tiếp.')
+  join(2)
+  press('Rời bàn')
+  leave('Bạn đã rời phòng.')
+  expect(message).toHaveBeenCalledExactlyOnceWith('Bạn đã rời phòng.')
+  expect(error).toHaveBeenCalledOnce()
+})
+
 it('who has lost his seat comes back to the stakes, and can sit down anew', async () => {
   const { enter, join, sent, view } = await seated()
   view.connection.session.onHubClose()

@@ -276,8 +276,9 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
       else this.followTable(On.PLAYER_LEAVE, [id, text])
     },
     [On.BUY_MANUAL]: (text: string) => this.buyManual(text),
+    // It says why the server has not accepted something.
     [On.PLAYER_MESSAGE]: (text: string | null) => {
-      if (text) PopupController.showMessage(text)
+      if (text) PopupController.showMessageError(text)
     },
     // When the page is hidden, the message would be old before the player reads it.
     [On.MESSAGE]: (told: unknown) => {
@@ -304,14 +305,16 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     this.backToChoice(text)
   }
 
-  /** The server has taken the player away from the table. */
+  /** The server has taken the player away from the table. If he has not asked for it, the text looks like an error. */
   protected backToChoice(text: string) {
+    const isWish = this.wantsToLeave
     this.endJoining()
     this.confirmSeat()
     this.table = null
     this.setWish(false)
     this.enableChooseRoom(true)
-    if (text) PopupController.showMessage(text)
+    if (text && isWish) PopupController.showMessage(text)
+    else if (text) PopupController.showMessageError(text)
   }
 
   private enableChooseRoom(isChoosing: boolean) {
