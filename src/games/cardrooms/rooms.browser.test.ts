@@ -157,6 +157,18 @@ it('a wish to leave outlives a lost connection, but not the table', async () => 
   expect(sent()).toEqual(['unRegisterLeaveRoom', 'unRegisterLeaveRoom'])
 })
 
+it('a wish to leave that nobody answers is told again, until the player takes it back', async () => {
+  const { connection, sent } = await seated()
+  const silence = () => connection.giveUp(connection.sent.length - 1)
+  press('Rời bàn')
+  silence()
+  expect(sent()).toEqual(['registerLeaveRoom', 'registerLeaveRoom'])
+  const second = connection.sent.length - 1
+  press('Rời bàn')
+  connection.giveUp(second)
+  expect(sent()).toEqual(['unRegisterLeaveRoom'])
+})
+
 it('who has to leave is told so like an error, unless he has asked for it', async () => {
   const { join, view } = await seated()
   const [message, error] = [vi.spyOn(PopupController, 'showMessage'), vi.spyOn(PopupController, 'showMessageError')]

@@ -334,17 +334,23 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
   private backClicked() {
     const leaves = !this.wantsToLeave
     this.setWish(leaves)
+    if (this.tellWish(leaves)) return
+    this.setWish(!leaves)
+    PopupController.showMessageError(noAnswerText)
+  }
+
+  /** Without an answer the wish is told again: the player has seen its mark and relies on it. */
+  private tellWish(leaves: boolean): boolean {
     const id = this.connection.call(
       hub => (leaves ? hub.registerLeaveRoom() : hub.unRegisterLeaveRoom()),
       end => {
+        if (end.is === 'silent' && this.table && this.wantsToLeave === leaves) this.tellWish(leaves)
         if (end.is !== 'refused') return
         if (end.code === notSeated) this.backToChoice('')
         else this.setWish(!leaves)
       },
     )
-    if (id !== null) return
-    this.setWish(!leaves)
-    PopupController.showMessageError(noAnswerText)
+    return id !== null
   }
 
   /** The player may have changed it in another window. */

@@ -33,7 +33,7 @@ const deck: Place = { x: 0, y: 60, height: 84 }
 const dealPause = 0.045
 const handStyle = { y: -283, height: 187, step: 62, widest: 80, raised: 39 }
 /** A long play is pushed together, so that the numbers of cards in the other hands stay visible. */
-const playStyle = { y: 58, height: 148, older: 122, closed: 92, step: 66, widest: 450, turn: 7 }
+const playStyle = { y: 58, height: 148, older: 122, closed: 92, step: 66, widest: 500, turn: 7 }
 const shownStyle = { height: 86, step: 25 }
 /** The last play makes room for the hands that are shown. */
 const endStyle = { y: -74, height: 108 }
