@@ -28,7 +28,8 @@ export function create(): PopupWindow {
   const account = Config.isAlternateEdition() ? 'tên đăng nhập' : 'số điện thoại'
   return popupWindow({
     title: 'APP OTP',
-    content: column({ width, gap: 14, y: -16 }, [
+    size: 'fit',
+    content: column({ width, gap: 14 }, [
       text('App OTP hiện mã ngay trên điện thoại, không phải chờ tin nhắn.', 'strong', { maxWidth: width }),
       ...steps(account).map(line),
       address !== '' && textButton({ text: address, press: () => Config.openLink(address) }),

@@ -48,7 +48,8 @@ export function transferLayout() {
   const play = button({ text: 'CHƠI NGAY', width: 300 })
   const window = popupWindow({
     title: 'THỂ THAO',
-    content: column({ width, gap: 16, y: -4 }, [
+    size: 'fit',
+    content: column({ width, gap: 16 }, [
       row({ width, height: 44, gap: 10 }, [text('Số dư ví thể thao', 'caption'), lbCoin]),
       row({ width, gap: 43 }, [from.node, turn, to.node]),
       editBoxCoin,

@@ -37,7 +37,7 @@ function bubble(text: string) {
   const content = long ? richText({ text, size: 22, lines: 3, width: widest }) : words
   if (long) words.node.destroy()
   const { width, height } = content.node
-  const face = picture('well', { width: width + 36, height: height + 24 })
+  const face = picture('menu', { width: width + 36, height: height + 24 })
   return new Node({ width: width + 36, height: height + 24, children: [face, content] })
 }
 

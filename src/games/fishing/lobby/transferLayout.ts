@@ -36,7 +36,8 @@ export function transferLayout() {
   }))
   const window = popupWindow({
     title: 'CHUYỂN TIỀN',
-    content: column({ width, gap: 24, y: -10 }, [
+    size: 'fit',
+    content: column({ width, gap: 24 }, [
       row({ width }, [
         ways,
         space(),

@@ -10,7 +10,7 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { tabs } from '#engine/widgets/tabs'
 
-const size = { width: 900, height: 470 }
+const width = 900
 
 /** A wallet with its amount. */
 function purse(icon: FrameName, name: string, currency: string) {
@@ -32,20 +32,14 @@ interface Form {
 }
 
 function form({ placeholder, result, order }: Form) {
-  const amount = moneyBox({ placeholder, width: 900, icon: 'coin' })
+  const amount = moneyBox({ placeholder, width, icon: 'coin' })
   const rate = text('', 'caption')
   const total = label({ style: 'name', colour: '#ffe08a' })
   const send = button({ kind: 'azure', text: order, width: 300 })
-  const node = column({ width: size.width, gap: 14 }, [
+  const node = column({ width, gap: 14 }, [
     amount,
-    row({ width: size.width, height: 40, padding: [0, 8] }, [
-      rate,
-      space(),
-      text(result, 'caption'),
-      space({ width: 12 }),
-      total,
-    ]),
-    row({ width: size.width, height: 72 }, [send]),
+    row({ width, height: 40, padding: [0, 8] }, [rate, space(), text(result, 'caption'), space({ width: 12 }), total]),
+    row({ width, height: 72 }, [send]),
   ])
   return { node, amount, rate, total, send }
 }
@@ -65,11 +59,12 @@ export function walletLayout() {
   const play = button({ text: 'CHƠI NGAY', width: 300, pin: { right: 0, bottom: 0 } })
   const window = popupWindow({
     title: 'VÍ GAME',
+    size: 'fit',
     z: NoteDepth.POPUP_PORTAL,
-    content: column({ ...size, gap: 34, y: -26 }, [
+    content: column({ width, gap: 24 }, [
       row({ gap: 20 }, [balance.node, gameBalance.node]),
       ways,
-      stack({ width: size.width, height: 210 }, [transfer.node, cashOut.node, play]),
+      stack({ width, height: 210 }, [transfer.node, cashOut.node, play]),
     ]),
   })
   return {

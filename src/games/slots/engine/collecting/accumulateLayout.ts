@@ -10,7 +10,7 @@ import type { SlotPictures } from '../pictures'
 
 export const maxAntiquity = 9
 
-const slot = { size: 42, step: 47, first: -258 }
+const slot = { size: 36, step: 47, first: -258 }
 const middle = slot.first + ((maxAntiquity - 1) / 2) * slot.step
 
 /** A new piece appears here and then flies to its place. */
@@ -54,7 +54,7 @@ export function accumulateLayout(pictures: Pick<SlotPictures, 'piece'>) {
   })
   const node = new Node({
     width: 918,
-    height: 48,
+    height: 42,
     children: [
       picture('well', { pin: everywhere }),
       text('Tích lũy', 'caption', { x: -398, colour: colour.gold300 }),
