@@ -304,6 +304,12 @@ it("Hold'em: a refused bet is told and can be made again, and a bet that the tab
   connection.cut()
   expect(message).toHaveBeenCalledOnce()
 
+  tell(view, [[MethodHubOnName.NOTIFY_START_ACTIONS, 14, turn]])
+  press('XEM')
+  tell(view, [[MethodHubOnName.NOTIFY_FINISH_ACTIONS, me, { Action: PKAction.FOLD, Amount: 0, BetInRound: 0 }]])
+  connection.cut()
+  expect(message, 'the server has folded for him').toHaveBeenCalledTimes(2)
+
   // The record of the next phase still contains the turn that is over.
   tell(view, [[MethodHubOnName.NOTIFY_CHANGE_PHRASE, { ...table, ClientElapsed: 5 }]])
   expect(() => button('XEM')).toThrow()

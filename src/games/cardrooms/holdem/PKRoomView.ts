@@ -17,7 +17,7 @@ import { topRanks } from '../kit/room/topRanks'
 import type { Turn } from '../kit/seats'
 import type { PKAction } from './codes'
 import { holdemHands, holdemHelp } from './help'
-import type { AllowedAction, PokerTable } from './records'
+import type { AllowedAction, FinishedAction, PokerTable } from './records'
 import { follow, type Table, tableOf } from './table'
 import { PKBuyInView } from './view/PKBuyInView'
 import { PKInfoView } from './view/PKInfoView'
@@ -40,6 +40,7 @@ export class PKRoomView extends CardRoomView<Table> {
   private stake = 0
   /** The turn in which the player has already pressed a button. The server's answer may still be missing. */
   private answered: Turn | null = null
+  private chosen: PKAction | null = null
   private readonly buyIn: PKBuyInView
 
   constructor(
@@ -133,10 +134,17 @@ export class PKRoomView extends CardRoomView<Table> {
     PopupController.showMessageError(noAnswerText)
   }
 
+  /** When the server has not heard the player in time, it folds or checks for him. That does not confirm his own choice. */
+  protected override showsOwnAct(name: On, args: readonly unknown[]) {
+    const isOther = name === On.NOTIFY_FINISH_ACTIONS && Number((args[1] as FinishedAction).Action) !== this.chosen
+    return !isOther && super.showsOwnAct(name, args)
+  }
+
   /** If the server has not taken the bet, the player can choose again in the same turn. */
   private bet(amount: number, action: PKAction) {
     const turn = this.table?.turn ?? null
     this.answered = turn
+    this.chosen = action
     this.act(
       hub => hub.bet(amount, action),
       isTaken => {

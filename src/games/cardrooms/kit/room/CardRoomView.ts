@@ -264,7 +264,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
   }
 
   /** The server tells all players about each action. So the player's own action is confirmed even without an answer. */
-  private showsOwnAct(name: On, [who]: readonly unknown[]) {
+  protected showsOwnAct(name: On, [who]: readonly unknown[]) {
     if (name === On.UPDATE_BETTING) return Number((who as { AccountID: number }).AccountID) === this.ownId
     return acts.includes(name) ? Number(who) === this.ownId : name === On.START_GAME || name === On.SORT_HAND_CARDS
   }
