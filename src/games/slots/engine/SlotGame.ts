@@ -254,6 +254,7 @@ export class SlotGame extends Emitter<SlotEvents> {
       this.set({ isConnected: false })
       this.retakeRoom()
     })
+    if (call === null) PopupController.showMessageError(noAnswerText)
     return call !== null
   }
 
