@@ -1,6 +1,8 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
+import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
 import { sampleConnection } from '#core/kit/play/sampleConnection'
+import { moneyOrderText } from '#core/net/answer'
 import { MethodHubOnName } from '#core/net/methods'
 import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
@@ -309,6 +311,19 @@ it("Hold'em: a refused bet is told and can be made again, and a bet that the tab
   tell(view, [[MethodHubOnName.NOTIFY_FINISH_ACTIONS, me, { Action: PKAction.FOLD, Amount: 0, BetInRound: 0 }]])
   connection.cut()
   expect(message, 'the server has folded for him').toHaveBeenCalledTimes(2)
+
+  BalanceController.setBalance(900_000)
+  const buy = () => {
+    press('Mua thêm chip')
+    press('MUA CHIP')
+  }
+  buy()
+  tell(view, [[MethodHubOnName.UPDATE_ACCOUNT, { AccountID: me, Star: 640_000 }, 310_000]])
+  connection.cut()
+  expect(message, 'the chips have arrived').toHaveBeenCalledTimes(2)
+  buy()
+  connection.cut()
+  expect(message).toHaveBeenLastCalledWith(moneyOrderText)
 
   // The record of the next phase still contains the turn that is over.
   tell(view, [[MethodHubOnName.NOTIFY_CHANGE_PHRASE, { ...table, ClientElapsed: 5 }]])

@@ -41,6 +41,8 @@ export class PKRoomView extends CardRoomView<Table> {
   /** The turn in which the player has already pressed a button. The server's answer may still be missing. */
   private answered: Turn | null = null
   private chosen: PKAction | null = null
+  /** True until the server has told what becomes of the ordered chips, with an answer or a push. */
+  private isBuying = false
   private readonly buyIn: PKBuyInView
 
   constructor(
@@ -87,6 +89,7 @@ export class PKRoomView extends CardRoomView<Table> {
   }
 
   protected override buyManual(text: string) {
+    this.isBuying = false
     this.buyIn.hideBuyIn()
     this.endJoining()
     PopupController.showMessage(text)
@@ -113,6 +116,7 @@ export class PKRoomView extends CardRoomView<Table> {
 
   private chipsArrived({ AccountID, Star }: { AccountID: number; Star: number }) {
     if (Number(AccountID) !== this.ownId) return
+    this.isBuying = false
     BalanceController.setBalance(Star)
     this.buyIn.hideBuyIn()
     PopupController.showMessage('Nạp thêm chip thành công.')
@@ -122,11 +126,12 @@ export class PKRoomView extends CardRoomView<Table> {
     const { stake } = this
     if (!this.table) return this.join(hub => hub.playNowCardGame(stake, chips, again), moneyOrderText)
     this.buyIn.isWaiting = true
+    this.isBuying = true
     const id = this.connection.call(
       hub => hub.buyIn(stake, chips, again),
       ({ is }) => {
         this.buyIn.isWaiting = false
-        if (is === 'cut' || is === 'silent') PopupController.showMessageError(moneyOrderText)
+        if (this.isBuying && (is === 'cut' || is === 'silent')) PopupController.showMessageError(moneyOrderText)
       },
     )
     if (id !== null) return
