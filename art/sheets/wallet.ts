@@ -8,6 +8,8 @@ const banks = 'TCB VCB BIDV VPB MB ACB DAB EIB MSB STB VCCB VTB SHB SCB TPB PVC'
 
 export const sheet: Sheet = {
   scale: 2,
+  // Phones get the same file, because the banks are shown larger than they are drawn.
+  small: 2,
   quality: 85,
   drawings: {
     ...Object.fromEntries(banks.map((letters, i) => [`bank-${i}`, bankPlate(letters)])),
