@@ -49,15 +49,26 @@ export class BowlView<Result> extends Component {
     private readonly props: BowlProps<Result>,
   ) {
     super()
-    // On a small bowl the letters are larger, so that they can still be read.
-    const size = Math.min(21 / (props.scale ?? 1), 30)
-    this.banner = text('', 'strong', { y: -90, size, colour: colour.gold300 })
+    // On a small bowl the letters are larger, so that they can still be read. They need a plate, because they reach over
+    // the edge.
+    const { scale = 1 } = props
+    const isSmall = scale < 1
+    const y = isSmall ? -100 : -90
+    this.banner = text('', 'strong', { y, size: Math.min(21 / scale, 30), colour: colour.gold300 })
     const glow = picture('glow', { width: 260, height: 160, y: -6, tint: colour.gold500, opacity: 140 })
     this.opened = new Node({ active: false, children: [glow, picture('dish', { y: -16 }), ...props.things] })
     const time = new CountdownView(table, { ring: 232, size: 50, numberY: 74 })
     new Node({
       ...props,
-      children: [picture('dial'), time, this.closed, this.opened, this.peek, this.banner],
+      children: [
+        picture('dial'),
+        time,
+        this.closed,
+        this.opened,
+        this.peek,
+        isSmall && picture('plate-jackpot', { width: 216, height: 46, y }),
+        this.banner,
+      ],
     }).attach(this)
   }
 
