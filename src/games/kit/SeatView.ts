@@ -145,9 +145,10 @@ export class SeatView extends Component {
     name.colour = isWin ? colour.onGold : colour.ivory
     balance.colour = isWin ? colour.ivory : null
     won.node.active = amount !== null
-    wonPlate.node.active = amount !== null && this.props.isWonOnFace === true
+    const { inRoom, isWonOnFace, short = Tool.formatNumber } = this.props
+    // In card rooms the amount may lie on the edge of the table.
+    wonPlate.node.active = amount !== null && (isWonOnFace || inRoom) === true
     if (amount === null) return
-    const { inRoom, short = Tool.formatNumber } = this.props
     const written = inRoom ? short : Tool.formatMoneyToKMB
     won.text = `${amount < 0 ? '-' : '+'}${written(Math.abs(amount))}`
     won.colour = isWin ? colour.jade300 : colour.mist

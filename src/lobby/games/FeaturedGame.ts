@@ -32,7 +32,7 @@ export class FeaturedGame extends Tile implements TaiXiuBoard {
       before: picture('icon-hourglass-done', { width: 34, height: 34 }),
       after: text('giây', 'name', { size: 30, colour: '#ffffff' }),
     })
-    const event = eventSign({ x: size.width / 2 - 32, y: size.height / 2 - 34 })
+    const event = eventSign({ x: 84, y: 110 })
     super(GameId.TAI_XIU, 'tile-featured', size, [timer, turning, event])
     this.signs = { event }
     this.amounts = turning
