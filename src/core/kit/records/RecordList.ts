@@ -48,6 +48,8 @@ export class RecordList<Item> extends Component {
   private readonly list: ListView<Item>
   private readonly hint = label({ style: 'body', colour: '#b4bbee' })
   private readonly emptyNode: Node
+  /** The well with everything but the pages. */
+  private readonly body = new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 } })
   private readonly pages: Pager | null
   private readonly count = text('', 'caption', { pin: { left: 10, bottom: 18 } })
   /** Counts the requests. Only the answer to the last one is shown. */
@@ -57,26 +59,27 @@ export class RecordList<Item> extends Component {
   constructor(private readonly props: RecordListProps<Item>) {
     super()
     const { columns, press, isOwn, paged, empty, rowHeight = press ? look.pressableRow : look.row, ...place } = props
-    const foot = paged === undefined ? 0 : look.foot
     const node = new Node({ width: 1156, height: 504, ...place })
     const spans = spansOf(columns, node.width, look.edge, look.gap)
     this.list = listView({
       rowHeight: press ? Math.max(rowHeight, fingerHeight()) : rowHeight,
       makeRow: () => new RecordRow({ columns, spans, press, isOwn }),
-      pin: { left: 0, right: 0, top: look.border + look.header + 2, bottom: foot + look.border + 3 },
+      pin: { left: 0, right: 0, top: look.border + look.header + 2, bottom: look.border + 3 },
     })
-    this.emptyNode = column({ gap: 10, y: (foot - look.header) / 2, active: false }, [
+    this.emptyNode = column({ gap: 10, y: -look.header / 2, active: false }, [
       largeIcon(empty?.icon ?? 'icon-scroll', { width: 96, height: 96, opacity: 76 }),
       this.hint,
     ])
     this.pages = paged === undefined ? null : pager({ change: page => this.reload(page), pin: { bottom: 0 } })
-    node.add(picture('well', { pin: { left: 0, right: 0, top: 0, bottom: foot } }))
-    node.add(this.header(columns, spans, node.width))
-    node.add(this.list)
-    node.add(this.emptyNode)
+    this.body.add(picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }))
+    this.body.add(this.header(columns, spans, node.width))
+    this.body.add(this.list)
+    this.body.add(this.emptyNode)
+    node.add(this.body)
     node.add(this.pages)
     if (this.pages) node.add(this.count)
     node.attach(this)
+    this.leaveRoom(paged !== undefined)
   }
 
   /** Shows these records instead of loading them. */
@@ -148,6 +151,14 @@ export class RecordList<Item> extends Component {
     this.show(data.records ?? [])
     this.pages?.show(page, data.pages)
     this.count.text = data.total ? `Tổng ${data.total} ${this.props.paged ?? ''}` : ''
+    this.leaveRoom(data.pages > 1 || this.count.text !== '')
+  }
+
+  /** Without pages the list is as high as its place. */
+  private leaveRoom(forPages: boolean) {
+    const bottom = forPages ? look.foot : 0
+    this.body.pin = { left: 0, right: 0, top: 0, bottom }
+    this.body.height = this.node.height - bottom
   }
 
   private show(records: readonly Item[]) {
