@@ -11,13 +11,13 @@ const width = 570
 
 /** A text with a button that copies it, so that the player can check it on another page. */
 function copyField(name: string, copied: string) {
-  const lbText = richText({ width: 412, lines: 2, size: 20 })
+  const lbText = richText({ width: 406, lines: 2, size: 20 })
   const copy = async () => {
     if (lbText.text && (await Tool.copyToClipboard(lbText.text))) PopupController.showMessage(copied)
   }
   const node = stack({ width, height: 62 }, [
     picture('pill-62', { width, height: 62 }),
-    row({ gap: 10 }, [
+    row({ gap: 7 }, [
       text(name, 'caption', { width: 78, align: 'left' }),
       lbText,
       iconButton({
