@@ -1,6 +1,6 @@
 import { vi } from 'vitest'
 import { loadSheet } from '#assets/sheets'
-import type { Node } from '#engine/node'
+import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { NumberLabel } from '#engine/widgets/numberLabel'
 import { RichText } from '#engine/widgets/richText'
@@ -21,6 +21,11 @@ export async function openStage(...sheets: string[]) {
   const element = document.body.appendChild(document.createElement('main'))
   element.style.cssText = 'position:fixed;inset:0'
   await Promise.all([stage.open({ element }), ...loadFirstPictures(), ...sheets.map(loadSheet)])
+  // The canvas and the fields join the page with the first picture.
+  const first = new Node()
+  stage.root.add(first)
+  await vi.waitUntil(() => stage.drawn, 30_000)
+  first.destroy()
 }
 
 /** Replaces the network by these answers, and the shown messages by that list. */

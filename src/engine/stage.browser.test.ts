@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
+import { Node } from './node'
 import { stage } from './stage'
 
 afterEach(() => vi.unstubAllGlobals())
@@ -7,6 +8,7 @@ it('the canvas always fits its place on the page', async () => {
   const element = document.body.appendChild(document.createElement('main'))
   element.style.cssText = 'position:fixed;left:0;top:0;width:500px;height:500px'
   await stage.open({ element })
+  stage.root.add(new Node())
   const { canvas, root } = stage
   expect([stage.width, stage.height]).toEqual([1398, 1398])
   expect(stage.scale).toBeCloseTo(500 / 1398)

@@ -70,10 +70,7 @@ class Stage {
     renderer.canvas.style.touchAction = 'none'
     this.surface = document.createElement('div')
     this.surface.style.cssText = 'position:absolute;left:0;top:0;transform-origin:0 0'
-    // An empty canvas below the loading screen would only cost time, so it is hidden until the first picture.
-    this.surface.style.visibility = 'hidden'
     this.surface.append(renderer.canvas)
-    element.append(this.surface)
     this.turnInput(renderer)
     this.world.addChild(this.root.view)
     this.fit()
@@ -152,12 +149,15 @@ class Stage {
   /** While nothing moves, nothing is drawn: that saves the phone's battery. */
   private draw(renderer: WebGLRenderer) {
     const { renderGroup } = this.world
-    if (this.root.children.length === 0 && !this.drawn) return
+    if (!this.drawn) {
+      if (this.root.children.length === 0) return
+      // Before, it would be empty, and would only cost the browser time below the loading screen.
+      this.element!.append(this.surface!)
+    }
     if (!this.stale && renderGroup && !hasChanged(renderGroup)) return
     this.stale = false
     if (renderer.accessibility.isActive) hideCovered()
     renderer.render(this.world)
-    if (!this.drawn) this.surface!.style.visibility = ''
     this.drawn = true
   }
 

@@ -131,7 +131,8 @@ test.each([
   fill({ 'Mã captcha': 'ABCD' })
   press('CẬP NHẬT')
   await expect.poll(() => told.at(-1)).toBe('Đã cập nhật')
-  expect(sent.at(-1)!.body).toMatchObject({ UserName: 'yen88', Password: 'matkhau1', Captcha: 'ABCD' })
+  const order = sent.findLast(({ path }) => path === 'ChangeFBInforPopup')!
+  expect(order.body).toMatchObject({ UserName: 'yen88', Password: 'matkhau1', Captcha: 'ABCD' })
   expect(LoginController.getLoginResponse()!.IsUpdatedFB).toBe(true)
   loop.step(0.2)
   if (next) expect(button(next).activeInTree).toBe(true)

@@ -1,12 +1,10 @@
 import { beforeAll, expect, test } from 'vitest'
+import { openStage } from '#core/testing'
 import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { WebView } from './WebView'
 
-beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  await stage.open({ element })
-})
+beforeAll(() => openStage())
 
 test('the loading sign can be seen through the frame until the page is loaded', async () => {
   const node = new Node({ width: 300, height: 200 })
