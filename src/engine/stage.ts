@@ -71,6 +71,8 @@ class Stage {
     this.surface = document.createElement('div')
     this.surface.style.cssText = 'position:absolute;left:0;top:0;transform-origin:0 0'
     this.surface.append(renderer.canvas)
+    // PixiJS builds the accessibility layer beside a canvas that is on the page.
+    if (accessible) element.append(this.surface)
     this.turnInput(renderer)
     this.world.addChild(this.root.view)
     this.fit()
@@ -152,7 +154,7 @@ class Stage {
     if (!this.drawn) {
       if (this.root.children.length === 0) return
       // Before, it would be empty, and would only cost the browser time below the loading screen.
-      this.element!.append(this.surface!)
+      if (!this.surface!.isConnected) this.element!.append(this.surface!)
     }
     if (!this.stale && renderGroup && !hasChanged(renderGroup)) return
     this.stale = false
