@@ -103,4 +103,9 @@ it('the text field is shown upright above the keyboard, and a button leads to th
   next().click()
   expect(next()).toBeUndefined()
   await expect.poll(() => input('Mật khẩu').getBoundingClientRect().width).toBeCloseTo(atRest.width, 0)
+
+  // Also when the field is left before the next frame.
+  name!.focus()
+  name!.blur()
+  await expect.poll(() => input('Tên').getBoundingClientRect().width).toBeCloseTo(atRest.width, 0)
 })

@@ -177,6 +177,8 @@ export class EditBox extends Component {
     input.addEventListener('blur', () => {
       this.face.frame = 'field'
       typing.end(input)
+      // `typing` may have moved the input, even if no frame was drawn since then.
+      this.placed = ''
       this.onEnd()
     })
     input.addEventListener('input', () => {
