@@ -32,14 +32,19 @@ export function countInPage() {
   for (const name of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'])
     card[name] = () => void calls++
   card.generateMipmap = card.clear = () => {}
-  for (const name of ['texImage2D', 'texSubImage2D']) {
+  for (const [name, sizeAt] of [
+    ['texImage2D', 3],
+    ['texSubImage2D', 4],
+  ] as const) {
     const makeRoom = card[name]!
     card[name] = function (...args: unknown[]) {
       // A call without pixels only reserves memory.
       const picture = args.at(-1) as { width?: number; height?: number } | null
       if (!picture) return makeRoom.apply(this, args)
       uploads++
-      drawing.pixels += (picture.width ?? 0) * (picture.height ?? 0)
+      // A call with 9 values names the size itself, as it may send only a part of the picture.
+      const [width, height] = args.length === 9 ? args.slice(sizeAt) : [picture.width, picture.height]
+      drawing.pixels += Number(width ?? 0) * Number(height ?? 0)
     }
   }
   const page = HTMLCanvasElement.prototype as unknown as { getContext: (kind: string, options?: object) => unknown }

@@ -11,6 +11,7 @@ export function openContext() {
   const context = canvas.getContext('webgl2', options) as WebGL2RenderingContext | null
   if (!context) return {}
   withoutCompressed(context)
+  sendInBands(context)
   answerQuestions(context)
   return { canvas, context }
 }
@@ -20,6 +21,31 @@ function withoutCompressed(context: WebGL2RenderingContext) {
   const getExtension = context.getExtension.bind(context) as (name: string) => unknown
   const answer = (name: string) => (name.includes('compress') ? null : getExtension(name))
   context.getExtension = answer as typeof context.getExtension
+}
+
+/** Rows of a picture that are sent at once. */
+const band = 32
+
+/**
+ * Sends large pictures to the graphics card in bands. The browser needs memory for everything that is sent in one call,
+ * and new memory takes a slow phone longer than the copying.
+ */
+function sendInBands(context: WebGL2RenderingContext) {
+  type Numbers = [number, number, number, number, number, number, number, number]
+  const send = context.texImage2D.bind(context) as (...order: unknown[]) => void
+  const sendBands = (...order: unknown[]) => {
+    const picture = order.at(-1)
+    if (!(picture instanceof ImageBitmap)) return send(...order)
+    const [target, level, , width, height, , format, type] = order as Numbers
+    send(...order.slice(0, -1), null)
+    for (let row = 0; row < height; row += band) {
+      context.pixelStorei(context.UNPACK_SKIP_ROWS, row)
+      const rows = Math.min(band, height - row)
+      context.texSubImage2D(target, level, 0, row, width, rows, format, type, picture)
+    }
+    context.pixelStorei(context.UNPACK_SKIP_ROWS, 0)
+  }
+  context.texImage2D = sendBands as typeof context.texImage2D
 }
 
 /**
