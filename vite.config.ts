@@ -31,6 +31,15 @@ const freshSandbox = (restart?: () => Promise<void>): Plugin => ({
   },
 })
 
+/**
+ * The first requests come from a small script of their own. For each request the browser looks up the line of code that
+ * sent it, and for that it would read the whole large script again: a slow phone needs 0.2 s for this.
+ */
+const startScripts = [
+  { name: 'first', test: /app\/firstFiles\.ts$/, priority: 1 },
+  { name: 'start', tags: ['$initial' as const] },
+]
+
 /** PORTAL_SETTINGS can name a JSON file with the hosts and links of the deployment. */
 const deployment = () =>
   process.env.PORTAL_SETTINGS ? JSON.parse(readFileSync(process.env.PORTAL_SETTINGS, 'utf8')) : {}
@@ -47,7 +56,13 @@ export default defineConfig(async ({ command, mode }) => {
       renderBuiltUrl: (file: string, { hostType }: { hostType: string }) =>
         hostType === 'js' && file.endsWith('.webp') ? { runtime: JSON.stringify(file) } : undefined,
     },
-    build: { target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 1000, modulePreload: { polyfill: false } },
+    build: {
+      target: 'es2022',
+      assetsInlineLimit: 0,
+      chunkSizeWarningLimit: 1000,
+      modulePreload: { polyfill: false },
+      rolldownOptions: { output: { codeSplitting: { groups: startScripts } } },
+    },
     server: {
       host: '127.0.0.1',
       hmr: follows ? {} : false,
