@@ -17,6 +17,8 @@ export interface Game {
   told: string
   /** The buttons that lead back to the lobby. */
   leave: readonly string[]
+  /** Decides the result in the sandbox. A random one can begin a bonus game, and then the message does not come. */
+  force?: { game: string; result: string }
 }
 
 /** Counts the scripts that are loaded from now on. */
@@ -37,7 +39,7 @@ function countScripts({ page }: Player) {
 /** Opens each game, plays a round, leaves it and measures how much it needs. */
 export function playGames(games: readonly Game[]) {
   const portal = usePortal()
-  test.each(games)('$tile can be played, and needs little', async ({ tile, ready, round, told, leave }) => {
+  test.each(games)('$tile can be played, and needs little', async ({ tile, ready, round, told, leave, force }) => {
     const player = await portal.enter({ as: 'demo01' })
     // What runs behind the lobby is loaded a moment later.
     await player.page.waitForLoadState('networkidle')
@@ -46,6 +48,7 @@ export function playGames(games: readonly Game[]) {
     const clock = setInterval(() => portal.control.pass({ seconds: 1 }), 1000)
     await player.sees(ready).finally(() => clearInterval(clock))
     const bytes = await scripts()
+    if (force) portal.control.force(force)
     for (const step of round) await (typeof step === 'string' ? player.press(step) : player.fill(...step))
     await player.hears(told)
     const { calls, uploads } = await player.draws(1)

@@ -2,8 +2,15 @@ import { playGames } from './playGames'
 
 /** Every game with reels has an entry here. */
 playGames([
-  ...['Hải Tặc', 'Thủy Cung', 'Na Tra', 'Thần Tài', 'Ruvadiru'].map(tile => ({
+  ...[
+    ['Hải Tặc', 'haitac'],
+    ['Thủy Cung', 'vevuduve'],
+    ['Na Tra', 'vovuv'],
+    ['Thần Tài', 'thantai'],
+    ['Ruvadiru', 'ruvadiru'],
+  ].map(([tile = '', game = '']) => ({
     tile,
+    force: { game, result: 'win' },
     ready: 'Quay',
     round: ['Quay'],
     told: 'Số dư',

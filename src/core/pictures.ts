@@ -1,7 +1,7 @@
 import { firstSheets } from '#assets/files'
 import { showsSmallPictures } from '#assets/screen'
 import { loadSheet, secondSheets } from '#assets/sheets'
-import { drawDigits } from '#engine/digits'
+import { openDigits } from '#engine/digits'
 import { afterMs } from '#engine/wallclock'
 import { bodyFont, headingFont } from '#engine/widgets/textStyles'
 
@@ -32,7 +32,7 @@ const sample = 'Đăng nhập ẾỔợ 09'
 export function loadFirstPictures(): Promise<unknown>[] {
   const fonts = weights.map(([family, weight]) => document.fonts.load(`${weight} 20px "${family}"`, sample))
   return [
-    Promise.all(fonts).then(() => drawDigits(showsSmallPictures() ? digitScale.small : digitScale.full)),
+    Promise.all(fonts).then(() => openDigits(showsSmallPictures() ? digitScale.small : digitScale.full)),
     ...firstSheets.map(loadSheet),
   ]
 }

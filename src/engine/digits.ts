@@ -18,9 +18,6 @@ const pad = 4
 const shadow = 2
 const outline = { large: 8, small: 5 }
 
-/** Width of the widest digit, as a share of the size. */
-let widest = 0
-
 const gold = [
   [0, '#fffbe6'],
   [0.38, '#ffefb0'],
@@ -28,17 +25,23 @@ const gold = [
   [1, '#ffb02e'],
 ] as const
 
+/** Pixels per unit. */
+let sharpness = 1
+
+/** The sets that are drawn already, and the width of their widest digit. */
+const drawn = new Map<string, number>()
+
+/** Call it when the font of the digits is loaded. `scale` is the number of pixels per unit. */
+export function openDigits(scale: number) {
+  sharpness = scale
+}
+
 /** Finds the set of digits for a label: how much to scale it, and how the names of its pictures begin. */
 export function digitsFor(labelSize: number, isPlain: boolean) {
   const size = labelSize < largestSmall ? 'small' : 'large'
-  return {
-    scale: labelSize / sizes[size],
-    name: nameOf(size, isPlain ? 'plain' : 'number'),
-    widest: widest * sizes[size],
-  }
+  const set = isPlain ? 'plain' : 'number'
+  return { scale: labelSize / sizes[size], size, set, name: `${size}-${set}-` } as const
 }
-
-const nameOf = (size: Size, set: Set) => `${size}-${set}-`
 
 /**
  * Height of a line, and the place of the digits in it: in the middle, level with the capital letters of a text beside
@@ -51,14 +54,12 @@ function lineOf(size: Size) {
 }
 
 interface Place {
-  size: Size
-  set: Set
   letter: string
   middle: number
   foot: number
 }
 
-function drawLetter(context: CanvasRenderingContext2D, { size, set, letter, middle, foot }: Place, scale: number) {
+function drawLetter(context: CanvasRenderingContext2D, size: Size, set: Set, { letter, middle, foot }: Place) {
   if (set === 'plain') {
     context.strokeStyle = '#1a0b20d8'
     context.lineWidth = outline[size]
@@ -73,54 +74,44 @@ function drawLetter(context: CanvasRenderingContext2D, { size, set, letter, midd
   for (const [stop, colour] of gold) fill.addColorStop(stop, colour)
   context.fillStyle = fill
   context.shadowColor = '#1d0d02b3'
-  context.shadowOffsetY = shadow * scale
-  context.shadowBlur = shadow * scale
+  context.shadowOffsetY = shadow * sharpness
+  context.shadowBlur = shadow * sharpness
   context.fillText(letter, middle, foot)
   context.shadowColor = 'transparent'
 }
 
-/**
- * Draws the digits as pictures, once, when the font is loaded: gold ones, and white ones that labels can colour.
- * `scale` is the number of pixels per unit.
- */
-export function drawDigits(scale: number) {
+/** Draws a set of digits as pictures: gold ones, or white ones that labels can colour. */
+function draw(size: Size, set: Set, name: string): number {
   const canvas = document.createElement('canvas')
   // Without this option a phone would first prepare its graphics card for this one picture.
   const context = canvas.getContext('2d', { willReadFrequently: true })!
-  const fontOf = (size: Size) => `800 ${sizes[size]}px "${headingFont}"`
-  const widthsOf = (size: Size) => {
-    context.font = fontOf(size)
-    return letters.map(letter => context.measureText(letter).width)
-  }
-  const widths = { large: widthsOf('large'), small: widthsOf('small') }
+  const font = `800 ${sizes[size]}px "${headingFont}"`
+  context.font = font
+  const widths = letters.map(letter => context.measureText(letter).width)
+  const { height, baseline } = lineOf(size)
   const cellOf = (width: number) => Math.ceil(width) + 2 * pad + 1
-  const lengthOf = (size: Size) => widths[size].reduce((sum, width) => sum + cellOf(width), 0)
-  widest = Math.max(...widths.large.slice(0, 10)) / sizes.large
-
-  // The small digits need only half the width, so gold and white ones share one line of the sheet.
-  const small = 2 * lineOf('large').height
-  const lines = [
-    { size: 'large', set: 'number', top: 0, left: 0 },
-    { size: 'large', set: 'plain', top: lineOf('large').height, left: 0 },
-    { size: 'small', set: 'number', top: small, left: 0 },
-    { size: 'small', set: 'plain', top: small, left: lengthOf('small') },
-  ] as const
-  canvas.width = scale * Math.max(lengthOf('large'), 2 * lengthOf('small'))
-  canvas.height = scale * Math.ceil(small + lineOf('small').height)
-  context.scale(scale, scale)
+  canvas.width = sharpness * widths.reduce((sum, width) => sum + cellOf(width), 0)
+  canvas.height = sharpness * Math.ceil(height)
+  context.scale(sharpness, sharpness)
+  // A canvas forgets its font when its size changes.
+  Object.assign(context, { font, textAlign: 'center', textBaseline: 'alphabetic', lineJoin: 'round' })
 
   const frames: SheetData['frames'] = {}
-  for (const { size, set, top, left } of lines) {
-    const { height, baseline } = lineOf(size)
-    Object.assign(context, { font: fontOf(size), textAlign: 'center', textBaseline: 'alphabetic', lineJoin: 'round' })
-    let at = left
-    letters.forEach((letter, i) => {
-      const width = widths[size][i]! + 2 * pad
-      drawLetter(context, { size, set, letter, middle: at + width / 2, foot: top + baseline }, scale)
-      const [x, y, w, h] = [at, top, width, height].map(units => units * scale) as [number, number, number, number]
-      frames[nameOf(size, set) + letter] = { x, y, w, h, pad }
-      at += cellOf(widths[size][i]!)
-    })
-  }
-  addSheet({ scale, frames }, canvas)
+  let at = 0
+  letters.forEach((letter, i) => {
+    const width = widths[i]! + 2 * pad
+    drawLetter(context, size, set, { letter, middle: at + width / 2, foot: baseline })
+    const [x, w, h] = [at, width, height].map(units => units * sharpness) as [number, number, number]
+    frames[name + letter] = { x, y: 0, w, h, pad }
+    at += cellOf(widths[i]!)
+  })
+  addSheet({ scale: sharpness, frames }, canvas)
+  return Math.max(...widths.slice(0, 10))
+}
+
+/** Draws the digits of a label when they are first needed. Returns the width of the widest one. */
+export function drawDigits({ size, set, name }: ReturnType<typeof digitsFor>): number {
+  const widest = drawn.get(name) ?? draw(size, set, name)
+  drawn.set(name, widest)
+  return widest
 }

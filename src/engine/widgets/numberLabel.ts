@@ -1,6 +1,6 @@
 import { Container, Sprite } from 'pixi.js'
 import { Component } from '../component'
-import { digitsFor } from '../digits'
+import { digitsFor, drawDigits } from '../digits'
 import { frameOf, hasFrame } from '../frames'
 import { Node, type NodeProps } from '../node'
 
@@ -73,11 +73,12 @@ export class NumberLabel extends Component {
 
   private spell() {
     const { letters, content } = this
-    const { name: set, widest } = this.digits
+    const { digits } = this
+    const widest = content ? drawDigits(digits) : 0
     let at = 0
     let used = 0
     for (const letter of content) {
-      const name = set + letter
+      const name = digits.name + letter
       if (!hasFrame(name)) {
         at += space
         continue

@@ -8,8 +8,8 @@ import {
   type Texture,
 } from 'pixi.js'
 import { Component } from '../component'
+import { afterFirstPicture } from '../firstPicture'
 import type { Node } from '../node'
-import { stage } from '../stage'
 
 /** How far the content reaches over the node's edges, in design units. */
 export interface Beyond {
@@ -18,9 +18,6 @@ export interface Beyond {
   top?: number
   bottom?: number
 }
-
-/** Seconds. A slow phone needs long to prepare this filter, so the first picture is shown without it. */
-const afterFirstPicture = 0.25
 
 /** Longest way over which the content fades, in units. It is as wide as a few letters, so no letter is cut hard. */
 const longest = 32
@@ -87,8 +84,7 @@ export class SoftEdges extends Component {
     this.filter ??= new EdgeFilter(this.node)
     this.filter.beyond = { left, right, top, bottom }
     this.onResize()
-    if (stage.drawn) this.show()
-    else this.after(afterFirstPicture, () => this.show())
+    afterFirstPicture(this, () => this.show())
   }
 
   private show() {

@@ -4,6 +4,7 @@ import { portalGet } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
+import { afterFirstPicture } from '#engine/firstPicture'
 import { row } from '#engine/layout'
 import { everywhere, Node } from '#engine/node'
 import { now } from '#engine/wallclock'
@@ -14,9 +15,10 @@ const TreasureGetPortalInfoCommand = portalGet<{ Carrot: number; EndEventIn: num
   label: SubdomainName.TREASURE,
 })
 
+const countdownLetters = '0123456789N:.'
+
 const plate = (face: 'plate-time' | 'badge', y: number) => {
-  // All characters of a countdown are drawn now, so that nothing must be drawn later while the lobby is idle.
-  const label = richText({ text: '0123456789N:.', size: 20, colour: '#ffffff' })
+  const label = richText({ size: 20, colour: '#ffffff' })
   const back = picture(face, { pin: everywhere })
   return { label, node: row({ height: 28, padding: [0, 10], y, active: false }, [back, label]) }
 }
@@ -33,6 +35,8 @@ export class TreasureMINIView extends Component implements TreasureEntry {
 
   protected override onLoad() {
     TreasureController.setTreasureMINIView(this)
+    // Draws all letters of the countdown once. Otherwise the idle lobby would draw new ones again and again.
+    afterFirstPicture(this, () => (this.remaining.label.text = countdownLetters))
     let player = LoginController.getUserId()
     const look = () => {
       if (LoginController.getUserId() === player) return

@@ -1,6 +1,7 @@
 import { GameId } from '#core/config/games'
 import { TaiXiuState } from '#core/config/taixiu'
 import { LobbyTaiXiuController, type TaiXiuBoard, type TaiXiuTotals } from '#core/controllers/LobbyTaiXiuController'
+import { Late } from '#engine/late'
 import { column } from '#engine/layout'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -32,9 +33,8 @@ export class FeaturedGame extends Tile implements TaiXiuBoard {
       before: picture('icon-hourglass-done', { width: 34, height: 34 }),
       after: text('giây', 'name', { size: 30, colour: '#ffffff' }),
     })
-    const event = eventSign({ x: 84, y: 110 })
-    super(GameId.TAI_XIU, 'tile-featured', size, [timer, turning, event])
-    this.signs = { event }
+    super(GameId.TAI_XIU, 'tile-featured', size, [timer, turning])
+    this.signs = { event: new Late(() => eventSign({ x: 84, y: 110 })) }
     this.amounts = turning
     this.addCleanup(LobbyTaiXiuController.add(this))
   }

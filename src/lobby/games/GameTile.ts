@@ -1,6 +1,7 @@
 import { LabelIncrement } from '#core/balance/LabelIncrement'
 import { GameId } from '#core/config/games'
 import { Tool } from '#core/tool'
+import { Late } from '#engine/late'
 import { Node } from '#engine/node'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -29,10 +30,10 @@ const places = {
   },
 }
 
-const tag = ({ text, kind }: TileTag, active = true) => {
+const tag = ({ text, kind }: TileTag) => {
   const name = label({ text, style: 'tag' })
   const size = { width: name.node.width + 20, height: 30 }
-  return new Node({ active, ...size, children: [picture(`tag-${kind}`, size), name] })
+  return new Node({ ...size, children: [picture(`tag-${kind}`, size), name] })
 }
 
 /** The tile of a game, with its jackpot and sometimes a tag. */
@@ -41,6 +42,7 @@ export class GameTile extends Tile {
   private readonly board: Node
   private readonly tag: Node | null
   private readonly fund: LabelIncrement
+  private places = places.usual
 
   constructor(readonly game: LobbyGame) {
     const figures = numberLabel({ size: 23, maxWidth: 128 })
@@ -49,16 +51,17 @@ export class GameTile extends Tile {
       active: false,
       children: [picture('plate-jackpot', boardSize), figures],
     })
-    const xJackpot = tag({ text: 'HŨ X', kind: 'violet' }, false)
-    const event = eventSign(places.usual.event)
     const own = game.tag ? tag(game.tag) : null
     const pools = game.id === GameId.TAI_XIU_MD5 && new Md5Pools({ y: top - 10 })
-    super(game.id, game.tile, tileSize, [board, pools, xJackpot, event, own])
+    super(game.id, game.tile, tileSize, [board, pools, own])
     this.name = gameTitle(game.id)
     this.caption = this.name
     this.board = board
     this.tag = own
-    this.signs = { xJackpot, event }
+    this.signs = {
+      xJackpot: new Late(() => Object.assign(tag({ text: 'HŨ X', kind: 'violet' }), this.places.xJackpot)),
+      event: new Late(() => eventSign(this.places.event)),
+    }
     this.wide = false
     this.fund = board.attach(new LabelIncrement(figures))
   }
@@ -66,13 +69,15 @@ export class GameTile extends Tile {
   /** True shows the wide tile, which groups with few games use. */
   set wide(wide: boolean) {
     const { board, game, signs, tag } = this
+    this.places = places[wide ? 'wide' : 'usual']
     if (wide && game.wide) this.showFace(game.wide, wideSize)
     else this.showFace(game.tile, tileSize)
-    const place = places[wide ? 'wide' : 'usual']
-    Object.assign(board, place.board)
-    if (signs.xJackpot) Object.assign(signs.xJackpot, place.xJackpot)
-    if (signs.event) Object.assign(signs.event, place.event)
-    if (tag) Object.assign(tag, place.tag)
+    Object.assign(board, this.places.board)
+    if (tag) Object.assign(tag, this.places.tag)
+    for (const sign of ['xJackpot', 'event'] as const) {
+      const node = signs[sign]?.created
+      if (node) Object.assign(node, this.places[sign])
+    }
   }
 
   showJackpot(fund: number) {

@@ -2,6 +2,7 @@ import { Config } from '#core/config'
 import type { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import type { FrameName } from '#engine/frames'
+import type { Late } from '#engine/late'
 import { type Child, Node } from '#engine/node'
 import { type Picture, picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
@@ -16,7 +17,7 @@ export type TileSign = 'xJackpot' | 'event'
 export const eventSign = (place: { x: number; y: number }) => {
   const size = { width: 48, height: 48 }
   const light = picture('glow', { width: 120, height: 120, tint: '#ffc45a', opacity: 170 })
-  return new Node({ ...place, ...size, active: false, children: [light, picture('icon-trophy', size)] })
+  return new Node({ ...place, ...size, children: [light, picture('icon-trophy', size)] })
 }
 
 /** A game's picture in the lobby. A press opens the game. While the game is loading, the tile shows the progress. */
@@ -24,7 +25,8 @@ export class Tile extends Pressable implements LoadingSign {
   private readonly face: Picture
   private readonly progress
   private restScale = 1
-  protected signs: Partial<Record<TileSign, Node>> = {}
+  /** Made when they are first shown: most tiles never have one, and the lobby has many tiles. */
+  protected signs: Partial<Record<TileSign, Late<Node>>> = {}
 
   constructor(
     readonly gameId: GameId,
@@ -55,8 +57,10 @@ export class Tile extends Pressable implements LoadingSign {
   }
 
   mark(sign: TileSign, on: boolean) {
-    const node = this.signs[sign]
-    if (node) node.active = on
+    const late = this.signs[sign]
+    if (!late || !(on || late.created)) return
+    if (!late.created) this.node.add(late.value)
+    late.value.active = on
   }
 
   effectLoading(percent: number | null) {

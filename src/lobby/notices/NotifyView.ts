@@ -1,13 +1,17 @@
 import { type Notices, type NoticeTicker, NotifyController } from '#core/controllers/NotifyController'
 import { Windows } from '#core/windows/Windows'
+import { afterFirstPicture } from '#engine/firstPicture'
 import type { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { Pressable } from '#engine/widgets/pressable'
 import { GetNotifyCommand } from './commands'
 import { type NotifyItem, notifyLayout } from './layout'
-import { noticeLines } from './noticeLine'
+import { type NoticeLine, noticeLines } from './noticeLine'
 
 const name = 'Bảng TOP'
+
+/** Wins that are shown before new ones are requested. */
+const mostWins = 8
 
 const lineSeconds = 4
 const fade = 0.3
@@ -27,8 +31,9 @@ const untilRun = beforeFade + fade + reading
  * press opens the lists of the richest players.
  */
 export class NotifyView extends Pressable implements NoticeTicker {
-  private queue: NotifyItem[] = []
+  private queue: NoticeLine[] = []
   private shown: NotifyItem | null = null
+  private turn = 0
 
   constructor(private readonly ui = notifyLayout()) {
     super()
@@ -51,29 +56,30 @@ export class NotifyView extends Pressable implements NoticeTicker {
 
   onGetNotifyResponse({ List }: Notices) {
     this.stop()
-    const { items } = this.ui
-    const lines = noticeLines(List ?? [], items.length - 1)
-    if (!lines.length) {
-      this.after(whenEmpty, () => void this.getNotify())
-      return
-    }
-    this.queue = lines.map((line, i) => {
-      items[i]!.setItem(line)
-      return items[i]!
-    })
-    this.after(0, () => this.showNext())
+    this.queue = noticeLines(List ?? [], mostWins)
+    if (this.queue.length) afterFirstPicture(this, () => this.showNext())
+    else this.after(whenEmpty, () => void this.getNotify())
   }
 
   private showNext() {
     if (this.shown) this.hide(this.shown)
-    const line = this.queue.shift() ?? null
-    this.shown = line
-    if (line) this.show(line)
+    this.shown = null
+    const line = this.queue.shift()
+    if (line) this.show(line, this.nextItem())
     else this.after(pause, () => void this.getNotify())
   }
 
-  private show({ node: line, words }: NotifyItem) {
-    this.caption = `${name}: ${words}`
+  /** The two items take turns, because one can still be disappearing. */
+  private nextItem() {
+    this.turn = 1 - this.turn
+    return this.ui.items[this.turn]!
+  }
+
+  private show(content: NoticeLine, item: NotifyItem) {
+    this.shown = item
+    item.setItem(content)
+    this.caption = `${name}: ${item.words}`
+    const { node: line } = item
     stopTweens(line)
     line.active = true
     line.opacity = 0

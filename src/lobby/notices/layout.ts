@@ -7,8 +7,6 @@ import { richText } from '#engine/widgets/richText'
 import { SoftEdges } from '#engine/widgets/softEdges'
 import type { NoticeLine } from './noticeLine'
 
-/** The portal's notice and the wins that are shown before new ones are requested. */
-const count = 9
 const fade = 32
 
 export class NotifyItem extends Component {
@@ -30,7 +28,8 @@ export class NotifyItem extends Component {
 }
 
 export function notifyLayout() {
-  const items = Array.from({ length: count }, () => new NotifyItem())
+  // Two, because a line appears while the one before it disappears.
+  const items = [new NotifyItem(), new NotifyItem()]
   const window = new Node({ anchor: [0, 0.5], height: 54, pin: { left: 58, right: 18 }, children: items })
   window.attach(new SoftEdges()).beyond = { left: fade, right: fade }
   const node = stack({ name: 'notices', height: 54, grow: 1 }, [
