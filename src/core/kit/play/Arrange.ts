@@ -6,7 +6,7 @@ export type Spot = readonly [x: number, y: number, scale?: number]
 
 /** The places of the parts in a wide window and in a high one, such as on an upright tablet. */
 export interface Spots<Part extends string> {
-  lying: Readonly<Record<Part, Spot>>
+  lying: (width: number) => Readonly<Record<Part, Spot>>
   upright: (height: number) => Readonly<Record<Part, Spot>>
 }
 
@@ -26,7 +26,7 @@ export class Arrange<Part extends string> extends Component {
   }
 
   override onResize(width: number, height: number) {
-    const spots = isUpright(width, height) ? this.spots.upright(height) : this.spots.lying
+    const spots = isUpright(width, height) ? this.spots.upright(height) : this.spots.lying(width)
     for (const part of Object.keys(this.parts) as Part[]) {
       const [x, y, scale = 1] = spots[part]
       Object.assign(this.parts[part], { x, y, scale })

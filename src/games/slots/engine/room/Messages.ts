@@ -32,7 +32,7 @@ export class Messages extends Component {
   private place() {
     const { width, height, children } = this.node
     const { isChoosingRoom, doubleUp } = this.game.state
-    const { slots } = isUpright(width, height) ? mainSpots.upright(height) : mainSpots.lying
+    const { slots } = isUpright(width, height) ? mainSpots.upright(height) : mainSpots.lying(width)
     const [x, y, scale = 1]: Spot = isChoosingRoom || doubleUp?.isOpen ? [0, 0] : slots
     Object.assign(children[0]!, { x, y, scale })
   }

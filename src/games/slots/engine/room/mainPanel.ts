@@ -6,8 +6,8 @@ import { column, row } from '#engine/layout'
 import { everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
-import { closeButton, iconButton } from '#engine/widgets/iconButton'
-import { label } from '#engine/widgets/label'
+import { type IconButtonProps, iconButton } from '#engine/widgets/iconButton'
+import { label, text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
@@ -24,9 +24,17 @@ import { moneyPill } from './moneyPill'
 /** The colour of small texts on the scene. */
 const pale = '#bfe6ee'
 
-/** The back button, the name of the game, the room, and the number of the last spin. */
+/** A button that leads out of the room. There are two of them, so a word tells where each one leads. */
+function wayOut(sign: FrameName, word: string, props: Omit<IconButtonProps, 'face' | 'icon'>) {
+  const way = iconButton({ face: 'icon-button', ...props })
+  way.node.add(picture(sign, { width: 34, height: 34, y: 13 }))
+  way.node.add(text(word, 'tag', { size: 20, y: -16, colour: colour.ivory }))
+  return way
+}
+
+/** The way back to the rooms, the name of the game, the room, and the number of the last spin. */
 function titleGroup(name: string) {
-  const back = iconButton({ face: 'icon-button', icon: 'sign-left', caption: 'Phòng', x: 58, y: -52 })
+  const back = wayOut('sign-left', 'Phòng', { caption: 'Phòng', x: 58, y: -52 })
   // This first text has all digits. They are drawn now, and not while the reels turn.
   const room = richText({ text: '# · 0123456789', size: 20, colour: pale, anchor: [0, 0.5], x: 111, y: -78 })
   const title = label({ text: name, style: 'title', size: 44, anchor: [0, 0.5], x: 110, y: -42 })
@@ -53,7 +61,7 @@ function toolGroup({ popups, closeClicked }: SlotGame, openHelp: () => void) {
     tool('icon-open-book', 'Hướng dẫn', openHelp),
     tool('icon-gear', 'Cài đặt game', () => popups.show('setting')),
     trial,
-    closeButton({ caption: 'Thoát game', press: closeClicked }),
+    wayOut('sign-cross', 'Thoát', { caption: 'Thoát game', press: closeClicked }),
   ])
   return { node, trial, trialName }
 }

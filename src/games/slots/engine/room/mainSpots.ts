@@ -45,20 +45,37 @@ export function uprightCorners(height: number) {
   } satisfies Record<string, Spot>
 }
 
-/** In a high window the reels fill the whole width, and most controls are below them. */
+/** The parts in the upper corners of a wide window. */
+export const lyingCorners = (width: number) =>
+  ({
+    title: [-width / 2, 393],
+    back: [58 - width / 2, 341],
+    balance: [width / 2 - 189, 343],
+  }) satisfies Record<string, Spot>
+
+/**
+ * In a wide window the reels stand between the controls, which keep to the edges, and on a phone the right ones are a
+ * little larger. In a high window the reels fill the whole width, and most controls are below them.
+ */
 export const mainSpots: Spots<Part> = {
-  lying: {
-    title: [-699, 393],
-    jackpot: [-91, 339],
-    balance: [510, 343],
-    tools: [-643, 33],
-    slots: [-127, 35],
-    normalWin: [-127, -210],
-    bar: [-127, -315],
-    aside: [523, 165],
-    modes: [523, -20],
-    spin: [523, -213],
-    collection: [-127, -236],
+  lying: width => {
+    const { title, balance } = lyingCorners(width)
+    const share = Math.min((width - 1398) / 300, 1)
+    const [right, scale] = [width / 2 - 24, 1 + 0.1 * share]
+    const x = right - 152 * scale
+    return {
+      title,
+      balance,
+      jackpot: [-91 - 36 * share, 339],
+      tools: [56 - width / 2, 33],
+      slots: [-127, 35],
+      normalWin: [-127, -210],
+      bar: [-127, -315],
+      aside: [x, 165 - 20 * share, scale],
+      modes: [x, -20 - 31 * share, scale],
+      spin: [x, -213 - 22 * share, scale],
+      collection: [-127, -236],
+    }
   },
   upright: height => {
     const share = lengthOf(height)
@@ -86,5 +103,5 @@ export const mainSpots: Spots<Part> = {
 /** For games with collected pieces. Their strip is below the reels, so the panel of a small win is a little higher. */
 export const collectingSpots: Spots<Part> = {
   ...mainSpots,
-  lying: { ...mainSpots.lying, normalWin: [-127, -168] },
+  lying: width => ({ ...mainSpots.lying(width), normalWin: [-127, -168] }),
 }

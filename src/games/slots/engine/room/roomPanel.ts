@@ -13,7 +13,7 @@ import { JackpotView } from '../jackpots/JackpotView'
 import type { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
 import { lineBetOf } from '../theme'
-import { uprightCorners } from './mainSpots'
+import { lyingCorners, uprightCorners } from './mainSpots'
 import { moneyPill } from './moneyPill'
 import { roomScene } from './roomScene'
 
@@ -21,15 +21,15 @@ const card = { width: 292, height: 420 }
 
 /** The rooms are in one row, or in a high window in two rows. */
 const spots: Spots<string> = {
-  lying: {
-    close: [-641, 341],
-    balance: [510, 343],
+  lying: width => ({
+    close: lyingCorners(width).back,
+    balance: lyingCorners(width).balance,
     title: [0, 226],
     '0': [-468, -84],
     '1': [-156, -84],
     '2': [156, -84],
     '3': [468, -84],
-  },
+  }),
   upright: height => ({
     close: uprightCorners(height).back,
     balance: uprightCorners(height).balance,
