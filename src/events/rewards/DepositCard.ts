@@ -7,6 +7,7 @@ import { Component } from '#engine/component'
 import { column, row, space, stack } from '#engine/layout'
 import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
@@ -30,7 +31,8 @@ export class DepositCard extends Component {
   private readonly title = text('', 'name', { maxWidth: inner, height: 36 })
   private readonly content = text('', 'caption', { wrap: inner, lineHeight: 25 })
   private readonly reward = numberLabel({ size: 44, maxWidth: inner })
-  private readonly process = text('', 'caption', { maxWidth: inner, height: 26 })
+  /** In this narrower font even "1.000.000/1.000.000" has room. */
+  private readonly process = text('', 'name', { size: 21, colour: colour.mist, maxWidth: inner, height: 26 })
   private readonly bar = progressBar({ width: inner })
   private readonly claim = button({ kind: 'jade', text: 'Nhận thưởng', height: 62, width: inner, textSize: 26 })
   private readonly claimed = row({ height: 62, gap: 8, active: false }, [

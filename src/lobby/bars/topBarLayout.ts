@@ -50,7 +50,7 @@ export function topBarLayout() {
       row({ gap: 5 }, [id, picture('icon-crown', { width: 22, height: 22 }), points]),
     ]),
   ])
-  const wallet = row({ width: 404, height: 64, padding: [0, 0, 0, 76], gap: 6, pin: { left: 376, top: 20 } }, [
+  const wallet = row({ width: 404, height: 64, padding: [0, 0, 0, 76], gap: 6, pin: { left: 390, top: 20 } }, [
     picture('pill-64', { pin: everywhere }),
     picture('coin', { width: 76, height: 76, pin: { left: -6, top: -6 } }),
     balance,

@@ -23,7 +23,7 @@ class AgencyButtons implements ListRow<Agency> {
     kind: 'azure',
     text: 'Chuyển',
     height: 62,
-    width: 116,
+    width: 100,
     textSize: 24,
     press: () => ShopController.activeTab(ShopTab.TRANSFER, this.agency?.DisplayName ?? ''),
   })
@@ -38,7 +38,8 @@ class AgencyButtons implements ListRow<Agency> {
       press: () => openLink((this.agency && of(this.agency)) ?? ''),
     }),
   )
-  readonly node = row({ gap: 8, justify: 'end', width: 0 }, [...this.contacts, this.transfer])
+  /** As far from the right edge of the list as from the upper edge of the row: the texts need the space. */
+  readonly node = row({ gap: 6, justify: 'end', width: 0, padding: [0, -14, 0, 0] }, [...this.contacts, this.transfer])
 
   updateItem(agency: Agency) {
     this.agency = agency
@@ -63,11 +64,11 @@ export const agencyView = () =>
       { title: 'Đại lý', text: ({ FullName, AreaName }) => [FullName, AreaName].filter(Boolean).join('\n') },
       {
         title: 'Nickname',
-        width: 160,
+        width: 166,
         text: ({ DisplayName }) => ({ text: DisplayName ?? '', colour: colour.gold300 }),
       },
-      { title: 'Điện thoại', width: 134, text: phones },
-      { title: '', width: 332, cell: () => new AgencyButtons() },
+      { title: 'Điện thoại', width: 146, text: phones },
+      { title: '', width: 296, cell: () => new AgencyButtons() },
     ],
     load: async () => {
       const answer = readAnswer(await GetListAgencyCommand.execute(), data => data.List ?? [])

@@ -1,17 +1,19 @@
 import { Config } from '#core/config'
 import { moneyColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
-import { pageSize } from '#core/kit/tabbedWindow'
 import { Component } from '#engine/component'
 import { column, row, stack } from '#engine/layout'
 import { label } from '#engine/widgets/label'
 import { transferSlip } from '../kit/slip'
 import { GetListViettelPayCommand, type ViettelPayOrders } from './commands'
-import { besideWidth, formWidth } from './depositPage'
+import { besideWidth } from './depositPage'
 
 const mostRates = 7
-/** This page is higher than the others, because the rules stand below the transfer's data. */
-const size = { width: pageSize.width, height: 650 }
+/** The longest rule needs it to stay on one line. */
+const width = 1000
+/** The list of rates is as high as the slip beside it, and both have no empty part. */
+const slipHeight = 430
+const gap = 24
 const refreshSeconds = 60
 
 const rules = (currency: string) =>
@@ -26,8 +28,9 @@ const rules = (currency: string) =>
 function viettelPayLayout() {
   const currency = Config.currency() ?? ''
   const rates = recordList<ViettelPayOrders['List'][number]>({
-    width: formWidth,
-    height: size.height,
+    width: width - gap - besideWidth,
+    height: slipHeight,
+    rowHeight: 53,
     columns: [
       moneyColumn('Số tiền', rate => rate.Amount, { width: 120 }),
       moneyColumn(`${currency} nhận`, rate => rate.AmountReceive, { width: 140 }),
@@ -37,13 +40,10 @@ function viettelPayLayout() {
     { caption: 'Số tài khoản', copied: 'Đã sao chép số tài khoản.' },
     { caption: 'Nội dung chuyển khoản', copied: 'Đã sao chép nội dung chuyển khoản.', main: true },
   ])
-  const notes = label({ text: rules(currency), style: 'caption', wrap: besideWidth - 8, align: 'left', lineHeight: 25 })
-  const open = row({ ...size, gap: 24, active: false }, [
-    rates,
-    column({ width: besideWidth, height: size.height, gap: 14 }, [slip.node, notes]),
-  ])
+  const notes = label({ text: rules(currency), style: 'caption', wrap: width - 8, align: 'left', lineHeight: 25 })
+  const open = column({ width, gap: 14, active: false }, [row({ width, gap }, [rates, slip.node]), notes])
   const closed = label({ style: 'heading', active: false, wrap: 700 })
-  return { node: stack(size, [open, closed]), rates, slip, open, closed }
+  return { node: stack({ width, height: 568 }, [open, closed]), rates, slip, open, closed }
 }
 
 /** A transfer to the portal's phone wallet. A list shows how much the player gets for each amount. No button of the portal opens it. */
