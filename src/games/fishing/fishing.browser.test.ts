@@ -77,6 +77,8 @@ test('after the tab was hidden, the table is loaded again, and the player goes o
   press('Tự động')
   press('Tuỳ chọn')
   press('Hướng dẫn')
+  server.push('OnUpdateCash', { playerId: server.me.playerId, cash: server.cash + 70_000, scr: 2 })
+  await soon(() => expect(shown()).toContain('NỔ HŨ'))
   server.asked.length = 0
   const clock = vi.spyOn(Date, 'now')
   const later = Date.now() + 60_000
@@ -84,6 +86,7 @@ test('after the tab was hidden, the table is loaded again, and the player goes o
   loop.step(0.02)
   clock.mockRestore()
   await soon(() => expect(server.routes().filter(route => route !== 'shoot')).toEqual(['state', 'getJackpot']))
+  expect(shown()).toContain('NỔ HŨ')
   server.asked.length = 0
   await soon(() => {
     loop.step(0.1)

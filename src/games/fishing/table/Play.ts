@@ -156,6 +156,7 @@ export class Play extends Component {
     this.isStateGeted = false
     this.endModes()
     this.resetView()
+    this.hideWins()
     this.ui.popups.destroyChildren()
     this.node.active = false
     this.onLeft()
@@ -167,6 +168,7 @@ export class Play extends Component {
     this.ui.loading.active = true
     this.endModes()
     this.resetView()
+    this.hideWins()
     // The clock must be measured before the first fish is shown.
     for (let i = 0; i < 3; i++) await client.ping()
     if (visit !== this.visit) return
@@ -257,9 +259,14 @@ export class Play extends Component {
     this.water.clear()
     ui.view.clear()
     ui.prizes.clear()
-    for (const banner of [ui.jackpotBanner, ui.bigWin, ui.megaWin]) banner.hide()
     stopTweens(ui.waveNode)
     ui.waveNode.active = false
+  }
+
+  /** Not when a table is only loaded again: a slow device does that often, and the player must see what he has won. */
+  private hideWins() {
+    const { jackpotBanner, bigWin, megaWin } = this.ui
+    for (const banner of [jackpotBanner, bigWin, megaWin]) banner.hide()
   }
 
   // Every frame
@@ -310,8 +317,7 @@ export class Play extends Component {
   private setAuto(on: boolean) {
     const { gunner, ui } = this
     ui.snipe.node.active = !on
-    ui.auto.face.frame = on ? 'fishing-auto-on' : 'fishing-auto'
-    ui.auto.button.caption = on ? 'Dừng tự động' : 'Tự động'
+    ui.auto.show(on)
     if (!on) return gunner.stopAutoShoot()
     gunner.isAuto = gunner.isShoot = true
     gunner.findTargetFishInWorld()

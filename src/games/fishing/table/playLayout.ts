@@ -29,9 +29,17 @@ const betButton = (sign: 'sign-plus' | 'sign-minus', caption: string, x: number)
 function autoButton() {
   const button = iconButton({ width: 108, caption: 'Tự động' })
   const face = picture('fishing-auto', { width: 108, height: 108 })
+  const name = text('Tự động', 'button', { size: 21, y: -25 })
   button.node.add(face)
-  button.node.add(text('Tự động', 'button', { size: 21, y: -25 }))
-  return { button, face }
+  button.node.add(name)
+  const show = (on: boolean) => {
+    face.frame = on ? 'fishing-auto-on' : 'fishing-auto'
+    // White cannot be read on the gold face.
+    name.colour = on ? '#5b2500' : '#ffffff'
+    name.hasShadow = !on
+    button.caption = on ? 'Dừng tự động' : 'Tự động'
+  }
+  return { button, show }
 }
 
 function jackpotBoard() {
