@@ -292,7 +292,7 @@ export class TreasureView extends Component implements TreasureHunt {
     this.stopAutoSpin()
     this.rests()
     if (this.place === 'chest') {
-      ui.items.show('chest', 1, standing.x, standing.y + 60)
+      ui.items.show('chest', 1, standing.x, standing.y + 140)
       this.rest = this.after(pauses.chest, () => this.takeTreasure())
     }
     if (this.place === 'gift' || this.place === 'boss') {

@@ -16,7 +16,8 @@ export const itemFrames: Record<ItemKind, FrameName> = {
 }
 
 const shownSeconds = 1.5
-const rise = 150
+/** High enough that things that are found one after the other do not cover each other. */
+const rise = 200
 
 /** Something that was found. Its picture and the amount rise and disappear. */
 class TreasureItem {
@@ -33,7 +34,7 @@ class TreasureItem {
     stopTweens(node)
     tween(node).to({ scale: 1 }, 0.2, cubicOut)
     tween(node)
-      .to({ y: y + rise }, shownSeconds, cubicOut)
+      .to({ y: y + rise }, shownSeconds)
       .call(() => {
         node.active = false
         ended()
