@@ -74,6 +74,7 @@ test('after a lost connection the player is at his table again, and was not char
 test('after the tab was hidden, the table is loaded again, and the player goes on where he was', async () => {
   server.fishs = [fishAt(3, 0, 0)]
   await sitDown()
+  press('Tăng cược')
   press('Tự động')
   press('Tuỳ chọn')
   press('Hướng dẫn')
@@ -90,7 +91,7 @@ test('after the tab was hidden, the table is loaded again, and the player goes o
   server.asked.length = 0
   await soon(() => {
     loop.step(0.1)
-    expect(server.routes()).toContain('shoot')
+    expect(server.asked).toContainEqual({ route: 'shoot', data: expect.objectContaining({ type: 2 }) })
   })
   expect(shown()).toContain('HƯỚNG DẪN')
 })

@@ -156,7 +156,7 @@ export class Play extends Component {
     this.isStateGeted = false
     this.endModes()
     this.resetView()
-    this.hideWins()
+    this.forget()
     this.ui.popups.destroyChildren()
     this.node.active = false
     this.onLeft()
@@ -168,7 +168,7 @@ export class Play extends Component {
     this.ui.loading.active = true
     this.endModes()
     this.resetView()
-    this.hideWins()
+    this.forget()
     // The clock must be measured before the first fish is shown.
     for (let i = 0; i < 3; i++) await client.ping()
     if (visit !== this.visit) return
@@ -254,7 +254,6 @@ export class Play extends Component {
 
   private resetView() {
     const { ui } = this
-    this.betIdx = 0
     for (const player of ui.players) player.leave()
     this.water.clear()
     ui.view.clear()
@@ -263,9 +262,13 @@ export class Play extends Component {
     ui.waveNode.active = false
   }
 
-  /** Not when a table is only loaded again: a slow device does that often, and the player must see what he has won. */
-  private hideWins() {
+  /**
+   * Not when a table is only loaded again. A slow device does that often, and the player must keep the bet that he has
+   * chosen, and see what he has won.
+   */
+  private forget() {
     const { jackpotBanner, bigWin, megaWin } = this.ui
+    this.betIdx = 0
     for (const banner of [jackpotBanner, bigWin, megaWin]) banner.hide()
   }
 
@@ -382,8 +385,10 @@ export class Play extends Component {
 
   private seat(record: PlayerRecord) {
     const player = this.ui.players[seenFrom(this.ownSeat, record.posIndex)]!
+    const index = player === this.me ? this.betIdx : 0
     player.set(record)
-    player.bet = this.bet
+    player.bet = this.listBet[index] ?? 0
+    player.setGun(index)
   }
 
   private playerOf(username: string) {
