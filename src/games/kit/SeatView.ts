@@ -31,8 +31,11 @@ export interface SeatProps extends Omit<NodeProps, 'layout' | 'children' | 'widt
   inRoom?: boolean
   /** True shows a place to sit while the seat is free, false shows nothing. */
   showsFree?: boolean
-  /** Where wins and losses are shown. Without it they stand above the face. */
-  wonAt?: Point
+  /**
+   * Where wins and losses are shown. Without it they stand above the face. With a `side` they begin at this point and
+   * reach to the left, -1, or to the right, 1.
+   */
+  wonAt?: Point & { side?: -1 | 1 }
   /** True where seats stand close together, with no free place around them: wins and losses are shown on the face. */
   isWonOnFace?: boolean
   /** Where the player's chat lines and emotions are shown. Without it they stand above the face. */
@@ -145,7 +148,7 @@ export class SeatView extends Component {
     name.colour = isWin ? colour.onGold : colour.ivory
     balance.colour = isWin ? colour.ivory : null
     won.node.active = amount !== null
-    const { inRoom, isWonOnFace, short = Tool.formatNumber } = this.props
+    const { inRoom, isWonOnFace, short = Tool.formatNumber, wonAt } = this.props
     // In card rooms the amount may lie on the edge of the table.
     wonPlate.node.active = amount !== null && (isWonOnFace || inRoom) === true
     if (amount === null) return
@@ -153,6 +156,8 @@ export class SeatView extends Component {
     won.text = `${amount < 0 ? '-' : '+'}${written(Math.abs(amount))}`
     won.colour = isWin ? colour.jade300 : colour.mist
     wonPlate.node.width = won.node.width + 28
+    const { side = 0, x = 0 } = wonAt ?? {}
+    won.node.x = wonPlate.node.x = x + (side * wonPlate.node.width) / 2
     won.node.scale = 0.4
     tween(won.node).to({ scale: 1 }, 0.3, backOut)
   }

@@ -1,4 +1,5 @@
 import type { Point } from '#games/kit/ChipLayer'
+import type { SeatProps } from '#games/kit/SeatView'
 
 /** The seats of seven players, clockwise from the own one. `bet` is the place of the chips. */
 export const seatSpots: readonly (Point & { bet: Point })[] = [
@@ -12,10 +13,14 @@ export const seatSpots: readonly (Point & { bet: Point })[] = [
 ]
 
 /** The direction from a seat to the middle of the table: 1 is right, -1 is left. */
-export const inward = ({ x }: Point) => (x > 0 ? -1 : 1)
+export const inward = ({ x }: Point): -1 | 1 => (x > 0 ? -1 : 1)
 
-/** Where wins and losses are shown. There is no space above the upper seats. */
-export function wonAt(spot: Point): Point | undefined {
-  if (spot.y > 300) return { x: 0, y: -130 }
-  return spot.y > 200 ? { x: 162 * inward(spot), y: -80 } : undefined
+/**
+ * Where wins and losses are shown. There is no space above the upper seats, and long amounts of neighbours must not
+ * meet. `sideY` is the height for the seats at the upper left and right.
+ */
+export function wonAt(spot: Point, sideY: number): SeatProps['wonAt'] {
+  const side = inward(spot)
+  if (spot.y > 300) return { x: -56 * side, y: -130, side }
+  return spot.y > 200 ? { x: 100 * side, y: sideY, side } : undefined
 }

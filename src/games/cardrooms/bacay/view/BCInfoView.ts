@@ -22,7 +22,7 @@ import { type BCBetSide, BCOwnerState, BCState, stateText } from '../codes'
 import type { Seat, Table } from '../table'
 import { pointsOf, seatLook } from './looks'
 import { PeekView } from './PeekView'
-import { betSpot, dealTime, potSpot, seatSpots, spotsOf } from './places'
+import { betSpot, dealTime, pointsSpot, potSpot, seatSpots, spotsOf } from './places'
 import { SideBets } from './SideBets'
 
 /** In seconds. */
@@ -39,13 +39,11 @@ export interface InfoActions {
  * changed.
  */
 export class BCInfoView extends Component {
-  readonly BCPlayers = seatSpots.map(spot => new RoomSeat({ x: spot.x, y: spot.y, wonAt: wonAt(spot) }))
+  readonly BCPlayers = seatSpots.map(spot => new RoomSeat({ x: spot.x, y: spot.y, wonAt: wonAt(spot, -104) }))
   private readonly bets = seatSpots.map(() => new ChipPile({ size: 34 }))
   private readonly sides: readonly SideBets[]
   private readonly field = new CardField()
-  private readonly points = seatSpots.map((spot, at) =>
-    at === 0 ? new Tag({ x: -295, y: -205 }) : new Tag({ x: spot.x + inward(spot) * 118, y: spot.y - 44 }),
-  )
+  private readonly points = seatSpots.map((_, at) => new Tag(pointsSpot(at)))
   private readonly roosters = seatSpots.map(spot =>
     picture('icon-rooster', { x: spot.x - inward(spot) * 62, y: spot.y - 26, width: 54, height: 54, active: false }),
   )

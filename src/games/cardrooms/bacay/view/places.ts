@@ -1,3 +1,4 @@
+import type { Point } from '#games/kit/ChipLayer'
 import type { CardSpot, CardSpots, Place } from '#games/kit/cards/CardField'
 import { faceOf, hiddenCard } from '../../kit/deck'
 import { inward, seatSpots as usualSpots } from '../../kit/sevenSeats'
@@ -11,19 +12,23 @@ export const potSpot = { x: 0, y: 49 }
 
 const dealer: Place = { x: 0, y: 180, height: 84 }
 const dealPause = 0.05
+const closed = { x: 98, y: 6, height: 72, step: 22, angle: 6 }
+/** Between the face, the name, the points above and the next player's cards, there is no space for larger ones. */
+const open = { x: 106, y: 1, height: 84, step: 24, angle: 3 }
 
 function placeOf(at: number, card: number, isOpen: boolean): Place {
   if (at === 0) return { x: -413 + card * 118, y: -297, height: 150 }
   const spot = seatSpots[at]!
-  const side = inward(spot)
-  // With larger steps, the open cards of the two upper players would overlap.
-  const step = isOpen ? 28 : 22
-  return {
-    x: spot.x + side * (isOpen ? 109 : 98) + (card - 1) * step,
-    y: spot.y + (isOpen ? 2 : 6),
-    height: isOpen ? 98 : 72,
-    angle: (card - 1) * 6,
-  }
+  const { angle, height, step, x, y } = isOpen ? open : closed
+  const which = card - 1
+  return { x: spot.x + inward(spot) * x + which * step, y: spot.y + y, height, angle: which * angle }
+}
+
+/** The points of a hand are shown above its cards. */
+export function pointsSpot(at: number): Point {
+  if (at === 0) return { x: -295, y: -205 }
+  const { x, y } = seatSpots[at]!
+  return { x: x + inward({ x, y }) * 114, y: y + 62 }
 }
 
 /** Bets lie beside the face. When cards are dealt there, the bets move away. */

@@ -31,7 +31,7 @@ const folding = 0.25
  */
 export class PKInfoView extends Component {
   readonly seats = seatSpots.map(
-    spot => new RoomSeat({ x: spot.x, y: spot.y, wonAt: wonAt(spot), short: Tool.formatNumberKTX }),
+    spot => new RoomSeat({ x: spot.x, y: spot.y, wonAt: wonAt(spot, -72), short: Tool.formatNumberKTX }),
   )
   private readonly bets = seatSpots.map(({ bet }) => new ChipPile(bet))
   private readonly pot = new ChipPile({ ...potSpot, size: 54 })

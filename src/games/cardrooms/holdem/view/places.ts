@@ -13,6 +13,8 @@ const muck: Place = { x: 0, y: 160, height: 40, angle: 40 }
 /** Seconds between two cards. */
 const pace = { deal: 0.2, common: 0.3 }
 const dimmed = '#9aa0c4'
+/** Shown cards lie between the face and the next player's cards, above the name. */
+const shown = { x: 106, y: 5, height: 94, step: 38 }
 
 function heldPlace(at: number, card: number, isShown: boolean): Place {
   const which = card === 0 ? -1 : 1
@@ -20,7 +22,7 @@ function heldPlace(at: number, card: number, isShown: boolean): Place {
   const { x, y } = seatSpots[at]!
   const side = inward({ x, y })
   return isShown
-    ? { x: x + side * 112 + which * 24, y: y - card * 3, height: 112, angle: which * 4 }
+    ? { x: x + side * shown.x + (which * shown.step) / 2, y: y + shown.y, height: shown.height, angle: which * 3 }
     : { x: x + side * 92 + which * 13, y: y + 7 - card * 2, height: 72, angle: which * 7.5 }
 }
 

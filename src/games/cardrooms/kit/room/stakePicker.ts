@@ -15,7 +15,7 @@ export interface StakePickerProps {
   title: string
   stakes: readonly number[]
   pick(stake: number): void
-  /** At the right of the title. */
+  /** At the right edge, below those of the top bar. */
   tools: readonly Child[]
 }
 
@@ -44,7 +44,7 @@ export function stakePicker({ pick, stakes, title, tools }: StakePickerProps) {
   })
   const node = stack({ pin: everywhere }, [
     new NameBoard(title, { y: lineY }),
-    row({ gap: 12, x: 677, y: lineY, anchor: [1, 0.5] }, tools),
+    row({ gap: 12, y: lineY, pin: { right: 22 } }, tools),
     grid({ columns: 4, gap: 18, y: -72 }, tiles),
   ])
   return { node, buttons }

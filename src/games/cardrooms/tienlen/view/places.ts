@@ -1,5 +1,5 @@
-import type { Point } from '#games/kit/ChipLayer'
 import { type CardSpot, type Place, widthOf } from '#games/kit/cards/CardField'
+import type { SeatProps } from '#games/kit/SeatView'
 import { type Card, captionOf, faceOf, hiddenCard } from '../../kit/deck'
 import type { Selection } from '../hand/selection'
 import type { Seat, Table, TablePlay } from '../table'
@@ -11,13 +11,13 @@ export interface SeatPlace {
   /** `align` tells which card stands at this point: 0 the first, 0.5 the middle, 1 the last. */
   shown: readonly [x: number, y: number, align: 0 | 0.5 | 1]
   /** Where wins and losses are shown, measured from the face. */
-  wonAt?: Point
+  wonAt?: SeatProps['wonAt']
 }
 
 const held = (x: number, y: number): Place => ({ x, y, height: 78, angle: 6 })
 
 const own: SeatPlace = { seat: [-579, -257], held: held(0, -283), shown: [0, -283, 0.5] }
-const top: SeatPlace = { seat: [0, 301], held: held(142, 275), shown: [0, 145, 0.5], wonAt: { x: -160, y: 0 } }
+const top: SeatPlace = { seat: [0, 301], held: held(142, 275), shown: [0, 145, 0.5], wonAt: { x: -70, y: 0, side: -1 } }
 
 /** Clockwise from the own seat. */
 const four: readonly SeatPlace[] = [
