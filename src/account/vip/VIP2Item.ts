@@ -15,7 +15,7 @@ import { listHeight, showClaim, showState } from './tiles'
 import { VIPController } from './VIPController'
 import { VIPIcons } from './VIPIcons'
 
-export const levelWidth = 168
+export const levelWidth = 188
 export const badgeSize = 112
 /** The tile begins below the line that connects the badges. */
 export const groundAt = 70
@@ -50,14 +50,14 @@ function levelTile() {
   const badge = new LevelButton()
   const title = text('', 'name')
   const points = text('', 'caption')
-  const reward = numberLabel({ size: 28, maxWidth: levelWidth - 56 })
+  const reward = numberLabel({ size: 28, maxWidth: levelWidth - 44 })
   const claim = button({ kind: 'jade', text: '', height: 62, width: levelWidth - 24, textSize: 26 })
   const node = column({ width: levelWidth, height: listHeight, padding: [0, 12, 14, 12] }, [
     face,
     badge,
     title,
     points,
-    row({ gap: 6, height: 40 }, [picture('coin', { width: 28, height: 28 }), reward]),
+    row({ gap: 4, height: 40 }, [picture('coin', { width: 26, height: 26 }), reward]),
     space(),
     claim,
   ])

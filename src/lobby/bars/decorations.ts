@@ -30,7 +30,7 @@ const topNames = ['Lights/Login', 'Lights/Balance']
 
 /** A light behind the sign-in button, and one behind the coin after a sign-in. */
 const top: FigureData = {
-  draw: () => stack({ name: 'Lights' }, [light('Login', 440, 220, 0), light('Balance', 300, 300, -80)]),
+  draw: () => stack({ name: 'Lights' }, [light('Login', 440, 220, 0), light('Balance', 300, 300, -66)]),
   clips: {
     start_loggedout: clip(1, { 'Lights/Login': flare }, topNames),
     loop_unloggedin: clip(pause, { 'Lights/Login': breath }, topNames),

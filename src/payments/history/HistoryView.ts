@@ -39,13 +39,13 @@ function gameTransactions() {
     paged: 'giao dịch',
     columns: [
       stampColumn(play => play.time),
-      { title: 'Trò chơi', width: 220, text: play => gameNames[play.game] ?? play.game },
+      { title: 'Trò chơi', width: 196, text: play => gameNames[play.game] ?? play.game },
       { title: 'Mô tả', text: play => play.description ?? '' },
-      moneyColumn('Đặt cược', play => amountOf(play.bet_value), { width: 150 }),
-      moneyColumn('Hoàn trả', play => amountOf(play.refund_value), { width: 150 }),
+      moneyColumn('Đặt cược', play => amountOf(play.bet_value), { width: 160 }),
+      moneyColumn('Hoàn trả', play => amountOf(play.refund_value), { width: 160 }),
       {
         title: 'Thắng',
-        width: 170,
+        width: 186,
         align: 'right',
         text: play => signed(amountOf(play.prize_value), { text: '0', colour: colour.ivory }),
       },
@@ -67,16 +67,16 @@ const paymentTransactions = () =>
     columns: [
       { title: 'Mã GD', width: 122, text: payment => ({ text: payment.ma_gd, colour: colour.mist }) },
       stampColumn(payment => payment.time),
-      { title: 'Kênh', width: 124, text: payment => payment.gateway ?? '-' },
+      { title: 'Kênh', width: 138, text: payment => payment.gateway ?? '-' },
       { title: 'Loại', width: 66, text: payment => payment.type },
       { title: 'Ghi chú', text: payment => payment.description ?? '-' },
       moneyColumn('Số tiền', payment => payment.amount, {
-        width: 150,
+        width: 160,
         text: ({ amount }) => (Number(amount) === 0 ? '-' : Tool.formatNumber(amount)),
       }),
       {
         title: 'Trạng thái',
-        width: 190,
+        width: 170,
         align: 'right',
         text: ({ status }) => ({ text: status, colour: stateColour(status), bold: true }),
       },

@@ -39,7 +39,13 @@ export interface CopyLine {
 /** A large text with a button that copies it. The copy has no spaces between the digits. */
 function copyLine(line: CopyLine, width: number) {
   const { main = false } = line
-  const shown = label({ style: 'name', size: line.small ? 34 : 43, colour: ink.value, maxWidth: width - 22 - 164 })
+  const shown = label({
+    style: 'name',
+    size: line.small ? 34 : 43,
+    colour: ink.value,
+    align: 'left',
+    maxWidth: width - 22 - 164,
+  })
   let value = ''
   const copy = async () => {
     if (value && (await Tool.copyToClipboard(value))) PopupController.showMessage(line.copied)
@@ -110,12 +116,18 @@ export function orderSlip(
   lines: readonly string[],
   receiver?: FrameName,
 ) {
-  const amount = label({ style: 'name', size: 46, colour: ink.value })
+  const amount = label({ style: 'name', size: 46, colour: ink.value, maxWidth: width - 100 })
   const isLong = lines.length > 3
   const room = width - 60
   const sign = new Picture({ frame: receiver, width: 98, height: 64, active: !!receiver })
   const values = lines.map((_, i) =>
-    label({ style: 'name', size: isLong ? 26 : 31, colour: ink.value, maxWidth: receiver && !i ? room - 112 : room }),
+    label({
+      style: 'name',
+      size: isLong ? 26 : 31,
+      colour: ink.value,
+      align: 'left',
+      maxWidth: receiver && !i ? room - 112 : room,
+    }),
   )
   const node = slip(width, height, [
     column({ pin: { left: 0, right: 0, top: 16 }, gap: 0 }, [

@@ -32,8 +32,8 @@ function viettelPayLayout() {
     height: slipHeight,
     rowHeight: 53,
     columns: [
-      moneyColumn('Số tiền', rate => rate.Amount, { width: 120 }),
-      moneyColumn(`${currency} nhận`, rate => rate.AmountReceive, { width: 140 }),
+      moneyColumn('Số tiền', rate => rate.Amount, { width: 140 }),
+      moneyColumn(`${currency} nhận`, rate => rate.AmountReceive),
     ],
   })
   const slip = transferSlip(besideWidth, '', [
