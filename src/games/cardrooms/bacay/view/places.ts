@@ -24,11 +24,11 @@ function placeOf(at: number, card: number, isOpen: boolean): Place {
   return { x: spot.x + inward(spot) * x + which * step, y: spot.y + y, height, angle: which * angle }
 }
 
-/** The points of a hand are shown above its cards. */
+/** The points of a hand are shown above its cards, beside the longest words above the face. */
 export function pointsSpot(at: number): Point {
   if (at === 0) return { x: -295, y: -205 }
   const { x, y } = seatSpots[at]!
-  return { x: x + inward({ x, y }) * 114, y: y + 62 }
+  return { x: x + inward({ x, y }) * 122, y: y + 62 }
 }
 
 /** Bets lie beside the face. When cards are dealt there, the bets move away. */

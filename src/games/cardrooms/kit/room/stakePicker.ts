@@ -44,7 +44,7 @@ export function stakePicker({ pick, stakes, title, tools }: StakePickerProps) {
   })
   const node = stack({ pin: everywhere }, [
     new NameBoard(title, { y: lineY }),
-    row({ gap: 12, y: lineY, pin: { right: 22 } }, tools),
+    row({ gap: 12, pin: { right: 22, top: 125 } }, tools),
     grid({ columns: 4, gap: 18, y: -72 }, tiles),
   ])
   return { node, buttons }
