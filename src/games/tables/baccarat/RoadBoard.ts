@@ -102,7 +102,7 @@ export class RoadBoard extends Component {
       this.road.node.active = !this.road.node.active
       this.big.show(!this.road.node.active)
     }
-    roadBoard([this.road, this.big, this.counts, more], { z: 5 }).attach(this)
+    roadBoard([this.road, this.big, this.counts, more]).attach(this)
   }
 
   draw(records: readonly RoadRecord[]) {

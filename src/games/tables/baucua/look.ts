@@ -26,7 +26,7 @@ const animal = (gate: BauCuaBetSide, x: number, y: number): GateLook => ({
       text(animalNames[gate]!, 'display', { x: 56, y: 40, size: 34 }),
     ],
   }),
-  chips: { x: 56, y: 0, width: 130, height: 14 },
+  chips: { x: 56, y: -4, width: 130, height: 4 },
   total: { x: 56, y: -44, size: 24 },
   stake: { x: 56 },
 })

@@ -5,15 +5,19 @@ import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
+import { inTwoLines } from '../inTwoLines'
 import type { SessionProof } from './commands'
 
 const width = 570
+/** So many letters fit beside the name. A hash has exactly 32. */
+const oneLine = 32
 
 /** A text with a button that copies it, so that the player can check it on another page. */
 function copyField(name: string, copied: string) {
   const lbText = richText({ width: 406, lines: 2, size: 20 })
+  let code = ''
   const copy = async () => {
-    if (lbText.text && (await Tool.copyToClipboard(lbText.text))) PopupController.showMessage(copied)
+    if (code && (await Tool.copyToClipboard(code))) PopupController.showMessage(copied)
   }
   const node = stack({ width, height: 62 }, [
     picture('pill-62', { width, height: 62 }),
@@ -29,7 +33,13 @@ function copyField(name: string, copied: string) {
       }),
     ]),
   ])
-  return { lbText, node }
+  return {
+    node,
+    show(text = '') {
+      code = text
+      lbText.text = text.length > oneLine ? inTwoLines(text) : text
+    },
+  }
 }
 
 /** Shows the hash that was published before the dice fell, and the text from which it was calculated. */
@@ -39,8 +49,8 @@ export function proofView() {
   return {
     node: row({ gap: 16 }, [hash.node, result.node]),
     show(proof?: SessionProof) {
-      hash.lbText.text = proof?.Md5Encrypt ?? ''
-      result.lbText.text = proof?.Md5Decrypt ?? ''
+      hash.show(proof?.Md5Encrypt)
+      result.show(proof?.Md5Decrypt)
     },
   }
 }

@@ -5,6 +5,7 @@ import { colour } from '#engine/widgets/colours'
 import { iconButton } from '#engine/widgets/iconButton'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
+import { inTwoLines } from '../inTwoLines'
 import type { SessionInfo } from '../records'
 import type { DiceController } from '../TaiXiuController'
 import { at } from './places'
@@ -18,15 +19,8 @@ const lostConnection = 'liên'
  * which it was calculated.
  */
 export class TaiXiuMd5ResultView extends TaiXiuResultView {
-  private readonly caption = richText({
-    x: -150,
-    width: 46,
-    lines: 2,
-    align: 'center',
-    colour: colour.gold300,
-    size: 20,
-  })
-  private readonly lbText = richText({ x: 6, width: 258, lines: 2, align: 'center', colour: colour.mist, size: 20 })
+  private readonly lbText = richText({ x: 2, width: 264, lines: 2, align: 'center', colour: colour.mist, size: 22 })
+  private shown = ''
   private hash = ''
   private result = ''
   private isResult = false
@@ -42,7 +36,8 @@ export class TaiXiuMd5ResultView extends TaiXiuResultView {
       press: () => void this.copy(),
     })
     const plate = picture('taixiu-plate-64', { width: 372, height: 64 })
-    this.node.add(new Node({ ...at(1062, 116), children: [plate, this.caption, this.lbText, copy] }))
+    const shield = picture('icon-shield', { width: 38, height: 38, x: -155 })
+    this.node.add(new Node({ ...at(1062, 116), children: [plate, shield, this.lbText, copy] }))
   }
 
   override updateInfo(session: SessionInfo) {
@@ -65,14 +60,13 @@ export class TaiXiuMd5ResultView extends TaiXiuResultView {
   }
 
   private showText() {
-    const isResult = this.isResult && this.result !== ''
-    this.caption.text = isResult ? 'Kết quả' : 'Mã MD5'
-    this.lbText.text = isResult ? this.result : this.hash
+    this.shown = (this.isResult && this.result) || this.hash
+    this.lbText.text = inTwoLines(this.shown)
   }
 
   private async copy() {
-    const isResult = this.lbText.text === this.result
-    if (!(await Tool.copyToClipboard(this.lbText.text))) return
-    PopupController.showMessage(isResult ? 'Copy chuỗi kết quả thành công' : 'Copy chuỗi MD5 thành công')
+    const { shown, result } = this
+    if (!(await Tool.copyToClipboard(shown))) return
+    PopupController.showMessage(shown === result ? 'Copy chuỗi kết quả thành công' : 'Copy chuỗi MD5 thành công')
   }
 }
