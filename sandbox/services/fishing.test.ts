@@ -55,20 +55,24 @@ test('a shot costs its bet, and a killed fish pays; the other players see both',
   }
   // Other bullets are still flying. They must not hit anything.
   for (const result of ['kill', ...Array(20).fill('miss')]) sandbox.control.force({ game: 'fishing', result })
-  const { objects, sobjects } = await first.ask('state')
-  const inSight = [...objects, ...sobjects].filter(
-    fish => fish.h > 0 && Math.abs(fish.px) < 450 && Math.abs(fish.py) < 250,
-  )
-  const fish = inSight[0]
   const pivot = gunPivot(0)
-  const rad = Math.atan2(fish.py - pivot.y, fish.px - pivot.x)
-  for (let shots = 0; first.told('OnObjectDie').length === 0 && shots < 20; shots++) {
-    first.shoot({ rad, type: 2, target: -1, rapidFire: false })
-    await new Promise(passed => setTimeout(passed, 300))
+  let shots = 0
+  /** Fish swim on, so each shot is aimed anew. At some moments none can be seen. */
+  const shootAtFish = async () => {
+    const { objects, sobjects } = await first.ask('state')
+    const fish = [...objects, ...sobjects].find(({ h, px, py }) => h > 0 && Math.abs(px) < 450 && Math.abs(py) < 250)
+    if (fish && first.told('OnObjectDie').length === 0) {
+      first.shoot({ rad: Math.atan2(fish.py - pivot.y, fish.px - pivot.x), type: 2, target: -1, rapidFire: false })
+      shots++
+    }
+    return first.told('OnObjectDie').length
   }
+  await expect.poll(shootAtFish, { interval: 300 }).toBe(1)
   const [death] = first.told('OnObjectDie')
-  const costs = second.told('OnShoot').length * 200
   expect(death).toMatchObject({ playerId: 'fish_demo01' })
-  await expect.poll(() => first.told('OnUpdateCash').at(-1)).toMatchObject({ cash: 100_000 - costs + death.value })
-  expect(second.told('OnObjectDie')).toEqual(first.told('OnObjectDie'))
+  await expect.poll(() => second.told('OnShoot')).toHaveLength(shots)
+  await expect
+    .poll(() => first.told('OnUpdateCash').at(-1))
+    .toMatchObject({ cash: 100_000 - shots * 200 + death.value })
+  await expect.poll(() => second.told('OnObjectDie')).toEqual(first.told('OnObjectDie'))
 })

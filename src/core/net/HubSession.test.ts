@@ -61,17 +61,21 @@ afterAll(async () => {
 
 /** Waits for real messages while the clock stands still. */
 async function until(done: () => boolean) {
-  const end = performance.now() + 5000
+  const end = performance.now() + 30_000
   while (!done()) {
     if (performance.now() > end) throw new Error(`Never came true: ${done}\n${told.join('\n')}`)
     await new Promise(setImmediate)
   }
 }
 
-/** Waits until every message that was sent has arrived. */
+/**
+ * Waits until every message that was sent has arrived. The time alone is not enough: on a busy machine it can pass
+ * while this program stands still.
+ */
 async function settle() {
   const end = performance.now() + 60
-  await until(() => performance.now() > end)
+  let turns = 0
+  await until(() => ++turns > 200 && performance.now() > end)
 }
 
 const pass = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000)

@@ -39,7 +39,7 @@ afterEach(() => {
   root.destroyChildren()
 })
 
-const soon = (what: () => unknown) => expect.poll(what, { timeout: 8000, interval: 10 })
+const soon = (what: () => unknown) => expect.poll(what, { interval: 10 })
 
 function run(portalView: TaiXiuPortalView) {
   const node = new Node()

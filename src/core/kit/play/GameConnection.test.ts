@@ -17,16 +17,15 @@ it('connects again and loads the balance when the server is silent, also after t
   await expect.poll(() => onEntered.mock.calls.length).toBe(1)
   const refreshed = vi.spyOn(LobbyController, 'refreshAccountInfo').mockImplementation(() => {})
 
-  const sleep = async () => {
-    portal.wake()
-    await new Promise(done => setTimeout(done, 100))
-    loop.step(3.1)
-  }
-  await sleep()
+  portal.wake()
+  await expect.poll(() => connection.hub.isAnswered).toBe(true)
+  loop.step(3.1)
   expect(connection.isOpen).toBe(true)
   expect(refreshed).not.toHaveBeenCalled()
   portal.control.fault({ target: MethodHubName.PING_PONG, kind: 'ignore' })
-  await sleep()
+  portal.wake()
+  await expect.poll(() => portal.control.state().faults).toEqual([])
+  loop.step(3.1)
   await expect.poll(() => onEntered.mock.calls.length).toBe(2)
   // The balance may have changed in the meantime.
   expect(refreshed).toHaveBeenCalledTimes(1)

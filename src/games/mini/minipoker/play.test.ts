@@ -82,10 +82,10 @@ it('a connection that drops under a spin says that money is in doubt, and takes 
   portal.control.drop({ hub, forget: true })
   await expect.poll(() => game.state.isInRoom).toBe(false)
   expect(told).toEqual([moneyOrderText])
-  await expect.poll(() => game.canSpin, { timeout: 8000 }).toBe(true)
+  await expect.poll(() => game.canSpin).toBe(true)
   expect([sent(), game.state.isAuto]).toEqual([1, false])
   leave()
-}, 15_000)
+})
 
 it('free spins cost nothing, deal one hand and last as long as the server says', async () => {
   const { game, leave } = await enter()
