@@ -1,6 +1,6 @@
 import { gzipSync } from 'node:zlib'
 import type { Response } from 'playwright'
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
 import { type Player, usePortal } from './player'
 
 const kilobyte = 1024
@@ -18,7 +18,7 @@ export interface Game {
   /** The buttons that lead back to the lobby. */
   leave: readonly string[]
   /** Decides the result in the sandbox. A random one can begin a bonus game, and then the message does not come. */
-  force?: { game: string; result: string }
+  force?: { game: string; result: unknown }
 }
 
 /** Counts the scripts that are loaded from now on. */
@@ -39,14 +39,15 @@ function countScripts({ page }: Player) {
 /** Opens each game, plays a round, leaves it and measures how much it needs. */
 export function playGames(games: readonly Game[]) {
   const portal = usePortal()
+  // Now all live tables take bets, and they go on doing so: time passes there only when a test says so.
+  beforeAll(() => portal.control.pass({ seconds: 6 }))
   test.each(games)('$tile can be played, and needs little', async ({ tile, ready, round, told, leave, force }) => {
     const player = await portal.enter({ as: 'demo01' })
     // What runs behind the lobby is loaded a moment later.
     await player.page.waitForLoadState('networkidle')
     const scripts = countScripts(player)
     await player.press(tile)
-    const clock = setInterval(() => portal.control.pass({ seconds: 1 }), 1000)
-    await player.sees(ready).finally(() => clearInterval(clock))
+    await player.sees(ready)
     const bytes = await scripts()
     if (force) portal.control.force(force)
     for (const step of round) await (typeof step === 'string' ? player.press(step) : player.fill(...step))

@@ -1,4 +1,4 @@
-import { type Browser, chromium as browsers, type Page } from 'playwright'
+import { type Browser, chromium as browsers, type Page, type Request } from 'playwright'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { startSandbox } from '#sandbox/server'
 import { chromium } from '../scripts/chromium.mjs'
@@ -22,12 +22,21 @@ let browser: Promise<Browser> | null = null
 /** Uses the client like a person. Buttons and fields are found by their captions, messages by their text. */
 export class Player {
   readonly errors: string[] = []
+  /** Captchas that the page has asked for and not received yet. */
+  private readonly captchas = new Set<Request>()
 
   private constructor(
     readonly page: Page,
     private readonly portal: Portal,
   ) {
     page.on('pageerror', error => this.errors.push(String(error.stack ?? error)))
+    page.on(
+      'request',
+      request => void (/captcha$/i.test(new URL(request.url()).pathname) && this.captchas.add(request)),
+    )
+    const arrived = (request: Request) => void this.captchas.delete(request)
+    page.on('requestfinished', arrived)
+    page.on('requestfailed', arrived)
   }
 
   static async enter(portal: Portal, { as, width = 844, height = 475 }: Entry = {}) {
@@ -78,8 +87,9 @@ export class Player {
     await this.answerCaptcha()
   }
 
+  /** While a new captcha is on its way, the portal would refuse the digits of the old one. */
   async answerCaptcha() {
-    await this.page.waitForLoadState('networkidle')
+    await expect.poll(() => this.captchas.size).toBe(0)
     await this.fill('Mã captcha', this.portal.control.captcha() ?? '')
   }
 

@@ -1,3 +1,4 @@
+import { cardsFrom } from '#games/mini/kit/cards'
 import { playGames } from './playGames'
 
 /** Every game with reels has an entry here. */
@@ -16,7 +17,9 @@ playGames([
     told: 'Số dư',
     leave: ['Phòng', 'Thoát game'],
   })),
-  { tile: 'Kim Cương', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
-  { tile: 'Divaza Rado', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
-  { tile: 'Mini Poker', ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] },
+  ...[
+    { tile: 'Kim Cương', force: { game: '777', result: [2, 2, 2, 3, 4, 5, 4, 5, 6] } },
+    { tile: 'Divaza Rado', force: { game: 'tq', result: { grid: [1, 1, 1, 2, 3, 4, 5, 4, 2], kernel: [6, 7] } } },
+    { tile: 'Mini Poker', force: { game: 'minipoker', result: cardsFrom('Jh Js 9c Kd 2h') } },
+  ].map(game => ({ ...game, ready: 'Quay', round: ['Quay'], told: 'Số dư', leave: ['Đóng'] })),
 ])
