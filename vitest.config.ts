@@ -62,6 +62,8 @@ export default defineConfig({
           browser: {
             enabled: true,
             headless: true,
+            // The first time, Vite has to prepare the packages before the page can start.
+            connectTimeout: 300_000,
             screenshotFailures: false,
             viewport: { width: 1398, height: 786 },
             provider: playwright({ launchOptions: { executablePath: chromium() } }),
