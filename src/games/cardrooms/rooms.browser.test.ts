@@ -12,6 +12,7 @@ import { stage } from '#engine/stage'
 import { button, press } from '#engine/testButtons'
 import { faultsDuring } from '#engine/testing'
 import type { Push } from '#sandbox/hub'
+import { seeded } from '#sandbox/seeded'
 import { BaCayTable } from '#sandbox/services/cardrooms/bacay/Table'
 import { dealFor } from '#sandbox/services/cardrooms/deal'
 import type { CardTable, TableHouse } from '#sandbox/services/cardrooms/House'
@@ -40,10 +41,14 @@ afterEach(() => {
 const tell = (view: CardRoomView, pushes: readonly Push[]) =>
   view.connection.session.onHubMessage({ M: pushes.map(([M, ...A]) => ({ M, A })) })
 
-/** A server's table at which bots play; the view looks over the shoulder of one of them. */
+/**
+ * A server's table at which bots play; the view looks over the shoulder of one of them. They play the same games each
+ * time: by chance, one of twenty would be over as soon as the cards are dealt.
+ */
 function serverOf(open: (house: TableHouse) => CardTable & { joined(viewer: number): Push }) {
   const told: Push[] = []
-  const sitters = [0, 1, 2, 3].map(id => bot(id, 1000, []))
+  const byChance = seeded(7)
+  const sitters = byChance(() => [0, 1, 2, 3].map(id => bot(id, 1000, [])))
   const { id } = sitters[1]!
   const table = open({
     tell: make => told.push(...make(id)),
@@ -56,7 +61,7 @@ function serverOf(open: (house: TableHouse) => CardTable & { joined(viewer: numb
     joined: () => table.joined(id),
     second: () => {
       told.length = 0
-      table.tick()
+      byChance(() => table.tick())
       return [...told]
     },
   }

@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import type { Push } from '#sandbox/hub'
+import { numbersFrom } from '#sandbox/seeded'
 import { dealFor } from '#sandbox/services/cardrooms/deal'
 import type { TableHouse } from '#sandbox/services/cardrooms/House'
 import { bot } from '#sandbox/services/cardrooms/Sitter'
@@ -66,12 +67,3 @@ it.each([
   const turn = { State: { AccountID: 0, AllowedActions: [] }, TotalTime: 0, Time: 0 }
   expect(tableOf(room, turn, 5, isSolo, 0).seats.map(seat => seat?.id ?? null)).toEqual(expected)
 })
-
-/** The same numbers each time. */
-function numbersFrom(seed: number) {
-  let state = seed
-  return () => {
-    state = (state * 48_271) % 2_147_483_647
-    return state / 2_147_483_647
-  }
-}
