@@ -68,9 +68,14 @@ export function countInPage() {
 
 export const countDrawing = (page: Page) => page.addInitScript(countInPage)
 
-/** Returns what the page draws in the next seconds. */
+/** Returns what the page draws in the next seconds. It draws at least once, also when nothing moves. */
 export async function drawingFor(page: Page, seconds: number): Promise<Drawing> {
-  await page.evaluate(() => void Object.assign(window.drawing, { frames: 0, calls: 0, uploads: 0 }))
+  await page.evaluate(() => {
+    Object.assign(window.drawing, { frames: 0, calls: 0, uploads: 0 })
+    // The client rests while nothing changes, but any key makes it draw the next frame.
+    document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Shift' }))
+  })
   await page.waitForTimeout(seconds * 1000)
+  await page.waitForFunction(() => window.drawing.frames > 0)
   return page.evaluate(() => window.drawing)
 }
