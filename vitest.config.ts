@@ -8,6 +8,9 @@ import { chromium } from './scripts/chromium.mjs'
  */
 const patient = { poll: { timeout: 30_000 } }
 
+/** Some tests open a window again and again, and other programs use the processors at the same time. */
+const limits = { testTimeout: 180_000, hookTimeout: 180_000 }
+
 export default defineConfig({
   test: {
     projects: [
@@ -16,8 +19,7 @@ export default defineConfig({
           name: 'node',
           environment: 'node',
           expect: patient,
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          ...limits,
           include: ['{src,sandbox,scripts}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts'],
           setupFiles: ['tests/node.setup.ts'],
@@ -29,8 +31,7 @@ export default defineConfig({
           environment: 'node',
           expect: patient,
           include: ['tests/**/*.test.ts'],
-          testTimeout: 180_000,
-          hookTimeout: 60_000,
+          ...limits,
           // Each of them runs a browser on the same processors.
           maxWorkers: 6,
           sequence: { groupOrder: 1 },
@@ -56,9 +57,7 @@ export default defineConfig({
           include: ['src/**/*.browser.test.ts'],
           setupFiles: ['tests/browser.setup.ts'],
           expect: patient,
-          // Some tests open a window again and again, and other tests use the processors at the same time.
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          ...limits,
           browser: {
             enabled: true,
             headless: true,

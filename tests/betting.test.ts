@@ -48,7 +48,7 @@ test("hold'em: after a refusal, a lost connection and a reload the player still 
   await player.sees('XẢ LÁNG')
 
   portal.control.drop({ hub: 'pokerHub', forget: true })
-  await expect.poll(() => callsOf('pokerHub/UnregisterLeaveRoom').length, { timeout: 20_000 }).toBe(2)
+  await expect.poll(() => callsOf('pokerHub/UnregisterLeaveRoom').length).toBe(2)
   await player.open('demo01')
   await player.press('TEXAS POKER')
   portal.control.fault({ target: 'pokerHub/Bet', kind: 'delay', seconds: 2 })

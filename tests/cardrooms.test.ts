@@ -42,7 +42,7 @@ test('Tiến Lên draws little, and after a lost connection and a reload the pla
 
   portal.control.drop({ hub: 'tlmnHub', forget: true })
   // This second call shows that the player is at his table again.
-  await expect.poll(() => callsOf('UnregisterLeaveRoom').length, { timeout: 20_000 }).toBe(2)
+  await expect.poll(() => callsOf('UnregisterLeaveRoom').length).toBe(2)
   await player.press('3 bích')
   await player.press('3 rô')
   await player.press('ĐÁNH')

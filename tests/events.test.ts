@@ -98,12 +98,12 @@ test('a spin that is refused or gets no answer costs nothing, and the player can
   await openHunt('vip01')
   portal.control.fault({ target: 'CarrotJumpSpinCreate', kind: 'refuse', code: -99, message: '' })
   await player.press('Quay')
-  await expect.poll(() => calls('GetCarrotUserInfor'), { timeout: 20_000 }).toBe(2)
+  await expect.poll(() => calls('GetCarrotUserInfor')).toBe(2)
   await player.sees('Mua cà rốt: 120')
 
   portal.control.fault({ target: 'CarrotJumpSpinCreate', kind: 'ignore' })
   await player.press('Quay')
-  await expect.poll(() => calls('CarrotJumpSpinCreate'), { timeout: 20_000 }).toBe(2)
+  await expect.poll(() => calls('CarrotJumpSpinCreate')).toBe(2)
   portal.control.drop({ hub: 'TreasureHub' })
   await player.sees('Mua cà rốt: 120')
 

@@ -33,7 +33,7 @@ test('a player buys coins, kills a fish, loses the connection, and gets his coin
 
   portal.control.clearCalls()
   portal.control.drop({ hub: 'fish.' })
-  await expect.poll(() => callsOf('getJackpot'), { timeout: 30_000 }).toBe(1)
+  await expect.poll(() => callsOf('getJackpot')).toBe(1)
   await player.hears('Phòng 1, số dư')
   const calls = await player.drawsSettled(3)
   console.log(`Bắn Cá: ${bytes >> 10} kB of scripts; ${calls} draw calls a frame`)

@@ -14,7 +14,7 @@ test('the loading sign can be seen through the frame until the page is loaded', 
   const frame = document.querySelector('iframe')!
   const isClear = () => getComputedStyle(frame).backgroundColor === 'rgba(0, 0, 0, 0)'
   expect(isClear()).toBe(true)
-  await expect.poll(isClear, { timeout: 20_000 }).toBe(false)
+  await expect.poll(isClear).toBe(false)
   node.destroy()
   expect(document.querySelector('iframe')).toBeNull()
 })

@@ -6,7 +6,7 @@ import { WebSpeaker } from './speaker'
 let speaker: WebSpeaker
 let ear: AnalyserNode
 
-const until = (check: () => boolean) => vi.waitUntil(check, { timeout: 10_000 })
+const until = (check: () => boolean) => vi.waitUntil(check, { timeout: 60_000 })
 
 beforeAll(async () => {
   await userEvent.click(document.body)

@@ -19,7 +19,7 @@ import { Configs } from './shared/Configs'
 import { FishingServer, fishAt } from './testing'
 
 /** A busy machine draws slowly, so the test waits for a long time. */
-const soon = (check: () => void) => vi.waitFor(check, { timeout: 20_000 })
+const soon = (check: () => void) => vi.waitFor(check, { timeout: 60_000 })
 
 let server: FishingServer
 let lobby: Lobby

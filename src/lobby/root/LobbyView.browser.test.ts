@@ -71,7 +71,7 @@ it('requests the configuration and the notices again if that failed at the start
         loop.step(0.25)
         return lobby.getConfigServer()
       },
-      { timeout: 10_000, interval: 10 },
+      { interval: 10 },
     )
     .toEqual(links)
   await expect.poll(() => asked('GetNotify')).toBe(2)

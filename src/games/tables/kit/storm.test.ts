@@ -62,7 +62,7 @@ beforeAll(async () => {
   vi.spyOn(device, 'onForeground').mockReturnValue(() => {})
   portal = await startSandbox({ port: 0, dist: '/nowhere' })
   configure({ address: `${portal.address}/{label}` })
-}, 60_000)
+})
 beforeEach(() => {
   const nothing = () => {}
   const popups = { alive: true, setBusy: nothing, showMessage: nothing, showMessageError: nothing }
@@ -74,7 +74,7 @@ afterAll(async () => {
   vi.unstubAllGlobals()
 })
 
-const soon = (what: () => unknown) => expect.poll(what, { timeout: 20_000, interval: 5 })
+const soon = (what: () => unknown) => expect.poll(what, { interval: 5 })
 
 /** Random numbers that are the same for the same seed. */
 function chance(seed: number) {
@@ -166,5 +166,4 @@ it.each(storms)(
     expect(known.length).toBeLessThanOrEqual(asked)
     await observer.close()
   },
-  120_000,
 )

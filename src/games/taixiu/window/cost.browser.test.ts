@@ -71,7 +71,7 @@ it('sends no picture to the graphics card while sessions run at both tables', as
   uploads = 0
   await playSession(1234568, controllers)
   expect(uploads).toBe(0)
-}, 60_000)
+})
 
 it.each([
   ['plain', TaiXiuController, TaiXiuView],
