@@ -39,7 +39,7 @@ test('a fish beside its path swims straight to the next point and arrives in tim
 
 test('at the end of its path a fish stays there, and before the beginning it waits', () => {
   const over = trackOf(eastward, { x: 30, y: 40 }, 1.5, now + 5000)
-  expect(at(over, now + 9000)).toEqual({ x: 30, y: 40, angle: 1.5, bend: 0 })
+  for (const time of [now + 4900, now + 9000]) expect(at(over, time)).toEqual({ x: 30, y: 40, angle: 1.5, bend: 0 })
   const early = trackOf(eastward, { x: -200, y: 0 }, 3, now - 4000)
   expect(at(early, now - 2000)).toEqual({ x: -200, y: 0, angle: 0, bend: 0 })
   expect(at(early, now)).toMatchObject({ x: -100, y: 0 })

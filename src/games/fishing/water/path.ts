@@ -67,7 +67,8 @@ export function trackOf(path: readonly PathPoint[], place: Point, heading: numbe
 export function swimAt({ points, angles }: Track, time: number, swim: Swim) {
   const last = points.length - 1
   swim.bend = 0
-  if (time >= points[last]!.t) {
+  // A fish that has stopped has only one point, and hits are also looked for a moment before it.
+  if (last === 0 || time >= points[last]!.t) {
     swim.x = points[last]!.x
     swim.y = points[last]!.y
     swim.angle = angles.at(-1)!
