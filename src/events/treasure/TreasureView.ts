@@ -243,6 +243,7 @@ export class TreasureView extends Component implements TreasureHunt {
     this.phase = 'owed'
     if (is === 'taken') return
     this.stopAutoSpin()
+    if (is === 'silent') PopupController.showMessageError(noAnswerText)
     if (is !== 'cut') this.getUserInfo()
   }
 

@@ -30,7 +30,8 @@ function giftCard(gift: CarrotGift, strongest: number, choose: () => void) {
       picture('glow', { width: 260, height: 210, tint: '#c08bff', opacity: 140 }),
       picture(giftFrame(gift.GiftID), { width: 116, height: 116 }),
     ]),
-    text(name, 'name', { maxWidth: inner }),
+    // A long name is written smaller. It must not move what is below it.
+    stack({ height: 34 }, [text(name, 'name', { maxWidth: inner })]),
     row({ gap: 6 }, [
       picture('coin', { width: 30, height: 30 }),
       text(Tool.formatNumber(gift.PrizeValue), 'strong', { size: 24, colour: '#ffe08a' }),
