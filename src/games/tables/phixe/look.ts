@@ -9,7 +9,10 @@ import { carGates, carName, isGold, makeOf } from './rules'
 
 const step = 160
 
-/** A gate has its chips at the left and the sign of its make at the right. */
+/**
+ * The sign of the make is at the right. Name, chips and sum are one below the other at the left, because an amount such
+ * as "270.6K" and the name do not fit side by side.
+ */
 const gateOf = (gate: number): GateLook => ({
   gate,
   caption: carName(gate),
@@ -21,13 +24,13 @@ const gateOf = (gate: number): GateLook => ({
   won: 'phixe-gate-won',
   title: new Node({
     children: [
-      picture(numberedFrame('phixe-medal', gate), { x: 36, y: 15, width: 55, height: 55 }),
-      text(makeOf(gate), 'heading', { x: 35, y: -27, size: 20 }),
+      picture(numberedFrame('phixe-medal', gate), { x: 40, y: 2, width: 62, height: 62 }),
+      text(makeOf(gate), 'heading', { x: -66, y: 33, size: 20, anchor: [0, 0.5] }),
     ],
   }),
-  chips: { x: -39, y: 15, width: 26, height: 22 },
-  total: { x: -41, y: -27, size: 20, short: true },
-  stake: { x: -4, y: -50, size: 20 },
+  chips: { x: -36, y: 3, width: 28, height: 2 },
+  total: { x: -32, y: -28, size: 21, short: true },
+  stake: { x: 40, y: -48, size: 20 },
 })
 
 export const look = (): TableLook => ({
