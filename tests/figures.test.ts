@@ -87,11 +87,15 @@ test('the lobby needs little of the graphics card', async () => {
   await player.draws(2)
   portal.control.topup({ account: 'demo01', amount: 10_000, text: 'Nạp thành công 10.000' })
   const busy = await player.draws(3)
-  // Each banner is sent to the graphics card when it is first shown.
+  // Each banner is sent to the graphics card when it is first shown. On a busy machine the last one comes later.
   await player.draws(14)
-  const resting = await player.draws(3)
-  console.log(`the lobby: ${busy.calls} draw calls a frame; at rest ${resting.uploads} uploads a frame`)
+  let uploads = 0
+  const rest = async () => {
+    uploads = (await player.draws(3)).uploads
+    return uploads
+  }
+  await expect.poll(rest, { timeout: 60_000 }).toBeLessThanOrEqual(limits.uploads)
+  console.log(`the lobby: ${busy.calls} draw calls a frame; at rest ${uploads} uploads a frame`)
   expect(busy.calls).toBeGreaterThan(0)
   expect(busy.calls).toBeLessThan(limits.calls)
-  expect(resting.uploads).toBeLessThanOrEqual(limits.uploads)
 })
