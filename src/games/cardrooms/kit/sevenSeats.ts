@@ -3,7 +3,7 @@ import type { SeatProps } from '#games/kit/SeatView'
 
 /** The seats of seven players, clockwise from the own one. `bet` is the place of the chips. */
 export const seatSpots: readonly (Point & { bet: Point })[] = [
-  { x: -579, y: -257, bet: { x: -330, y: -132 } },
+  { x: -579, y: -257, bet: { x: -290, y: -114 } },
   { x: -539, y: -3, bet: { x: -340, y: -48 } },
   { x: -507, y: 231, bet: { x: -366, y: 79 } },
   { x: -175, y: 301, bet: { x: -175, y: 165 } },

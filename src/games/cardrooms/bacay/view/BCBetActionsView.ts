@@ -32,10 +32,10 @@ export class BCBetActionsView extends Component {
     },
   })
   private readonly nodeBtnBet = button({ text: 'ĐẶT CƯỢC', height: 84, width: 300 })
-  private readonly nodeBtnFedChicken = button({ text: 'Nuôi gà', kind: 'night', height: 84, width: 176 })
+  private readonly nodeBtnFedChicken = button({ text: 'Nuôi gà', kind: 'night', height: 84, width: 162 })
   private readonly nodeBtnBetSide1 = button({ text: '', kind: 'azure', height: 84, width: 164, textSize: 30 })
   private readonly nodeBtnBetSide2 = button({ text: '', kind: 'azure', height: 84, width: 164, textSize: 30 })
-  private readonly nodeBtnReceivSide = button({ text: 'NHẬN BIÊN', height: 84, width: 246 })
+  private readonly nodeBtnReceivSide = button({ text: 'NHẬN BIÊN', height: 84, width: 234 })
   private readonly lbCurrentBet = numberLabel({ size: 36 })
   private readonly groupBet
   private readonly groupBien

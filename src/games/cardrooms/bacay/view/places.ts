@@ -34,7 +34,7 @@ export function pointsSpot(at: number): Point {
 /** Bets lie beside the face. When cards are dealt there, the bets move away. */
 export function betSpot(at: number, { phase }: Table) {
   const spot = seatSpots[at]!
-  return at === 0 || phase >= BCState.DEALER ? spot.bet : { x: spot.x + inward(spot) * 114, y: spot.y + 4 }
+  return at === 0 || phase >= BCState.DEALER ? spot.bet : { x: spot.x + inward(spot) * 108, y: spot.y + 4 }
 }
 
 /** The place of each card. The player's own cards stay face down until he has looked at them. */

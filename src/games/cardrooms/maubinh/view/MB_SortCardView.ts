@@ -103,8 +103,9 @@ export class MB_SortCardView extends Component {
     if (!checked) return
     const { lines, state } = checked
     const isMisarranged = state === MB_SORT_CHI.BINH_LUNG
-    worths.forEach((worth, line) => {
+    worths.forEach(({ plate, worth }, line) => {
       worth.text = isMisarranged ? '' : MB_RESULT_NAME_UI[lines[line]!]
+      plate.opacity = isMisarranged ? 0 : 255
     })
     misarranged.active = isMisarranged
     instant.active = state === MB_SORT_CHI.TOI_TRANG

@@ -13,11 +13,12 @@ const width = 194
 export function trayLayout() {
   const lines = lineSizes.map((_, line) => {
     const worth = text('', 'amount', { size: 31, maxWidth: 128 })
+    const plate = stack({ width: 140, height: 56, opacity: 0 }, [picture('maubinh-plate', { pin: everywhere }), worth])
     const node = column({ x: -363, y: lineY(line), gap: 6 }, [
       text(`CHI ${line + 1}`, 'tab', { size: 27, colour: '#a9e6cf' }),
-      stack({ width: 140, height: 56 }, [picture('maubinh-plate', { pin: everywhere }), worth]),
+      plate,
     ])
-    return { node, worth }
+    return { node, plate, worth }
   })
   const clock = new ClockRing({ x: 579, y: -49 })
   const change = button({ text: 'Đổi chi', kind: 'night', width })
@@ -32,7 +33,7 @@ export function trayLayout() {
   const instant = verdict('gold', 'MẬU BINH')
   const tools = column({ x: 579, y: -290, gap: 12 }, [change, done, again])
   const node = stack({ pin: everywhere }, [...lines.map(line => line.node), misarranged, instant, clock, tools])
-  return { node, worths: lines.map(({ worth }) => worth), clock, change, done, again, misarranged, instant, tools }
+  return { node, worths: lines, clock, change, done, again, misarranged, instant, tools }
 }
 
 /** The tray itself, with the places of the cards. */
