@@ -215,7 +215,7 @@ export class TreasureView extends Component implements TreasureHunt {
     }
     if ((TreasureController.getCarrot() ?? 0) < multi) {
       this.stopAutoSpin()
-      return PopupController.showMessage('Cà rốt không đủ.')
+      return PopupController.showMessageError('Cà rốt không đủ.')
     }
     const speed = spinFastID(multi)
     TreasureController.addCarrot(-multi)
@@ -256,8 +256,11 @@ export class TreasureView extends Component implements TreasureHunt {
 
   /** Some refusals arrive as a message. */
   private onMessage(text: string) {
-    if (text) PopupController.showMessage(text)
-    if (!this.isWaiting) return
+    if (!this.isWaiting) {
+      if (text) PopupController.showMessage(text)
+      return
+    }
+    if (text) PopupController.showMessageError(text)
     this.stopAutoSpin()
     this.getUserInfo()
   }

@@ -103,7 +103,8 @@ test.each([
 ])('when a table refuses the player with %o, he is told why and sees the rooms again', async (refusal, text, then) => {
   server.replies.play = () => refusal
   press('Phòng 2')
-  await soon(() => expect(told).toHaveBeenCalledWith(text))
+  await soon(() => expect(warned).toHaveBeenCalledWith(text))
+  expect(told).not.toHaveBeenCalled()
   expect(server.routes()).toEqual(['pomvulogin', 'play', ...then])
   expect(shown()).toContain('PHÒNG 1')
 })

@@ -106,7 +106,7 @@ export class CarrotDailyBonusView extends Component {
       TreasureController.updateCarrot(answer.data.Carrot)
       TreasureController.refreshPortalTreasureInfo()
       DDNA.logEventTreasureDailyBonus(CarrotValue, DDNARewardType.CARROT)
-    } else PopupController.showMessage(answer.message)
+    } else PopupController.showMessageError(answer.message, answer.code)
     if (this.alive) void this.refreshDailyBonus()
   }
 }

@@ -77,7 +77,7 @@ export class Lobby extends Component {
     if (ok) {
       this.showRooms()
       BroadcastReceiver.send(Broadcast.USER_UPDATE_COIN)
-    } else PopupController.showMessage('Đăng nhập thất bại, vui lòng thử lại.')
+    } else PopupController.showMessageError('Đăng nhập thất bại, vui lòng thử lại.')
     if (this.play.node.active) this.play.resume(ok)
     else if (ok && Configs.Login.CoinFish <= 0) this.showTransfer()
   }
@@ -96,7 +96,7 @@ export class Lobby extends Component {
     if (client.getUrlRequest() === 'quit') return this.leave()
     if (!client.getIsErrorConnect() || this.hasToldFailure) return
     this.hasToldFailure = true
-    PopupController.showMessage(busyText)
+    PopupController.showMessageError(busyText)
   }
 
   private showTransfer() {

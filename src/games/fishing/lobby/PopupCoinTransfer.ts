@@ -55,14 +55,14 @@ export class PopupCoinTransfer extends Component {
 
   private async submit() {
     const { amount } = this.ui.edbCoin
-    if (!amount) return PopupController.showMessage('Số tiền đã nhập không hợp lệ.')
+    if (!amount) return PopupController.showMessageError('Số tiền đã nhập không hợp lệ.')
     const order = client.request('pomvuCashin', { ccash: this.way.sign * amount, access_token: Configs.Login.Token })
     const reply = await PopupController.busyWhile(order)
     // Also when the window is closed by now, because the portal's balance has changed.
     LobbyController.refreshAccountInfo()
     if (!this.alive) return
     if (!reply) return this.onLost()
-    if (!reply.ok) return PopupController.showMessage('Thao tác thất bại, vui lòng thử lại sau.')
+    if (!reply.ok) return PopupController.showMessageError('Thao tác thất bại, vui lòng thử lại sau.')
     Configs.Login.CoinFish = numberOf(reply.newCash)
     BroadcastReceiver.send(Broadcast.USER_UPDATE_COIN)
     this.reset()

@@ -122,7 +122,7 @@ export class Play extends Component {
   show(room: number) {
     this.config = readConfig(Configs.Login.FishConfigs)
     if (!this.config) {
-      PopupController.showMessage('Bạn chưa đăng nhập.')
+      PopupController.showMessageError('Bạn chưa đăng nhập.')
       return this.onLeft()
     }
     const { config, gunner, ui } = this
@@ -189,7 +189,7 @@ export class Play extends Component {
     // The server may have given him a seat although this answer says no.
     if (code === null || code === 1) void client.request('quit')
     const tell = code === null ? () => busyText : (refusals[code] ?? (() => `Lỗi ${code}, không xác định.`))
-    PopupController.showMessage(tell(code ?? 0))
+    PopupController.showMessageError(tell(code ?? 0))
     this.close()
   }
 
@@ -349,7 +349,7 @@ export class Play extends Component {
 
   private onPoor() {
     this.setAuto(false)
-    PopupController.showMessage('Số dư không đủ, vui lòng nạp thêm.')
+    PopupController.showMessageError('Số dư không đủ, vui lòng nạp thêm.')
   }
 
   private fire(angle: number, target: number) {
@@ -437,7 +437,7 @@ export class Play extends Component {
   private onLeavePlayer(playerId: string, reason: number) {
     if (playerId !== Configs.Login.UsernameFish) return this.playerOf(playerId)?.leave()
     if (reason === idle)
-      PopupController.showMessage('Bạn được mời ra khỏi phòng do không thao tác trong thời gian dài.')
+      PopupController.showMessageError('Bạn được mời ra khỏi phòng do không thao tác trong thời gian dài.')
     void this.back()
   }
 
