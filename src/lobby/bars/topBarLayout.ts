@@ -19,7 +19,7 @@ const vipPlate = (level: Node) =>
   new Node({ width: 68, height: 26, y: -42, children: [picture('plate-vip', { width: 68, height: 26 }), level] })
 
 export function topBarLayout() {
-  const nickName = label({ style: 'name', align: 'left', maxWidth: 170 })
+  const nickName = label({ style: 'name', align: 'left', maxWidth: 206 })
   const id = label({ style: 'caption', align: 'left', maxWidth: 118 })
   const rank = label({ style: 'tag', size: 20, colour: '#5b2500' })
   const points = label({ style: 'caption', align: 'left', colour: '#ffe08a', maxWidth: 98 })
