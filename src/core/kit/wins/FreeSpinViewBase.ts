@@ -18,7 +18,7 @@ export class FreeSpinViewBase extends Component {
     super()
     this.caption = caption
     const face = picture('tag-jade', { pin: everywhere })
-    row({ padding: [8, 24], active: false, ...props }, [face, this.lbFreeSpin]).attach(this)
+    row({ padding: [4, 24], active: false, ...props }, [face, this.lbFreeSpin]).attach(this)
   }
 
   showFreeSpin(count: number) {

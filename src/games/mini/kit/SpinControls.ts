@@ -36,7 +36,7 @@ export class SpinControls<Choice, Result extends SpinResult> extends Component {
       y: -4,
     })
     const { stakes } = game.rules
-    const [size, gap] = stakes.length > 3 ? [56, 12] : [78, 16]
+    const [size, gap] = stakes.length > 3 ? [62, 7] : [78, 16]
     this.rooms = new RoomChips({ stakes, size, gap, x: -165, y: -44, choose: room => game.chooseRoom(room) })
     new Node({ children: [this.session, choice, this.rooms, this.auto, this.fast, this.spin] }).attach(this)
   }

@@ -13,26 +13,30 @@ export interface PayRow {
   pays: string
 }
 
-const size = { width: 570, height: 84 }
+/** The width of a row in a table with one column, and with two. */
+const widths = { 1: 900, 2: 570 } as const
 const gap = 10
 
-const payRow = ({ sign, name, text: words, pays }: PayRow) =>
-  row({ ...size, gap: 18, padding: [0, 22] }, [
+const payRow = ({ sign, name, text: words, pays }: PayRow, width: number) =>
+  row({ width, height: 84, gap: 18, padding: [0, 22] }, [
     picture('row-light', { pin: everywhere }),
     sign,
     column({ gap: 2, align: 'start' }, [
       text(name, 'strong', { colour: colour.gold300 }),
-      text(words, 'caption', { maxWidth: 340, align: 'left' }),
+      text(words, 'caption', { maxWidth: width - 230, align: 'left' }),
     ]),
     space(),
     text(pays, 'amount', { size: 30 }),
   ])
 
 /** A table of what wins and how much it pays. `note` stands below it. */
-export const payTable = (rows: readonly PayRow[], note: string) =>
+export const payTable = (rows: readonly PayRow[], note: string, columns: 1 | 2 = 2) =>
   column({ gap: 18 }, [
-    grid({ columns: 2, gap, lineGap: gap }, rows.map(payRow)),
-    text(note, 'body', { wrap: 2 * size.width, colour: colour.mist }),
+    grid(
+      { columns, gap, lineGap: gap },
+      rows.map(each => payRow(each, widths[columns])),
+    ),
+    text(note, 'body', { wrap: columns * widths[columns], colour: colour.mist }),
   ])
 
 /** A window with the rules of a mini game. */

@@ -35,15 +35,17 @@ const top = 50
 const MPGetHistoryCommand = portalRead<PlayRecord[], { top: number }>('api/xpoker/GetHistory', options)
 const MPGetTopCommand = portalRead<WinnerRecord[], { top: number }>('api/xpoker/GetBigWinner', options)
 
-const card = { width: 29, height: 40 }
+const card = { width: 52, height: 72 }
+/** The cards of a hand overlap: three hands fit into a row, and every rank can still be read. */
+const step = 29
 const most = 3
 
 /** A cell that shows one hand, or three hands side by side. */
 function handsCell(): ListRow<PlayRecord> {
   const places = Array.from({ length: most }, () => Array.from({ length: 5 }, () => picture('card-back', card)))
-  const rows = places.map(cards => row({ gap: 1 }, cards))
+  const rows = places.map(cards => row({ gap: step - card.width }, cards))
   return {
-    node: row({ gap: 12 }, rows),
+    node: row({ gap: 8 }, rows),
     updateItem({ SlotsData }) {
       const dealt = SlotsData.split(';').map(hand => hand.split(',').map(Number))
       for (const [i, cards] of places.entries()) {
@@ -59,13 +61,13 @@ const history = () =>
     title: 'LỊCH SỬ',
     list: recordList<PlayRecord>({
       columns: [
-        sessionColumn(play => play.SpinID),
+        sessionColumn(play => play.SpinID, { width: 130 }),
         timeColumn(play => play.CreatedDate, { width: 130, text: play => Tool.convertUTCTimeNew(play.CreatedDate) }),
         { title: 'Bài', align: 'center', cell: handsCell },
         moneyColumn('Đặt cược', play => play.TotalBetValue, { width: 110 }),
         winColumn('Thắng', play => play.TotalPrizeValue, { width: 150 }),
       ],
-      rowHeight: 68,
+      rowHeight: 84,
       load: () => MPGetHistoryCommand.execute({ top }),
       empty: { icon: 'icon-scroll', text: 'Bạn chưa quay lần nào' },
     }),

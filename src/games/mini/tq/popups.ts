@@ -29,8 +29,7 @@ const shapes = lineShapes(look.lines)
 const names = ['Anh đào', 'Chanh', 'Dưa hấu', 'Nho', 'Quýt', 'Ngôi sao', 'Cỏ bốn lá', 'Chuông', 'Kim cương']
 const decimal = (value: number | undefined) => `x${String(value).replace('.', ',')}`
 
-const page = (content: Node) =>
-  new Node({ width: 1000, height: 570, children: [new Node({ scale: 0.84, children: [content] })] })
+const page = (content: Node) => new Node({ width: 1000, height: 570, children: [content] })
 
 function rows(symbols: readonly number[], text: string, paid: typeof pays) {
   return symbols.map(symbol => ({
@@ -47,12 +46,14 @@ const help = () =>
       payTable(
         rows(look.grid, 'Ba hình giống nhau trên một dòng', pays),
         'Mỗi lần quay chơi cả 27 dòng. Tiền thắng tính theo mức cược của phòng.',
+        1,
       ),
     ),
     page(
       payTable(
         rows(look.kernel!, 'Hai hình giống nhau ở hai cột phải', multipliers),
         'Hai cột phải nhân tiền thắng. Thắng bằng ba quả anh đào cùng hai viên kim cương: bạn nhận cả hũ.',
+        1,
       ),
     ),
     page(linesGrid(shapes)),
