@@ -53,7 +53,7 @@ export class BowlView<Result> extends Component {
     // the edge.
     const { scale = 1 } = props
     const isSmall = scale < 1
-    const y = isSmall ? -100 : -90
+    const y = isSmall ? -100 : -84
     this.banner = text('', 'strong', { y, size: Math.min(21 / scale, 30), colour: colour.gold300 })
     const glow = picture('glow', { width: 260, height: 160, y: -6, tint: colour.gold500, opacity: 140 })
     this.opened = new Node({ active: false, children: [glow, picture('dish', { y: -16 }), ...props.things] })

@@ -51,7 +51,7 @@ const historyPopup = <Play extends PlayRecord>(load: Load<Play>, columns: readon
     title: 'LỊCH SỬ CƯỢC',
     list: recordList<Play>({
       columns: [
-        sessionColumn(play => play.SessionID),
+        sessionColumn(play => play.SessionID, { width: 122 }),
         timeColumn(play => play.CreateTime),
         ...columns,
         moneyColumn('Đặt cược', play => play.Bet, { width: 130 }),

@@ -38,7 +38,7 @@ export const xocDiaPopups = {
   ...recordPopups({
     history: XXGetHistoryCommand.execute,
     columns: [
-      { title: 'Cửa', width: 180, text: play => betText(play.GateID) },
+      { title: 'Cửa', width: 164, text: play => betText(play.GateID) },
       { title: 'Kết quả', text: play => resultText(play.GatesData) },
     ],
     winners: XXGetBigWinnerCommand.execute,
