@@ -106,10 +106,10 @@ export class VQMMView extends Component {
     const answer = this.info ? null : await this.getInfo(true)
     if (answer && !answer.ok) return PopupController.showMessageError(answer.message, answer.code)
     const { Quantity = 0, Response = 0, Message } = this.info ?? {}
-    if (Response < 0 && Message) return PopupController.showMessage(Message)
-    if (Response === notVerified) return PopupController.showMessage(VQMMSpinError.ERROR_203)
+    if (Response < 0 && Message) return PopupController.showMessageError(Message)
+    if (Response === notVerified) return PopupController.showMessageError(VQMMSpinError.ERROR_203)
     if (Quantity > 0) return VQMMPopupController.show('captcha')
-    PopupController.showMessage('Bạn không có lượt quay. Vui lòng quay lại sau')
+    PopupController.showMessageError('Bạn không có lượt quay. Vui lòng quay lại sau')
   }
 
   /** Null means that the spin was refused or got no answer. Then the server is asked how many spins are left. */

@@ -13,8 +13,8 @@ import { itemFrames, type TreasureItemPool } from './TreasureItem'
 
 /** The place of the bunny, at the height of the mushrooms' caps. */
 export const standing = { x: -353, y: -247 }
-/** What the bunny finds appears here, above its ears, because the bunny may hop on at once. */
-const above = standing.y + 220
+/** What the bunny finds rises from here: above its ears, because it may hop on at once, and beside the bright moon. */
+const finding = { x: standing.x - 130, y: standing.y + 220 }
 const capSize = { width: 120, height: 100 }
 const itemSize = { coin: 54, carrot: 62, chest: 64, golden: 76 }
 const [floating, bob] = [40, 5]
@@ -113,7 +113,7 @@ export class TreasureBGLoop extends Component {
     this.scroll(this.passed)
     const found = foundOf(hop)
     playCue(found ? 'coin' : 'chip')
-    if (found) this.items.show(found, found === 'coin' ? hop.coins : hop.carrots, standing.x, above)
+    if (found) this.items.show(found, found === 'coin' ? hop.coins : hop.carrots, finding.x, finding.y)
   }
 
   private scroll(tiles: number) {
