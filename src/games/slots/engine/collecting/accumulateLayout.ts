@@ -19,7 +19,7 @@ const start = { x: middle, y: 150 }
 /** The place of a piece. A pale picture is shown there until the player finds the piece. */
 function pieceSlot(id: number, pictures: Pick<SlotPictures, 'piece'>) {
   const place = { x: slot.first + (id - 1) * slot.step, y: 0, width: slot.size, height: slot.size }
-  const shadow = picture(pictures.piece(id), { ...place, opacity: 64 })
+  const shadow = picture(pictures.piece(id), { ...place, opacity: 110 })
   const found = picture(pictures.piece(id), { ...place, active: false })
   const { node } = found
 
