@@ -29,7 +29,7 @@ export async function checkVQMMInfo() {
 
 /** For a game that is announced but not open yet. */
 export function joinGameCommingSoon() {
-  if (LoginController.checkLogin()) PopupController.showMessage('Đang Bảo Trì!')
+  if (LoginController.checkLogin()) PopupController.showMessageError('Đang Bảo Trì!')
 }
 
 export const openLandingPage = () => Config.openLink(Config.landingPage())

@@ -75,7 +75,7 @@ export class SupportView extends Component {
 function clickLiveChat() {
   const support = LobbyController.getConfigServer()?.telegram_cskh
   if (support) Config.openLink(support)
-  else PopupController.showMessage('Tính năng đang bảo trì!')
+  else PopupController.showMessageError('Tính năng đang bảo trì!')
 }
 
 /** The link contains the account's number, so that the bot knows the player. */
@@ -83,6 +83,6 @@ function clickOTPTelegram() {
   const account = LoginController.getLoginResponse()
   if (!account) return void LoginController.checkLogin()
   const bot = LobbyController.getConfigServer()?.telegram_otp_bot
-  if (!account.TeleID) PopupController.showMessage('Tài khoản của bạn chưa cập nhật SDT.')
+  if (!account.TeleID) PopupController.showMessageError('Tài khoản của bạn chưa cập nhật SDT.')
   else if (bot) Config.openLink(`${bot}?start=${account.AccountID}`)
 }

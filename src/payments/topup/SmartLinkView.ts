@@ -25,7 +25,7 @@ export class SmartLinkView extends Component {
   }
 
   protected override onLoad() {
-    this.ui.next.onPress = () => PopupController.showMessage('Đang Bảo Trì')
+    this.ui.next.onPress = () => PopupController.showMessageError('Đang Bảo Trì')
     void this.getBanks()
   }
 
