@@ -52,7 +52,7 @@ const historyPopup = <Play extends PlayRecord>(load: Load<Play>, columns: readon
     list: recordList<Play>({
       columns: [
         sessionColumn(play => play.SessionID, { width: 122 }),
-        timeColumn(play => play.CreateTime),
+        timeColumn(play => play.CreateTime, { width: 208 }),
         ...columns,
         moneyColumn('Đặt cược', play => play.Bet, { width: 130 }),
         winColumn('Thắng', play => play.Award, { width: 150 }),
