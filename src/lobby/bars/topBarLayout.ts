@@ -3,6 +3,7 @@ import type { FrameName } from '#engine/frames'
 import { column, row, stack } from '#engine/layout'
 import { everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
 import { type IconButtonProps, iconButton } from '#engine/widgets/iconButton'
 import { label, text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -21,7 +22,7 @@ const vipPlate = (level: Node) =>
 export function topBarLayout() {
   const nickName = label({ style: 'name', align: 'left', maxWidth: 206 })
   const id = label({ style: 'caption', align: 'left', maxWidth: 118 })
-  const rank = label({ style: 'tag', size: 20, colour: '#5b2500' })
+  const rank = label({ style: 'tag', size: 20, colour: colour.onGold })
   const points = label({ style: 'caption', align: 'left', colour: '#ffe08a', maxWidth: 98 })
   const avatar = new AvatarView({ width: 86 })
   const profile = iconButton({ caption: 'Hồ sơ', width: 86 })

@@ -10,6 +10,7 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { stack } from '#engine/layout'
 import { everywhere } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
 import { editBox } from '#engine/widgets/editBox'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -25,7 +26,7 @@ function transferLayout() {
   const agencies = textButton({ text: 'Danh sách đại lý' })
   const isAgency = stack({ width: 84, height: 30, active: false, pin: { right: 16 } }, [
     picture('tag-gold', { pin: everywhere }),
-    text('ĐẠI LÝ', 'tag', { colour: '#5b2500' }),
+    text('ĐẠI LÝ', 'tag', { colour: colour.onGold }),
   ])
   const receiver = editBox({ placeholder: 'NickName người nhận', tail: isAgency })
   const amount = amountField()

@@ -4,6 +4,7 @@ import { Component } from '#engine/component'
 import { everywhere, Node, type NodeProps } from '#engine/node'
 import type { Timer } from '#engine/timers'
 import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
 import { closeButton, iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -27,7 +28,7 @@ class Stop extends Pressable {
 
   show(multi: Multi, chosen: boolean) {
     this.name.text = `X${multi}`
-    this.name.colour = chosen ? '#5b2500' : '#ffffff'
+    this.name.colour = chosen ? colour.onGold : '#ffffff'
     this.name.hasShadow = !chosen
     this.caption = `Nhân ${multi}`
     const size = chosen ? 76 : 62

@@ -1,6 +1,7 @@
 import { Rectangle } from 'pixi.js'
 import { stack } from '#engine/layout'
 import { everywhere, Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -35,7 +36,7 @@ function autoButton() {
   const show = (on: boolean) => {
     face.frame = on ? 'fishing-auto-on' : 'fishing-auto'
     // White cannot be read on the gold face.
-    name.colour = on ? '#5b2500' : '#ffffff'
+    name.colour = on ? colour.onGold : '#ffffff'
     name.hasShadow = !on
     button.caption = on ? 'Dừng tự động' : 'Tự động'
   }

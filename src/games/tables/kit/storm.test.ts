@@ -11,6 +11,7 @@ import { PopupController, type SystemPopups } from '#core/popups/PopupController
 import { device } from '#engine/device'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
+import { numbersFrom } from '#sandbox/seeded'
 import { startSandbox } from '#sandbox/server'
 import { TestClient, type TestWindow } from '#sandbox/testing'
 import { baccaratPushes } from '../baccarat/pushes'
@@ -76,15 +77,6 @@ afterAll(async () => {
 
 const soon = (what: () => unknown) => expect.poll(what, { interval: 5 })
 
-/** Random numbers that are the same for the same seed. */
-function chance(seed: number) {
-  let state = seed
-  return () => {
-    state = (state * 1_103_515_245 + 12_345) % 2 ** 31
-    return state / 2 ** 31
-  }
-}
-
 /** Another player sits down again and thereby learns all bets of the round. */
 async function truth(observer: TestWindow, [push, at]: readonly [MethodHubOnName, number]) {
   await observer.call(MethodHubName.PLAY_NOW)
@@ -99,7 +91,7 @@ it.each(storms)(
   async storm => {
     const { rules, pushes, round, told = [MethodHubOnName.BET_SESSION, 0] } = storm
     const seed = 20_261_223
-    const random = chance(seed)
+    const random = numbersFrom(seed)
     const label = getSubDomainByHub(rules.hub)!
     const player = await new TestClient(portal.address).signIn('demo01')
     const observer = await (await new TestClient(portal.address, 'other').signIn('demo02')).open(label, rules.hub)

@@ -1,6 +1,7 @@
 import { column, stack } from '#engine/layout'
 import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { ClockRing } from '../../kit/ClockRing'
@@ -27,7 +28,7 @@ export function trayLayout() {
   const verdict = (kind: 'red' | 'gold', words: string) =>
     stack({ x: 289, y: lineY(2), width: 260, height: 64, active: false }, [
       picture(`tag-${kind}`, { pin: everywhere }),
-      text(words, 'heading', { size: 36, colour: kind === 'gold' ? '#5b2500' : '#ffffff' }),
+      text(words, 'heading', { size: 36, colour: kind === 'gold' ? colour.onGold : '#ffffff' }),
     ])
   const misarranged = verdict('red', 'BINH LỦNG')
   const instant = verdict('gold', 'MẬU BINH')
