@@ -2,7 +2,7 @@ import { Config } from '#core/config'
 import type { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import type { FrameName } from '#engine/frames'
-import type { Late } from '#engine/late'
+import { Late } from '#engine/late'
 import { type Child, Node } from '#engine/node'
 import { type Picture, picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
@@ -23,9 +23,13 @@ export const eventSign = (place: { x: number; y: number }) => {
 /** A game's picture in the lobby. A press opens the game. While the game is loading, the tile shows the progress. */
 export class Tile extends Pressable implements LoadingSign {
   private readonly face: Picture
-  private readonly progress
+  // The lobby has many tiles, so what most of them never show is made when it is first shown.
+  private readonly progress = new Late(() => {
+    const bar = progressBar({ width: this.barWidth })
+    this.node.add(bar)
+    return bar
+  })
   private restScale = 1
-  /** Made when they are first shown: most tiles never have one, and the lobby has many tiles. */
   protected signs: Partial<Record<TileSign, Late<Node>>> = {}
 
   constructor(
@@ -36,8 +40,7 @@ export class Tile extends Pressable implements LoadingSign {
   ) {
     super()
     this.face = picture(frame, size)
-    this.progress = progressBar({ width: size.width - 36, active: false })
-    new Node({ ...size, children: [this.face, ...children, this.progress] }).attach(this)
+    new Node({ ...size, children: [this.face, ...children] }).attach(this)
     this.onPress = () => LobbyController.joinGame(gameId)
     this.listen(Config.getGameName(gameId))
     this.addCleanup(addLoadingSign(gameId, this))
@@ -46,8 +49,12 @@ export class Tile extends Pressable implements LoadingSign {
   protected showFace(frame: FrameName, size: { width: number; height: number }) {
     this.face.frame = frame
     this.face.node.resize(size.width, size.height)
-    this.progress.node.width = size.width - 36
     this.node.resize(size.width, size.height)
+    if (this.progress.created) this.progress.created.node.width = this.barWidth
+  }
+
+  private get barWidth() {
+    return this.node.width - 36
   }
 
   /** The tile's own size. A press makes it a little smaller for a moment. */
@@ -65,8 +72,8 @@ export class Tile extends Pressable implements LoadingSign {
 
   effectLoading(percent: number | null) {
     this.face.tint = percent === null ? '#ffffff' : loadingTint
-    this.progress.node.active = percent !== null
-    if (percent !== null) this.progress.progress = percent / 100
+    if (percent !== null) this.progress.value.progress = percent / 100
+    if (this.progress.created) this.progress.created.node.active = percent !== null
   }
 
   protected override showPressed(pressed: boolean) {
