@@ -7,7 +7,7 @@ type Placed = Readonly<Record<Exclude<Part, 'title' | 'balance'>, Required<Spot>
 /** The places in a high window with the shape of a tablet. */
 const short: Placed = {
   jackpot: [0, 700, 1.6],
-  tools: [-590, -645, 1.05],
+  tools: [-590, -625, 1.05],
   slots: [0, 215, 1.46],
   normalWin: [0, -140, 1.46],
   bar: [0, -270, 1.46],
