@@ -3,6 +3,24 @@ import type { Node } from './node'
 /** Nodes that cover the window, such as the dimmed ground of a popup. */
 export const covers = new Set<Node>()
 
+/** A window that closes by itself may do so just before the player presses one of its buttons. */
+const surprise = { quiet: 500, lasts: 300 }
+let touchedAt = Infinity
+let surprisedAt = -Infinity
+
+/** Call it when the cover disappears. */
+export function uncover(node: Node) {
+  const time = performance.now()
+  if (covers.delete(node) && time - touchedAt > surprise.quiet) surprisedAt = time
+}
+
+export function noteTouch() {
+  touchedAt = performance.now()
+}
+
+/** False when a window has just closed by itself: then the newest touch was meant for that window, not for what lay behind. */
+export const isTouchMeant = () => touchedAt - surprisedAt > surprise.lasts
+
 const hidden = new Set<Node>()
 
 /** A button under a cover cannot be touched. This hides it from the keyboard and from screen readers, too. */

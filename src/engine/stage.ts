@@ -11,6 +11,7 @@ import { onKeyboard } from './device/keyboard'
 import { fitCanvas, isTurned } from './fit'
 import { loop } from './loop'
 import { Node } from './node'
+import { Touches } from './touches'
 
 export interface StageOptions {
   element: HTMLElement
@@ -95,7 +96,9 @@ class Stage {
       this.raised = this.turned ? 0 : pixels
       this.fit()
     })
-    renderer.events.rootBoundary.rootTarget = this.world
+    const touches = new Touches(this.world)
+    touches.enableGlobalMoveEvents = renderer.events.rootBoundary.enableGlobalMoveEvents
+    Object.assign(renderer.events, { rootBoundary: touches })
     for (const picture of this.early) await this.handOver(picture)
     const frame = (now: number) => {
       // Requested first: if a view throws an error, the next frame still comes.

@@ -1,4 +1,5 @@
 import type { Container, FederatedPointerEvent } from 'pixi.js'
+import { noteTouch } from './covers'
 import type { Node } from './node'
 
 export interface TouchHandlers {
@@ -77,6 +78,7 @@ export function onTouch(node: Node, handlers: TouchHandlers): () => void {
   // PixiJS calls this for the innermost node first.
   const down = (event: FederatedPointerEvent) => {
     if (finger !== null && finger !== event.pointerId) return
+    noteTouch()
     leave()
     finger = event.pointerId
     const alive = (followers.get(finger) ?? []).filter(one => !one.view.destroyed)

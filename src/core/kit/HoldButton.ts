@@ -74,6 +74,6 @@ export class HoldButton extends Pressable {
     if (!this.holdStart) return
     this.holdStart = false
     this.isReleased = true
-    if (!this.sendEventHold && this.interactable && this.activeInTree) this.props.tap()
+    if (!this.sendEventHold && this.interactable && this.activeInTree && this.isStillOnTop) this.props.tap()
   }
 }

@@ -1,4 +1,5 @@
 import { ViewHolder } from '#core/controllers/ViewHolder'
+import { Tool } from '#core/tool'
 import type { AudioSource } from '#engine/sound/AudioSource'
 
 /** The sounds of the open game. */
@@ -10,17 +11,17 @@ export interface SoundPool {
   getAudioClip(key: string): AudioSource | null
 }
 
-/**
- * Plays the sounds of the open game. The keys are those of `AudioTypes`, or the game's own. `FullScreen` sets both
- * switches when a game opens, because they still have the values of the last game.
- */
+/** Plays the sounds of the open game. The keys are those of `AudioTypes`, or the game's own. */
 class GameSounds {
   private readonly pool = new ViewHolder<SoundPool>()
   private sound = false
   private music = false
 
+  /** A game brings its sounds when it opens. From then on they follow the player's two stored switches. */
   setAudioPool(pool: SoundPool) {
     this.pool.set(pool)
+    this.enableSound(Tool.getItem('@Sound') === 'true')
+    this.enableMusic(Tool.getItem('@Music') === 'true')
   }
 
   playSound(key: string) {

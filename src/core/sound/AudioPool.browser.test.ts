@@ -13,9 +13,8 @@ Node.plant(root)
 let heard: ReturnType<typeof listen>
 beforeEach(() => {
   root.destroyChildren()
-  AudioController.enableSound(false)
-  AudioController.enableMusic(false)
-  Tool.setItem('@Music', true)
+  Tool.setItem('@Sound', false)
+  Tool.setItem('@Music', false)
   heard = listen()
 })
 
@@ -51,6 +50,7 @@ describe('the sound switch', () => {
     ["Texas hold'em", new AudioPool(pools.AudioPoolCardGame), 'teaHouse'],
   ])('also controls the music of %s, unless the player has switched the music off', (_, pool, music) => {
     open(pool)
+    Tool.setItem('@Music', true)
     AudioController.enableSound(true)
     expect(heard()).toEqual([music])
     AudioController.enableSound(false)
@@ -94,9 +94,22 @@ it('does not start music again that is already playing', () => {
   expect(heard()).toEqual(['riverFair', 'bigWin'])
 })
 
-it('plays the sounds of the window that was opened last, with the old switches, and none after it was closed', () => {
+it.each([
+  [true, true, ['riverFair', 'chip']],
+  [true, false, ['chip']],
+  [false, true, ['riverFair']],
+  [false, false, []],
+])('a game opens with the stored switches: sound %s, music %s', (sound, music, expected) => {
+  Tool.setItem('@Sound', sound)
+  Tool.setItem('@Music', music)
+  open(new AudioPool(pools.AudioPoolXocXoc))
+  AudioController.playSound(AudioTypes.CHIP_SELECT)
+  expect(heard()).toEqual(expected)
+})
+
+it('plays the sounds of the window that was opened last, and none after it was closed', () => {
+  Tool.setItem('@Sound', true)
   open(new AudioPool(pools.AudioPoolSlots))
-  AudioController.enableSound(true)
   const table = open(new AudioPool(pools.AudioPoolXocXoc))
   AudioController.playSound(AudioTypes.SPIN)
   AudioController.playSound(AudioTypes.CHIP_SELECT)

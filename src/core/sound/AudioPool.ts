@@ -23,8 +23,6 @@ const music = 'musicBackground'
 /** The sounds of a game. Put one pool on the node of its window. */
 export class AudioPool<Slot extends string = string> extends Component implements SoundPool {
   private readonly sources = new Map<string, AudioSource>()
-  /** The game's own switch for music. Null when it has none. */
-  private musicSwitch: boolean | null = null
 
   /** `own` replaces sounds of the table. Null removes one. */
   constructor(
@@ -53,15 +51,10 @@ export class AudioPool<Slot extends string = string> extends Component implement
     for (const [slot, source] of this.sources)
       if (muted ? muted.includes(slot as Slot) : slot !== music) source.mute = !on
     // If the player has switched off the music, it stays off.
-    if (soundDrivesMusic) this.switchMusic(on && (this.musicSwitch ?? Tool.getItem('@Music') !== 'false'))
+    if (soundDrivesMusic) this.enableMusic(on && Tool.getItem('@Music') !== 'false')
   }
 
   enableMusic(on: boolean) {
-    this.musicSwitch = on
-    this.switchMusic(on)
-  }
-
-  private switchMusic(on: boolean) {
     const source = this.sources.get(music)
     if (!source) return
     if (this.table.musicRuns) source.mute = !on

@@ -1,4 +1,5 @@
 import { Component } from '../component'
+import { isTouchMeant } from '../covers'
 import type { Node } from '../node'
 import type { EffectName } from '../sound/audio'
 import { stage } from '../stage'
@@ -23,6 +24,8 @@ export class Pressable extends Component {
   private enabledByOwner = true
   private travelled = 0
   private isDown = false
+  /** Where the finger touched it, measured from its own middle. */
+  private touchedAt = { x: 0, y: 0 }
 
   get interactable() {
     return this.enabledByOwner
@@ -48,6 +51,11 @@ export class Pressable extends Component {
     this.onPress()
   }
 
+  /** False when something else has appeared above the button while the finger rested on it. Then it is no press. */
+  protected get isStillOnTop() {
+    return isOnTop(this.node, this.touchedAt)
+  }
+
   protected listen(caption: string) {
     const { view } = this.node
     view.hitArea = new TouchTarget(this.node)
@@ -57,16 +65,17 @@ export class Pressable extends Component {
     this.caption = caption
     this.addCleanup(
       onTouch(this.node, {
-        start: () => {
+        start: (x, y) => {
           this.travelled = 0
-          this.setDown(this.interactable)
+          this.touchedAt = this.node.fromWorld((this.node.parent ?? this.node).toWorld({ x, y }))
+          this.setDown(isTouchMeant() && this.interactable)
         },
         move: (dx, dy) => {
           this.travelled += Math.hypot(dx, dy)
           if (this.travelled > slack || isDragged(this.node)) this.setDown(false)
         },
         end: () => {
-          const pressed = this.isDown && !isDragged(this.node)
+          const pressed = this.isDown && !isDragged(this.node) && this.isStillOnTop
           this.setDown(false)
           if (pressed) this.press()
         },
@@ -86,10 +95,15 @@ export class Pressable extends Component {
   }
 }
 
+/** True if a touch of this point, measured from the node's middle, would reach the node. */
+function isOnTop(node: Node, point: { x: number; y: number }) {
+  const { x, y } = node.toWorld(point)
+  for (let hit = stage.hit(x, -y); hit; hit = hit.parent) if (hit === node.view) return true
+  return false
+}
+
 /** True while something else covers the middle of the node. */
 export function isCovered(node: Node) {
-  const { box } = node
-  const middle = node.toWorld({ x: box.x + box.width / 2, y: -(box.y + box.height / 2) })
-  for (let hit = stage.hit(middle.x, -middle.y); hit; hit = hit.parent) if (hit === node.view) return false
-  return true
+  const { x, y, width, height } = node.box
+  return !isOnTop(node, { x: x + width / 2, y: -(y + height / 2) })
 }

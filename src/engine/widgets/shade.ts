@@ -1,6 +1,6 @@
 import { Sprite, Texture } from 'pixi.js'
 import { Component } from '../component'
-import { covers } from '../covers'
+import { covers, uncover } from '../covers'
 import { everywhere, Node, type NodeProps } from '../node'
 import { colour } from './colours'
 
@@ -32,7 +32,7 @@ export class Shade extends Component {
   }
 
   protected override onDisable() {
-    covers.delete(this.node)
+    uncover(this.node)
   }
 
   override onResize() {

@@ -1,13 +1,11 @@
 import { unloadSheet } from '#assets/sheets'
 import { LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
-import { AudioController } from '#core/sound/AudioController'
-import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 
 /** Games over the lobby show these sheets, too, and they may be open at the same time. So they stay in memory. */
 const shared: readonly string[] = ['cards', 'table']
 
-/** For games that fill the screen: the lobby's repeated requests stop while the game is open, and the game can be heard. */
+/** For games that fill the screen: the lobby's repeated requests stop while the game is open. */
 export class FullScreen extends Component {
   /** The game's sheets of pictures. They are removed from memory when it closes, but not those that other games share. */
   constructor(private readonly sheets: readonly string[]) {
@@ -16,8 +14,6 @@ export class FullScreen extends Component {
 
   protected override onLoad() {
     LobbyJackpotController.pauseUpdateJackpot(true)
-    AudioController.enableSound(Tool.getItem('@Sound') === 'true')
-    AudioController.enableMusic(Tool.getItem('@Music') === 'true')
   }
 
   protected override onDestroy() {
