@@ -9,21 +9,21 @@ export interface TreasureEntry {
 
 export interface TreasureHunt {
   readonly alive: boolean
-  /** Asks the server for the state of the hunt. */
-  getUserInfo(): void
+  /** The coins in the next golden treasure. */
+  readonly treasureCoins: number
+  /** The player has this many carrots now, because he has claimed or bought some. */
+  takeCarrots(count: number): void
+  /** Something in the hunt may have changed, but no answer told what. */
+  refresh(): void
 }
 
-/** The state of the treasure hunt. Its window, its popups and the lobby share it. */
+/** What the window of the treasure hunt, its popups and the lobby share. */
 class Treasure {
-  /** Called when anything here has changed. */
+  /** Called when the player has taken today's carrots, or can take them. */
   readonly onChange = new Set<() => void>()
   private readonly entry = new ViewHolder<TreasureEntry>()
   private readonly hunt = new ViewHolder<TreasureHunt>()
   private isDailyBonus: boolean | null = null
-  /** Null until a server has sent the number. */
-  private carrot: number | null = null
-  /** The coins in the next treasure. */
-  treasureCoins = 0
   /** The end of the event in milliseconds since 1970. 0 while it is not known. */
   eventEndsAt = 0
 
@@ -34,7 +34,8 @@ class Treasure {
     this.hunt.set(view)
   }
   refreshPortalTreasureInfo = () => this.entry.get()?.refreshPortalTreasureInfo()
-  getUserInfo = () => this.hunt.get()?.getUserInfo()
+  /** The hunt, while its window is open. */
+  getHunt = () => this.hunt.get()
 
   /** True when the player has taken today's carrots. Null before the first answer. */
   getIsDailyBonus = () => this.isDailyBonus
@@ -43,20 +44,10 @@ class Treasure {
     this.tell()
   }
 
-  /** Forgets everything when the player signs out. */
+  /** Called when the player signs out. */
   forget() {
     this.isDailyBonus = null
-    this.updateCarrot(null)
-  }
-
-  getCarrot = () => this.carrot
-  updateCarrot(count: number | null) {
-    this.carrot = count
     this.tell()
-  }
-  /** Above 0 for carrots that were won, below 0 for carrots that were spent. */
-  addCarrot(count: number) {
-    if (this.carrot !== null) this.updateCarrot(this.carrot + count)
   }
 
   /** The time until the event ends, as text. Empty while the end is not known. */

@@ -10,6 +10,7 @@ import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
+import type { HuntState } from './HuntGame'
 
 const tool = (icon: FrameName, caption: string, press: () => void) =>
   iconButton({ face: 'icon-button', icon, caption, press })
@@ -50,25 +51,22 @@ export class TreasureBar extends Component {
     ]).attach(this)
   }
 
-  /** Carrots can be bought only between two spins. */
-  set interactable(interactable: boolean) {
-    this.buy.interactable = interactable
-  }
-
   protected override onLoad() {
-    const show = () => this.show()
+    const show = () => {
+      this.waits.node.active = TreasureController.getIsDailyBonus() === false
+    }
     TreasureController.onChange.add(show)
     this.addCleanup(() => TreasureController.onChange.delete(show))
     this.every(1, () => this.showTime())
-    this.show()
+    show()
     this.showTime()
   }
 
-  private show() {
-    const carrot = TreasureController.getCarrot()
-    this.carrot.text = carrot === null ? '' : Tool.formatNumber(carrot)
+  /** Carrots can be bought only between two spins. */
+  show({ carrots, phase }: HuntState) {
+    this.carrot.text = carrots === null ? '' : Tool.formatNumber(carrots)
     this.buy.caption = `Mua cà rốt: ${this.carrot.text}`
-    this.waits.node.active = TreasureController.getIsDailyBonus() === false
+    this.buy.interactable = phase === 'idle'
   }
 
   private showTime() {

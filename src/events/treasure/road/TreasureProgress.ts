@@ -8,7 +8,7 @@ import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { type Chest, getLeg, healthOf, legOf } from '../course'
 import { bossFace } from '../fight/TreasureBoss'
-import type { CarrotUserStage } from '../records'
+import type { HuntState } from '../HuntGame'
 
 const length = 500
 const [usual, golden] = [54, 72]
@@ -50,12 +50,9 @@ export class TreasureProgress extends Component {
     active: false,
     children: [picture('pill-46', { pin: { left: 0, right: 0 } }), this.tip],
   })
-  private stages: readonly CarrotUserStage[] = []
-  private treasure = 1
   private tile = 0
   private blood = 0
-  private initBlood = 0
-  private isFight = false
+  private leg = getLeg([], 1, 0)
 
   constructor(props: NodeProps = {}) {
     super()
@@ -64,59 +61,31 @@ export class TreasureProgress extends Component {
     track.node.add(this.health)
     const marks = [...this.chests, this.bunny, this.boss].map(({ node }) => node)
     new Node({ ...props, width: length + 36, height: 36, children: [track, ...marks, this.tooltip] }).attach(this)
-    this.show()
   }
 
-  initProgress(stages: readonly CarrotUserStage[], treasure: number, tile: number) {
-    Object.assign(this, { stages, treasure, tile })
-    this.show()
-  }
-
-  addStep(steps: number) {
-    this.tile += steps
-    this.show()
-  }
-
-  /** Changes the next treasure. */
-  set treasureId(treasure: number) {
-    // In the next part of the road the steps are counted from its beginning.
-    if (legOf(treasure) !== legOf(this.treasure)) this.tile = 0
-    this.treasure = treasure
-    this.show()
-  }
-
-  setBoss(blood: number, initBlood = this.initBlood) {
-    Object.assign(this, { blood, initBlood })
-    this.show()
-  }
-
-  /** True shows the boss's bar, false that of the road. */
-  set fight(isFight: boolean) {
-    this.isFight = isFight
-    this.show()
-  }
-
-  private show() {
-    const leg = getLeg(this.stages, this.treasure, this.tile)
-    this.fill.node.active = !this.isFight && leg.share > 0
+  /** In a fight it shows the boss's strength. */
+  show({ blood, initBlood, stages, tile, treasure }: HuntState, isFight: boolean) {
+    const leg = getLeg(stages, treasure, tile)
+    Object.assign(this, { blood, leg, tile })
+    this.fill.node.active = !isFight && leg.share > 0
     this.fill.node.width = Math.max(leg.share * length + 12, 24)
-    const health = healthOf(this.blood, this.initBlood)
-    this.health.node.active = this.isFight && health > 0
+    const health = healthOf(blood, initBlood)
+    this.health.node.active = isFight && health > 0
     this.health.node.width = Math.max(health * (length + 24), 24)
     this.chests.forEach(({ node, look }, i) => {
       const chest = leg.chests[i]!
-      node.active = !this.isFight
+      node.active = !isFight
       node.x = (chest.share - 0.5) * length
       look.frame = i === 3 && chest.look === 'open' ? 'treasure-chest-golden-open' : chestFrames[chest.look]
     })
-    this.bunny.node.active = !this.isFight
+    this.bunny.node.active = !isFight
     this.bunny.node.x = (leg.share - 0.5) * length
-    this.boss.look.frame = bossFace(legOf(this.treasure))
+    this.boss.look.frame = bossFace(legOf(treasure))
     this.boss.node.x = bossX
   }
 
   private treasureClicked(index: number) {
-    const { tile } = getLeg(this.stages, this.treasure, this.tile).chests[index]!
+    const { tile } = this.leg.chests[index]!
     if (tile > 0) this.tell(`${Tool.formatNumber(tile)} C`, this.chests[index]!.node.x)
   }
 

@@ -1,4 +1,3 @@
-import { TreasureController } from '#core/controllers/TreasureController'
 import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
 import { everywhere, Node, type NodeProps } from '#engine/node'
@@ -9,6 +8,7 @@ import { closeButton, iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
+import type { HuntState } from '../HuntGame'
 import { getArrayBoost, type Multi } from '../wheel'
 
 const bar = { width: 470, height: 104 }
@@ -48,6 +48,7 @@ export class BoostView extends Component {
   private readonly animation = new Animation()
   private boosts: readonly Multi[] = [5, 10, 20]
   private indexBoost = 0
+  private carrots: number | null = null
   private closing: Timer | null = null
 
   constructor(props: NodeProps = {}) {
@@ -79,26 +80,21 @@ export class BoostView extends Component {
     })
   }
 
-  /** The bar closes during a spin, because its multiplier cannot change any more. */
-  set interactable(interactable: boolean) {
-    this.open.interactable = interactable
-    if (!interactable) this.hide()
-  }
-
-  /** During automatic spins the button only stops them. */
-  set isAutoSpin(isAuto: boolean) {
-    this.stop.node.active = isAuto
-    this.open.node.active = !isAuto
-    if (isAuto) this.hide()
-  }
-
-  showMulti(multi: Multi) {
+  show({ carrots, isAutoSpin, multi, phase }: HuntState) {
+    const canChoose = phase === 'idle' && !isAutoSpin
+    this.carrots = carrots
     this.open.text = multi === 1 ? 'NHANH' : `X${multi}`
+    this.open.interactable = canChoose
+    // During automatic spins the button only stops them.
+    this.stop.node.active = isAutoSpin
+    this.open.node.active = !isAutoSpin && !this.menu.active
+    // The multiplier of a spin that is running cannot change any more.
+    if (!canChoose) this.hide()
   }
 
   private openMenuBoostClicked() {
     this.closing?.cancel()
-    this.boosts = getArrayBoost(TreasureController.getCarrot())
+    this.boosts = getArrayBoost(this.carrots)
     this.choose(this.indexBoost)
     this.menu.active = true
     this.open.node.active = false

@@ -121,10 +121,10 @@ export class BuyCarrotView extends Component {
     const answer = await submitOrder({ checks: [], send: () => TreasureBuyCarrotCommand.execute({ PackageID }) })
     this.isBuying = false
     if (answer) {
-      TreasureController.updateCarrot(answer.data.Carrot)
+      TreasureController.getHunt()?.takeCarrots(answer.data.Carrot)
       PopupController.showMessage('Mua cà rốt thành công.')
       DDNA.logEventTreasureBuy(Price, Quantity, DDNARewardType.CARROT)
-    } else TreasureController.getUserInfo()
+    } else TreasureController.getHunt()?.refresh()
     // Also after an order without an answer: the new list shows whether the package was bought.
     if (this.alive) void this.refreshPack()
   }

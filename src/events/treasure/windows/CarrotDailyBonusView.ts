@@ -1,6 +1,7 @@
 import { DDNA } from '#core/analytics'
 import { DDNARewardType } from '#core/analytics/names'
 import { TreasureController } from '#core/controllers/TreasureController'
+import { submitOrder } from '#core/kit/form'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
@@ -98,15 +99,15 @@ export class CarrotDailyBonusView extends Component {
 
   /** The server decides which day is paid. */
   private async getCarrotClicked({ CarrotValue }: CarrotDay) {
-    if (PopupController.isBusy) return
-    const answer = await PopupController.busyWhile(TreasureCarrotDailyCommand.execute())
-    if (answer.ok) {
+    const answer = await submitOrder({ checks: [], send: () => TreasureCarrotDailyCommand.execute() })
+    if (answer) {
       PopupController.showMessage('Nhận thành công.')
       TreasureController.setIsDailyBonus(true)
-      TreasureController.updateCarrot(answer.data.Carrot)
-      TreasureController.refreshPortalTreasureInfo()
+      TreasureController.getHunt()?.takeCarrots(answer.data.Carrot)
       DDNA.logEventTreasureDailyBonus(CarrotValue, DDNARewardType.CARROT)
-    } else PopupController.showMessageError(answer.message, answer.code)
+    } else TreasureController.getHunt()?.refresh()
+    // Also after a claim without an answer: the server may have paid it.
+    TreasureController.refreshPortalTreasureInfo()
     if (this.alive) void this.refreshDailyBonus()
   }
 }

@@ -119,11 +119,6 @@ export class TreasureChestView extends Component {
     this.lid.onPress = () => this.openChestClicked()
   }
 
-  /** True while a chest is closed or opening. */
-  get isShown() {
-    return this.node.active
-  }
-
   playFx(type: TreasureChestType, prize: TreasureChestPrize) {
     this.type = type
     this.prize = prize

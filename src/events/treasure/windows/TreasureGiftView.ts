@@ -71,7 +71,7 @@ export class TreasureGiftView extends Component {
     const question = [
       `KHO BÁU SỐ ${GiftID}`,
       `${Description.toUpperCase()}: ${Tool.formatNumber(PrizeValue)}`,
-      `THƯỞNG KÈM: ${Tool.formatNumber(TreasureController.treasureCoins)}`,
+      `THƯỞNG KÈM: ${Tool.formatNumber(TreasureController.getHunt()?.treasureCoins ?? 0)}`,
       `ĐỘ KHÓ: ${Tool.formatNumber(BloodMonster)}`,
     ].join('\n')
     PopupController.showPopup(
@@ -87,8 +87,8 @@ export class TreasureGiftView extends Component {
   private async confirmClicked(GiftID: number) {
     PopupController.closePopup()
     const answer = await submit({ checks: [], send: () => TreasureCarrotUserGiftChooseCommand.execute({ GiftID }) })
-    if (!answer) return
-    TreasureController.getUserInfo()
-    LobbyController.destroyTreasureGiftView()
+    // Also after a refusal or without an answer: the gift may have been chosen. Then the hunt closes this window.
+    TreasureController.getHunt()?.refresh()
+    if (answer) LobbyController.destroyTreasureGiftView()
   }
 }

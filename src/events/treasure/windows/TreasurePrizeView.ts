@@ -52,10 +52,6 @@ export class TreasurePrizeView extends Component {
     if (isLast) this.showGift(GiftID)
   }
 
-  hidePrize() {
-    this.node.active = false
-  }
-
   /** Until the player has chosen one, the wrapped gift moves from side to side. */
   private showGift(GiftID: number) {
     const { node } = this.spriteItem
