@@ -15,6 +15,8 @@ export interface Entry {
   /** The window is small, because without a graphics card a large one is drawn slowly. */
   width?: number
   height?: number
+  /** True draws the pictures, for tests that look at them. All others only count what would be drawn. */
+  visible?: boolean
 }
 
 let browser: Promise<Browser> | null = null
@@ -39,11 +41,11 @@ export class Player {
     page.on('requestfailed', arrived)
   }
 
-  static async enter(portal: Portal, { as, width = 844, height = 475 }: Entry = {}) {
+  static async enter(portal: Portal, { as, width = 844, height = 475, visible = false }: Entry = {}) {
     browser ??= browsers.launch({ executablePath: chromium() })
     const context = await (await browser).newContext({ viewport: { width, height } })
     const player = new Player(await context.newPage(), portal)
-    await countDrawing(player.page)
+    if (!visible) await countDrawing(player.page)
     await player.open(as)
     return player
   }

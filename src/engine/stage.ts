@@ -88,7 +88,11 @@ class Stage {
     document.addEventListener('visibilitychange', () => {
       loop.paused = document.hidden
     })
-    renderer.canvas.addEventListener('webglcontextrestored', () => this.redraw())
+    renderer.canvas.addEventListener('webglcontextrestored', () => {
+      // Otherwise PixiJS would still count on some pictures of the lost context, and show black boxes.
+      renderer.resetState()
+      this.redraw()
+    })
     // A key starts the accessibility layer, and that layer is updated only when a picture is drawn.
     document.addEventListener('keydown', () => this.redraw())
     onKeyboard(pixels => {
@@ -160,6 +164,8 @@ class Stage {
       if (!this.surface!.isConnected) this.element!.append(this.surface!)
     }
     if (!this.stale && renderGroup && !hasChanged(renderGroup)) return
+    // Phones may take the graphics card away from a page that is hidden.
+    if (renderer.context.isLost) return
     this.stale = false
     if (renderer.accessibility.isActive) hideCovered()
     renderer.render(this.world)
