@@ -1,6 +1,5 @@
-import { LobbyController } from '#core/controllers/LobbyController'
+import { submitOrder } from '#core/kit/form'
 import { type LargeIconName, largeIcon } from '#core/kit/largeIcon'
-import { noAnswer } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -42,8 +41,8 @@ export class DepositCard extends Component {
 
   constructor(
     private readonly type: DepositType,
-    /** Called when a claim got no answer. */
-    private readonly onDoubt: () => void,
+    /** Called when a claim was refused or got no answer. The offers may have changed. */
+    private readonly onFailure: () => void,
   ) {
     super()
     column({ width, height: 414, padding: [14, 16, 16, 16], gap: 5, active: false }, [
@@ -86,16 +85,14 @@ export class DepositCard extends Component {
     this.face.frame = status === 1 ? 'vip-tile-ready' : status === 2 ? 'vip-tile-done' : 'vip-tile'
   }
 
-  /** The button stays disabled until the result is known. */
   private async claimClicked() {
-    this.claim.interactable = false
-    const answer = await ClaimDepositRewardCommand.execute({ deposit_type: this.type })
-    // The balance changes even when the card is closed by now.
-    if (answer.ok) LobbyController.refreshAccountInfo()
-    PopupController.showMessageError(answer.message)
+    const answer = await submitOrder({
+      checks: [],
+      send: () => ClaimDepositRewardCommand.execute({ deposit_type: this.type }),
+    })
+    if (answer) PopupController.showMessage(answer.message || 'Nhận thưởng thành công')
     if (!this.alive) return
-    if (answer.ok) this.showStatus(2)
-    else if (answer.code === noAnswer) this.onDoubt()
-    else this.claim.interactable = true
+    if (answer) this.showStatus(2)
+    else this.onFailure()
   }
 }

@@ -10,7 +10,7 @@ import { type Pager, pager } from '#engine/widgets/pager'
 import { picture } from '#engine/widgets/picture'
 import { fingerHeight } from '#engine/widgets/touchTarget'
 import { type LargeIconName, largeIcon } from '../largeIcon'
-import type { Column } from './columns'
+import { type Column, hasMedal, medalColumn } from './columns'
 import { RecordRow, type Span, spansOf } from './RecordRow'
 
 /** One page of records, for servers that divide long lists into pages. */
@@ -35,7 +35,7 @@ export interface RecordListProps<Item> extends Omit<NodeProps, 'layout' | 'child
   empty?: { icon?: LargeIconName; text: string }
 }
 
-const look = { header: 44, border: 3, gap: 14, edge: 28, foot: 78, row: 54, pressableRow: 64 }
+const look = { header: 44, border: 3, gap: 14, edge: 28, foot: 78, row: 54, pressableRow: 64, medalRow: 64 }
 /** Seconds. The window opens with a movement first. */
 const pause = 0.2
 /** Seconds. If the answer comes faster, no "loading" is shown. */
@@ -48,6 +48,7 @@ export class RecordList<Item> extends Component {
   private readonly list: ListView<Item>
   private readonly hint = label({ style: 'body', colour: '#b4bbee' })
   private readonly emptyNode: Node
+  private readonly header: Node
   /** The well with everything but the pages. */
   private readonly body = new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 } })
   private readonly pages: Pager | null
@@ -61,18 +62,21 @@ export class RecordList<Item> extends Component {
     const { columns, press, isOwn, paged, empty, rowHeight = press ? look.pressableRow : look.row, ...place } = props
     const node = new Node({ width: 1156, height: 504, ...place })
     const spans = spansOf(columns, node.width, look.edge, look.gap)
+    const usual = press ? Math.max(rowHeight, fingerHeight()) : rowHeight
+    const isRanking = medalColumn(columns) >= 0
     this.list = listView({
-      rowHeight: press ? Math.max(rowHeight, fingerHeight()) : rowHeight,
+      rowHeight: (_item, index) => (isRanking && hasMedal(index) ? Math.max(usual, look.medalRow) : usual),
       makeRow: () => new RecordRow({ columns, spans, press, isOwn }),
       pin: { left: 0, right: 0, top: look.border + look.header + 2, bottom: look.border + 3 },
     })
-    this.emptyNode = column({ gap: 10, y: -look.header / 2, active: false }, [
+    this.header = this.makeHeader(columns, spans, node.width)
+    this.emptyNode = column({ gap: 10, active: false }, [
       largeIcon(empty?.icon ?? 'icon-scroll', { width: 96, height: 96, opacity: 76 }),
       this.hint,
     ])
     this.pages = paged === undefined ? null : pager({ change: page => this.reload(page), pin: { bottom: 0 } })
     this.body.add(picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }))
-    this.body.add(this.header(columns, spans, node.width))
+    this.body.add(this.header)
     this.body.add(this.list)
     this.body.add(this.emptyNode)
     node.add(this.body)
@@ -92,7 +96,7 @@ export class RecordList<Item> extends Component {
   clear() {
     this.asked++
     this.list.resetList()
-    this.say('')
+    this.say('', false)
   }
 
   /** Shows why no records came, so that the player does not think that there are none. */
@@ -119,7 +123,7 @@ export class RecordList<Item> extends Component {
     this.count.text = ''
   }
 
-  private header(columns: readonly Column<Item>[], spans: readonly Span[], width: number) {
+  private makeHeader(columns: readonly Column<Item>[], spans: readonly Span[], width: number) {
     const { border, header } = look
     const titles = columns.map(({ title, align = 'left' }, i) => {
       const span = spans[i]!
@@ -141,7 +145,7 @@ export class RecordList<Item> extends Component {
     if (!load) return
     const asked = ++this.asked
     this.waiting?.cancel()
-    this.waiting = this.after(patience, () => this.say('Đang tải...'))
+    this.waiting = this.after(patience, () => this.say('Đang tải...', false))
     const answer = await this.whileAlive(load(page))
     if (asked !== this.asked) return
     this.waiting.cancel()
@@ -166,9 +170,12 @@ export class RecordList<Item> extends Component {
     this.say(records.length ? '' : (this.props.empty?.text ?? 'Chưa có dữ liệu'))
   }
 
-  private say(hint: string) {
+  /** `isKnown` is true when an answer has come. Then an empty list needs no names of columns. */
+  private say(hint: string, isKnown = true) {
     this.hint.text = hint
     this.emptyNode.active = hint !== ''
+    if (isKnown) this.header.active = this.list.length > 0
+    this.emptyNode.y = this.header.active ? -look.header / 2 : 0
   }
 }
 

@@ -1,11 +1,13 @@
 import { Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
 import type { ListRow } from '#engine/widgets/listView'
 import { Picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 import { RichText } from '#engine/widgets/richText'
-import type { Column } from './columns'
+import { type Column, hasMedal, medalColumn } from './columns'
 
 const iconSize = 36
+const medalSize = 48
 const iconGap = 8
 
 /** The place of a column, measured from the left edge of its row. */
@@ -34,7 +36,11 @@ class TextCell<Item> implements ListRow<Item> {
   private readonly icon: Picture | null
   private readonly label: RichText
 
-  constructor(private readonly column: Column<Item>) {
+  /** In a ranking, the names beside the medals are gold. */
+  constructor(
+    private readonly column: Column<Item>,
+    private readonly role?: 'medal' | 'name',
+  ) {
     this.icon = column.icon ? new Picture({ width: iconSize, height: iconSize }) : null
     this.label = new RichText({ width: 0, align: column.align, lines: 2 })
     this.node.add(this.icon)
@@ -42,17 +48,20 @@ class TextCell<Item> implements ListRow<Item> {
   }
 
   updateItem(item: Item, index: number) {
-    const { column, icon, label, node } = this
+    const { column, icon, label, node, role } = this
     const shown = column.text?.(item, index) ?? ''
-    const piece = typeof shown === 'string' ? { text: shown } : shown
+    const written = typeof shown === 'string' ? { text: shown } : shown
+    const piece = role === 'name' && hasMedal(index) ? { colour: colour.gold300, ...written } : written
     const frame = column.icon?.(item, index) ?? null
-    const before = frame && piece.text ? iconSize + iconGap : 0
+    const size = role === 'medal' ? medalSize : iconSize
+    const before = frame && piece.text ? size + iconGap : 0
     label.node.width = node.width - before
     label.node.x = before / 2
     label.pieces = [piece]
     if (!icon) return
     icon.frame = frame
-    const free = node.width - iconSize
+    icon.node.resize(size, size)
+    const free = node.width - size
     icon.node.x =
       piece.text || column.align === 'left' || !column.align ? -free / 2 : column.align === 'right' ? free / 2 : 0
   }
@@ -75,7 +84,10 @@ export class RecordRow<Item> extends Pressable implements ListRow<Item> {
   constructor(private readonly props: RecordRowProps<Item>) {
     super()
     const { columns, press } = props
-    this.cells = columns.map(column => column.cell?.() ?? new TextCell(column))
+    const medals = medalColumn(columns)
+    const roleOf = (at: number) =>
+      medals < 0 ? undefined : at === medals ? 'medal' : at === medals + 1 ? 'name' : undefined
+    this.cells = columns.map((column, at) => column.cell?.() ?? new TextCell(column, roleOf(at)))
     new Node({ children: [this.stripe, ...this.cells.map(cell => cell.node)] }).attach(this)
     if (!press) return
     this.onPress = () => this.item !== null && press(this.item, this.index)

@@ -90,13 +90,20 @@ export const winColumn = <Item>(
 })
 
 const medals = ['icon-1st-place-medal', 'icon-2nd-place-medal', 'icon-3rd-place-medal'] as const
+const medalOf = (_item: unknown, index: number) => medals[index]
+
+/** The index of the column with the medals. The next column has the names. It is -1 when the list is not a ranking. */
+export const medalColumn = (columns: readonly Pick<Column<never>, 'icon'>[]) =>
+  columns.findIndex(({ icon }) => icon === medalOf)
+
+export const hasMedal = (index: number) => index in medals
 
 /** Ranks of a top list: the first ones are medals, the others numbers. */
 export const rankColumn = <Item>(rest: Rest<Item> = {}): Column<Item> => ({
   title: 'Hạng',
   width: 90,
   align: 'center',
-  icon: (_item, index) => medals[index],
-  text: (_item, index) => (index < medals.length ? '' : quiet(String(index + 1))),
+  icon: medalOf,
+  text: (_item, index) => (hasMedal(index) ? '' : quiet(String(index + 1))),
   ...rest,
 })

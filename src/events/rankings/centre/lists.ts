@@ -4,7 +4,7 @@ import { moneyColumn, rankColumn, timeColumn } from '#core/kit/records/columns'
 import { readAnswer } from '#core/net/answer'
 import { portalRead } from '#core/net/command'
 import { TreasureGetCarrotUserHonorCommand } from '../../treasure/commands'
-import { ranked, topColumns } from '../../treasure/windows/treasureTop'
+import { topColumns } from '../../treasure/windows/treasureTop'
 import type { Ranking } from '../ranking'
 import { event, number, rule } from './shared'
 
@@ -113,7 +113,7 @@ export const treasure: Ranking = {
         readAnswer(
           await TreasureGetCarrotUserHonorCommand.execute(),
           ({ List, PrizeValue, TotalCarrotValue, TreasureID }) => ({
-            rows: ranked(List),
+            rows: List,
             standing: {
               'Kho báu': String(TreasureID || 0),
               'Cà rốt': String(TotalCarrotValue || 0),

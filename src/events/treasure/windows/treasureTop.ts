@@ -10,31 +10,22 @@ import { colour } from '#engine/widgets/colours'
 import { type CarrotHonour, type CarrotHonours, TreasureGetCarrotUserHonorCommand } from '../commands'
 import { treasureCount } from '../course'
 
-/** A row with its place in the ranking. The place is null for a player who is not in it. */
-interface Ranked extends CarrotHonour {
-  place: number | null
-}
-
-export const ranked = (List: CarrotHonours['List']): Ranked[] => (List ?? []).map((row, place) => ({ ...row, place }))
-
-/** The player's own totals, with his place in the ranking. */
-function ownRow({ List, CarrotUserHonorInfo }: CarrotHonours): Ranked | null {
+/** The player's own totals. */
+function ownRow({ CarrotUserHonorInfo }: CarrotHonours): CarrotHonour | null {
   if (!CarrotUserHonorInfo) return null
   const UserID = LoginController.getUserId() ?? 0
-  const place = (List ?? []).findIndex(row => row.UserID === UserID)
   const DisplayName = `${LoginController.getCountry()}_${LoginController.getNickname()}`
-  const own = { ...CarrotUserHonorInfo, UserID, DisplayName, ServiceID: Config.getServiceId() }
-  return { ...own, place: place < 0 ? null : place }
+  return { ...CarrotUserHonorInfo, UserID, DisplayName, ServiceID: Config.getServiceId() }
 }
 
-const rank = rankColumn<Ranked>()
+const rank = rankColumn<CarrotHonour>()
+/** The index of a player who is not in the ranking. */
+const nowhere = -1
 
-export const topColumns: readonly Column<Ranked>[] = [
-  {
-    ...rank,
-    icon: (row, _index) => (row.place === null ? null : rank.icon!(row, row.place)),
-    text: (row, _index) => (row.place === null ? '?' : rank.text!(row, row.place)),
-  },
+const isBest = ({ TreasureID }: CarrotHonour, index: number) => index === 0 && TreasureID === treasureCount
+
+export const topColumns: readonly Column<CarrotHonour>[] = [
+  { ...rank, text: (row, index) => (index === nowhere ? '?' : rank.text!(row, index)) },
   markedNameColumn(({ DisplayName }) => DisplayName),
   moneyColumn('Cà rốt', row => row.TotalCarrotValue, { width: 140 }),
   moneyColumn('Kho báu', row => row.TreasureID, { width: 120 }),
@@ -43,11 +34,11 @@ export const topColumns: readonly Column<Ranked>[] = [
     width: 230,
     align: 'right',
     // The first player gets the special prize if he has opened all treasures.
-    icon: ({ place, TreasureID }) => (place === 0 && TreasureID === treasureCount ? 'icon-trophy' : null),
-    text: ({ place, TreasureID, TotalPrizeValue }) =>
-      place === 0 && TreasureID === treasureCount
+    icon: (row, index) => (isBest(row, index) ? 'icon-trophy' : null),
+    text: (row, index) =>
+      isBest(row, index)
         ? { text: 'Đặc biệt', colour: colour.gold300, bold: true }
-        : Tool.formatNumber(TotalPrizeValue),
+        : Tool.formatNumber(row.TotalPrizeValue),
   },
 ]
 
@@ -58,7 +49,7 @@ const ownHeight = 64
 export function treasureTop() {
   const ownerItem = singleRecord(topColumns, { width, pin: { left: 0, bottom: 4 } })
   ownerItem.node.active = false
-  const list = recordList<Ranked>({
+  const list = recordList<CarrotHonour>({
     columns: topColumns,
     isOwn: ({ UserID }) => UserID === LoginController.getUserId(),
     load: async () => {
@@ -66,9 +57,9 @@ export function treasureTop() {
       const own = answer.ok && ownerItem.alive && ownRow(answer.data)
       if (own) {
         ownerItem.node.active = true
-        ownerItem.updateItem(own, 0)
+        ownerItem.updateItem(own, answer.data.List?.findIndex(row => row.UserID === own.UserID) ?? nowhere)
       }
-      return readAnswer(answer, ({ List }) => ranked(List))
+      return readAnswer(answer, ({ List }) => List ?? null)
     },
     pin: { left: 0, right: 0, top: 0, bottom: ownHeight },
   })
