@@ -37,8 +37,6 @@ class Connector {
   private captchaId = ''
   private latitude = 0
   private longitude = 0
-  /** Called with every new token. The fishing game needs it for its own requests. */
-  readonly onToken = new Set<(token: string | null) => void>()
 
   /** A GET request to a service of the portal. */
   sendRequest(label: SubdomainName, path: string, query?: Query): Promise<unknown> {
@@ -69,7 +67,6 @@ class Connector {
   setToken(token: string | null) {
     this.token = token
     Tool.setItem('@atn', token)
-    for (const tell of this.onToken) tell(token)
     return token
   }
 

@@ -4,9 +4,9 @@ import { loadSheet } from '#assets/sheets'
 import { loadFirstPictures } from '#core/pictures'
 import { stage } from '#engine/stage'
 import { countInPage } from '../../../tests/drawing'
+import { account } from './account'
 import { Lobby } from './lobby/Lobby'
-import { Configs } from './shared/Configs'
-import { FishingServer, fishAt } from './testing'
+import { FishingServer, fishAt, press } from './testing'
 
 /** A phone is about this many times slower than this machine. */
 const slower = 4
@@ -52,11 +52,10 @@ test('60 fish, 40 shots and 30 coins are not too much for a phone', async () => 
   server.fishs = Array.from({ length: 60 }, (_, i) =>
     fishAt(i + 1, ((i % 10) - 4.5) * 130, 280 - Math.floor(i / 10) * 105),
   )
-  const lobby = new Lobby()
-  stage.root.add(lobby)
+  stage.root.add(new Lobby())
   const soon = (check: () => void) => vi.waitFor(check, { timeout: 60_000 })
-  await soon(() => expect(Configs.Login.UsernameFish).toBe('me'))
-  lobby.enter(1)
+  await soon(() => expect(account.UsernameFish).toBe('me'))
+  press('Phòng 1')
   await soon(() => expect(server.routes()).toContain('getJackpot'))
 
   const fill = () => {

@@ -5,18 +5,13 @@ import { moneyOrderText } from '#core/net/answer'
 import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
 import { loop } from '#engine/loop'
-import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { afterMs } from '#engine/wallclock'
-import { Button } from '#engine/widgets/button'
-import { IconButton } from '#engine/widgets/iconButton'
-import { Label } from '#engine/widgets/label'
-import { NumberLabel } from '#engine/widgets/numberLabel'
 import { countInPage } from '../../../tests/drawing'
+import { account } from './account'
 import { Lobby } from './lobby/Lobby'
 import { ShootFishNetworkClient } from './net/ShootFishNetworkClient'
-import { Configs } from './shared/Configs'
-import { FishingServer, fishAt } from './testing'
+import { FishingServer, fishAt, press, shown } from './testing'
 
 /** A busy machine draws slowly, so the test waits for a long time. */
 const soon = (check: () => void) => vi.waitFor(check, { timeout: 60_000 })
@@ -40,19 +35,9 @@ beforeEach(async () => {
   lobby = new Lobby()
   stage.root.add(lobby)
   await soon(() => expect(server.routes()).toEqual(['pomvulogin']))
-  await soon(() => expect(Configs.Login.CoinFish).toBe(server.cash))
+  await soon(() => expect(account.CoinFish).toBe(server.cash))
 })
 afterEach(() => stage.root.destroyChildren())
-
-const within = (node: Node): Node[] => [node, ...node.children.filter(child => child.active).flatMap(within)]
-const shown = () => {
-  loop.step(0.02)
-  return within(stage.root).flatMap(node => (node.get(Label) ?? node.get(NumberLabel))?.text || [])
-}
-function press(caption: string) {
-  const buttons = within(stage.root).flatMap(node => node.get(IconButton) ?? node.get(Button) ?? [])
-  buttons.find(({ node }) => node.view.accessibleTitle === caption)!.press()
-}
 
 async function sitDown() {
   press('Phòng 1')
@@ -67,7 +52,7 @@ test('after a lost connection the player is at his table again, and was not char
   press('Tự động')
   loop.step(0.2)
   await soon(() => expect(server.routes()).toEqual(['pomvulogin', 'play', 'state', 'getJackpot']))
-  expect(Configs.Login.CoinFish).toBe(server.cash)
+  expect(account.CoinFish).toBe(server.cash)
   expect(left).not.toHaveBeenCalled()
 })
 
@@ -143,15 +128,15 @@ test('when an order of money gets no answer, it does not count as failed, and th
   press('CHUYỂN')
   await soon(() => expect(warned).toHaveBeenCalledWith(moneyOrderText))
   expect(told).not.toHaveBeenCalled()
-  await soon(() => expect(Configs.Login.CoinFish).toBe(1_050_000))
+  await soon(() => expect(account.CoinFish).toBe(1_050_000))
   expect(server.routes().filter(route => route === 'pomvuCashin')).toHaveLength(1)
 })
 
 test('debug texts contain no secrets', async () => {
   const log = vi.spyOn(console, 'log').mockImplementation(() => {})
-  Configs.App.Debug = true
+  ShootFishNetworkClient.Debug = true
   await ShootFishNetworkClient.login()
-  Configs.App.Debug = false
+  ShootFishNetworkClient.Debug = false
   const lines = JSON.stringify(log.mock.calls)
   log.mockRestore()
   expect(lines).toContain('pomvulogin')
@@ -162,5 +147,5 @@ test("when the window closes, the connection and the player's data are removed",
   await sitDown()
   stage.root.destroyChildren()
   expect(ShootFishNetworkClient.isConnected()).toBe(false)
-  expect(Configs.Login).toMatchObject({ UsernameFish: '', PasswordFish: '', CoinFish: 0, FishConfigs: null })
+  expect(account).toMatchObject({ UsernameFish: '', PasswordFish: '', CoinFish: 0, FishConfigs: null })
 })

@@ -1,29 +1,22 @@
-import { type IconButton, iconButton } from '#engine/widgets/iconButton'
-import { Broadcast, BroadcastReceiver } from './shared/BroadcastReceiver'
-import { Configs } from './shared/Configs'
+import { IconButton } from '#engine/widgets/iconButton'
+import { AudioManager, type SoundSwitch } from './AudioManager'
 
-const switches = {
+const looks = {
   IsSound: { caption: 'Âm thanh', on: 'fishing-sound-on', off: 'fishing-sound-off' },
   IsMusic: { caption: 'Nhạc nền', on: 'fishing-music-on', off: 'fishing-music-off' },
 } as const
 
-/** The switches for sound and music. They stand in several places and always show the same. */
-export const soundSwitches = (): IconButton[] =>
-  (['IsSound', 'IsMusic'] as const).map(name => {
-    const { caption, on, off } = switches[name]
-    const button = iconButton({
-      face: 'icon-button',
-      icon: on,
-      caption,
-      press: () => {
-        Configs.App[name] = !Configs.App[name]
-        BroadcastReceiver.send(Broadcast.ON_AUDIO_CHANGED)
-      },
-    })
+class SwitchButton extends IconButton {
+  constructor(name: SoundSwitch) {
+    const { caption, on, off } = looks[name]
+    super({ face: 'icon-button', icon: on, caption, press: () => AudioManager.toggle(name) })
     const show = () => {
-      button.frame = Configs.App[name] ? on : off
+      this.frame = AudioManager[name] ? on : off
     }
-    BroadcastReceiver.register(Broadcast.ON_AUDIO_CHANGED, show, button)
+    this.addCleanup(AudioManager.on('ON_AUDIO_CHANGED', show))
     show()
-    return button
-  })
+  }
+}
+
+/** The switches for sound and music. They stand in several places and always show the same. */
+export const soundSwitches = () => [new SwitchButton('IsSound'), new SwitchButton('IsMusic')]

@@ -5,12 +5,12 @@ import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
+import { AudioManager } from '../AudioManager'
+import { account } from '../account'
 import { shortAmount } from '../amounts'
-import { betsOf, readConfig } from '../net/records'
+import { Visit } from '../game/Visit'
+import { betsOf } from '../net/records'
 import { ShootFishNetworkClient as client } from '../net/ShootFishNetworkClient'
-import { AudioManager } from '../shared/AudioManager'
-import { Broadcast, BroadcastReceiver } from '../shared/BroadcastReceiver'
-import { Configs } from '../shared/Configs'
 import { Play } from '../table/Play'
 import { busyText } from '../texts'
 import { lobbyLayout } from './lobbyLayout'
@@ -20,7 +20,7 @@ export const sheet = 'fishing'
 
 /** The window of the fishing game, with its rooms, the player's coins and the table where he plays. */
 export class Lobby extends Component {
-  private readonly play = new Play()
+  private readonly visit = new Visit()
   private readonly ui = lobbyLayout()
   /** True after the message about a lost connection. More attempts show no second one. */
   private hasToldFailure = false
@@ -28,20 +28,22 @@ export class Lobby extends Component {
   constructor() {
     super()
     this.ui.node.attach(this)
-    this.ui.node.add(this.play)
+    this.ui.node.add(new Play(this.visit))
   }
 
   protected override onLoad() {
-    const { ui, play } = this
+    const { ui, visit } = this
     ui.lblUserName.text = LoginController.getLoginResponse()?.AccountName ?? ''
     ui.back.onPress = () => this.leave()
     ui.transfer.onPress = () => this.showTransfer()
     ui.rooms.forEach(({ button }, i) => {
-      button.onPress = () => this.enter(i + 1)
+      button.onPress = () => visit.enter(i + 1)
     })
-    play.onLeft = () => this.show(true)
-    BroadcastReceiver.register(Broadcast.USER_UPDATE_COIN, () => this.showBalance(), this)
-    this.addCleanup(client.addOnClose(() => this.onClose()))
+    visit.on('phase', () => {
+      ui.halls.active = visit.phase === 'rooms'
+    })
+    this.addCleanup(account.purse.on('change', () => this.showBalance()))
+    this.addCleanup(client.on('close', () => this.onClose()))
     this.showBalance()
     PopupController.showBusy(this)
     client.checkConnect(ok => this.onLogin(ok))
@@ -49,44 +51,32 @@ export class Lobby extends Component {
   }
 
   protected override onDestroy() {
+    this.visit.end()
     client.disconnect()
     PopupController.hideBusy(this)
     AudioManager.stopBackgroundMusic()
     void unloadSheet(sheet)
   }
 
-  /** Opens a table in room 1, 2 or 3. */
-  enter(room: number) {
-    this.show(false)
-    this.play.show(room)
-  }
-
-  private show(visible: boolean) {
-    this.ui.halls.active = visible
-    BroadcastReceiver.send(Broadcast.USER_UPDATE_COIN)
-  }
-
   private showBalance() {
-    this.ui.lblBalance.text = Tool.formatNumber(Configs.Login.CoinFish)
+    this.ui.lblBalance.text = Tool.formatNumber(account.CoinFish)
   }
 
   /** Called after every sign-in to the fishing server, also when it follows a lost connection. */
   private onLogin(ok: boolean) {
     PopupController.hideBusy(this)
     this.hasToldFailure = false
-    if (ok) {
-      this.showRooms()
-      BroadcastReceiver.send(Broadcast.USER_UPDATE_COIN)
-    } else PopupController.showMessageError('Đăng nhập thất bại, vui lòng thử lại.')
-    if (this.play.node.active) this.play.resume(ok)
-    else if (ok && Configs.Login.CoinFish <= 0) this.showTransfer()
+    if (ok) this.showRooms()
+    else PopupController.showMessageError('Đăng nhập thất bại, vui lòng thử lại.')
+    if (this.visit.phase !== 'rooms') this.visit.resume(ok)
+    else if (ok && account.CoinFish <= 0) this.showTransfer()
   }
 
   private showRooms() {
-    const config = readConfig(Configs.Login.FishConfigs)
-    if (!config) return
+    const { FishConfigs } = account
+    if (!FishConfigs) return
     this.ui.rooms.forEach(({ range }, i) => {
-      const bets = betsOf(config, i + 1)
+      const bets = betsOf(FishConfigs, i + 1)
       range.text = `${shortAmount(bets[0]!)} - ${shortAmount(bets.at(-1)!)}`
     })
   }

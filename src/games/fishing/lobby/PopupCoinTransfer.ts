@@ -1,18 +1,18 @@
+import { BalanceController } from '#core/balance/BalanceController'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { moneyOrderText } from '#core/net/answer'
+import { ServerConnector } from '#core/net/ServerConnector'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
-import { numberOf } from '../net/data'
+import { account } from '../account'
 import { ShootFishNetworkClient as client } from '../net/ShootFishNetworkClient'
-import { Broadcast, BroadcastReceiver } from '../shared/BroadcastReceiver'
-import { Configs } from '../shared/Configs'
 import { transferLayout } from './transferLayout'
 
 /** The two directions, with the balance that pays. `sign` is 1 when the money goes to the fishing server. */
 const ways = {
-  cashIn: { sign: 1, from: 'Số dư ZOL', balance: () => Configs.Login.Coin },
-  cashOut: { sign: -1, from: 'Số dư Bắn Cá', balance: () => Configs.Login.CoinFish },
+  cashIn: { sign: 1, from: 'Số dư ZOL', balance: () => BalanceController.getBalance() },
+  cashOut: { sign: -1, from: 'Số dư Bắn Cá', balance: () => account.CoinFish },
 } as const
 
 /** Moves money between the portal and the fishing server. */
@@ -35,7 +35,10 @@ export class PopupCoinTransfer extends Component {
       button.onPress = () => {
         ui.edbCoin.amount = value
       }
-    BroadcastReceiver.register(Broadcast.USER_UPDATE_COIN, () => this.showBalance(), this)
+    const show = () => this.showBalance()
+    BalanceController.onStore.add(show)
+    this.addCleanup(() => BalanceController.onStore.delete(show))
+    this.addCleanup(account.purse.on('change', show))
     this.reset()
   }
 
@@ -56,15 +59,17 @@ export class PopupCoinTransfer extends Component {
   private async submit() {
     const { amount } = this.ui.edbCoin
     if (!amount) return PopupController.showMessageError('Số tiền đã nhập không hợp lệ.')
-    const order = client.request('pomvuCashin', { ccash: this.way.sign * amount, access_token: Configs.Login.Token })
+    const order = client.request('pomvuCashin', {
+      ccash: this.way.sign * amount,
+      access_token: ServerConnector.getToken() ?? '',
+    })
     const reply = await PopupController.busyWhile(order)
     // Also when the window is closed by now, because the portal's balance has changed.
     LobbyController.refreshAccountInfo()
     if (!this.alive) return
     if (!reply) return this.onLost()
     if (!reply.ok) return PopupController.showMessageError('Thao tác thất bại, vui lòng thử lại sau.')
-    Configs.Login.CoinFish = numberOf(reply.newCash)
-    BroadcastReceiver.send(Broadcast.USER_UPDATE_COIN)
+    account.purse.take(reply.newCash)
     this.reset()
   }
 

@@ -2,11 +2,13 @@ import { md5 } from '@noble/hashes/legacy.js'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 import { Config } from '#core/config'
 import { fishingAddress } from '#core/config/settings'
+import { LoginController } from '#core/controllers/LoginController'
+import { Emitter } from '#core/kit/play/Emitter'
+import { ServerConnector } from '#core/net/ServerConnector'
 import { openBytes, type Socket } from '#engine/device/socket'
-import { isolate } from '#engine/isolate'
 import { afterMs, type Cancel, everyMs, now } from '#engine/wallclock'
-import { Configs } from '../shared/Configs'
-import { type Data, numberOf, textOf } from './data'
+import { account } from '../account'
+import { type Data, numberOf } from './data'
 import { pack, unpack } from './frames'
 import { ServerClock } from './ServerClock'
 
@@ -21,10 +23,16 @@ const patience = 3
 const secrets = new Set(['username', 'password', 'access_token'])
 const withoutSecrets = (data: Data) => Object.fromEntries(Object.entries(data).filter(([name]) => !secrets.has(name)))
 
-type PushListener = (route: string, data: Data) => void
+interface ClientEvents {
+  push: [route: string, data: Data]
+  /** The connection is lost. */
+  close: []
+}
 
 /** The connection to the fishing server. It signs the player in, and connects again when it was lost. */
-class NetworkClient {
+class NetworkClient extends Emitter<ClientEvents> {
+  /** Writes all messages to the console, without secrets, and shows the clocks at the table. */
+  Debug = false
   readonly clock = new ServerClock()
   private ws: Socket<Uint8Array<ArrayBuffer>> | null = null
   private isForceClose = true
@@ -35,8 +43,6 @@ class NetworkClient {
   private reqId = 0
   private unanswered = 0
   private readonly requests = new Map<number, (data: Data | null) => void>()
-  private readonly listeners = new Set<PushListener>()
-  private readonly onCloses = new Set<() => void>()
   private onLogined: (ok: boolean) => void = () => {}
   /** Limits the time for opening. Later it sends the pings, or starts the next attempt. */
   private timer: Cancel | null = null
@@ -74,7 +80,7 @@ class NetworkClient {
     this.ws?.close()
     this.ws = null
     this.endSession()
-    Object.assign(Configs.Login, { CoinFish: 0, UsernameFish: '', PasswordFish: '', FishConfigs: null })
+    account.forget()
   }
 
   isConnected() {
@@ -83,10 +89,10 @@ class NetworkClient {
 
   /** Returns the answer. Null when the connection was lost or no answer came in time. */
   request(route: string, data: Data = {}): Promise<Data | null> {
-    this.urlRouter = route
     this.reqId = (this.reqId % lastId) + 1
     const id = this.reqId
     if (!this.send(route, id, data)) return Promise.resolve(null)
+    this.urlRouter = route
     return new Promise(resolve => {
       const giveUp = afterMs(times.answer, () => this.answer(id, null))
       this.requests.set(id, reply => {
@@ -99,16 +105,6 @@ class NetworkClient {
   /** Returns false when it could not be sent. */
   notify(route: string, data: Data) {
     return this.send(route, 0, data)
-  }
-
-  addListener(listener: PushListener): Cancel {
-    this.listeners.add(listener)
-    return () => this.listeners.delete(listener)
-  }
-
-  addOnClose(run: () => void): Cancel {
-    this.onCloses.add(run)
-    return () => this.onCloses.delete(run)
   }
 
   /** Measures how long a message takes, and the server's clock. */
@@ -125,13 +121,12 @@ class NetworkClient {
   async login() {
     if (this.isLogining) return
     this.isLogining = true
-    const { Username, Password, Token } = Configs.Login
     const reply = await this.request('pomvulogin', {
-      username: Username,
+      username: LoginController.getUsername() ?? '',
       // The server expects this hash in place of the password.
-      password: bytesToHex(md5(utf8ToBytes(Password))),
+      password: bytesToHex(md5(utf8ToBytes(LoginController.getPassword() ?? ''))),
       platform: Config.getDeviceType(),
-      access_token: Token,
+      access_token: ServerConnector.getToken() ?? '',
     })
     // The connection was closed during this attempt. When it is open again, a new sign-in starts by itself.
     if (!this.isConnected()) return
@@ -139,12 +134,7 @@ class NetworkClient {
     const ok = Boolean(reply?.ok)
     if (reply && ok) {
       this.isLogined = true
-      Object.assign(Configs.Login, {
-        CoinFish: numberOf(reply.cash),
-        UsernameFish: textOf(reply.username),
-        PasswordFish: textOf(reply.password),
-        FishConfigs: reply.config,
-      })
+      account.signIn(reply)
     }
     this.onLogined(ok)
   }
@@ -167,7 +157,7 @@ class NetworkClient {
 
   private send(route: string, msgId: number, data: Data) {
     if (!this.isConnected()) return false
-    if (Configs.App.Debug) console.log('>', route, withoutSecrets(data))
+    if (this.Debug) console.log('>', route, withoutSecrets(data))
     return this.ws!.send(pack({ route, msgId, data }))
   }
 
@@ -188,9 +178,9 @@ class NetworkClient {
     const frame = unpack(bytes)
     if (!frame) return
     const { route, msgId, data } = frame
-    if (Configs.App.Debug) console.log('<', route, withoutSecrets(data))
+    if (this.Debug) console.log('<', route, withoutSecrets(data))
     if (msgId !== 0) return this.answer(msgId, data)
-    for (const listener of [...this.listeners]) isolate(() => listener(route, data))
+    this.emit('push', route, data)
   }
 
   private answer(id: number, data: Data | null) {
@@ -209,7 +199,7 @@ class NetworkClient {
   private onClose() {
     this.setTimer(null)
     this.endSession()
-    for (const run of [...this.onCloses]) isolate(run)
+    this.emit('close')
     if (!this.isForceClose) this.setTimer(afterMs(times.reconnect, () => this.connect()))
   }
 

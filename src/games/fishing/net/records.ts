@@ -5,6 +5,9 @@ import { type Data, dataOf, listOf, numberOf, positiveOf, textOf } from './data'
 /** Rooms and types of bullets count from 1. */
 export const bulletTypes = [1, 2, 3, 4] as const
 
+/** An unknown type counts as the first. */
+export const typeOf = (value: unknown) => bulletTypes.find(type => type === numberOf(value)) ?? 1
+
 export interface FishConfigs {
   /** The price of a bullet of each type. It is multiplied by the room's rate. */
   TypeToValue: readonly number[]
@@ -22,7 +25,7 @@ export interface FishConfigs {
   FishPhysicalData: Data
 }
 
-/** Null before the fishing server has signed the player in. */
+/** Null when there are no settings. */
 export function readConfig(value: unknown): FishConfigs | null {
   if (!value) return null
   const data = dataOf(value)
@@ -55,7 +58,8 @@ export interface PlayerRecord {
   /** The player's name on the fishing server. Pushes use it. */
   playerId: string
   nickname: string
-  cash: number
+  /** The server's word. His `Purse` reads it. */
+  cash: unknown
   serviceId: number
   posIndex: Seat
   /** When he last used each of the two modes, on the server's clock. */
@@ -75,7 +79,7 @@ export function readPlayer(value: unknown): PlayerRecord | null {
     id: numberOf(data.id),
     playerId,
     nickname: textOf(data.nickname),
-    cash: numberOf(data.cash),
+    cash: data.cash,
     serviceId: numberOf(data.serviceId),
     posIndex,
     rfire: numberOf(data.rfire),

@@ -4,15 +4,15 @@ import { cubicOut } from '#engine/ease'
 import { numberedFrame } from '#engine/frames'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
+import type { Cancel } from '#engine/wallclock'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { shortAmount, shortName } from '../amounts'
-import type { PlayerRecord } from '../net/records'
+import type { Guest } from '../game/Guest'
 import { type Seat, wall } from '../water/field'
 import { gunPivot } from '../water/guns'
 
-const gunTypes = 4
 const stand = { width: 176, height: 84 }
 
 /** Places of the name and the coins. The player himself sits at the first. */
@@ -28,12 +28,11 @@ const services = [1, 2, 3]
 
 /** A seat at the edge of the water, with the player's name, coins, bet and gun. */
 export class Player extends Component {
-  /** Empty while the seat is free. */
-  username = ''
-  nickname = ''
-  coin = 0
   /** The coins that a player wins fly to this place. */
   readonly purse
+  private guest: Guest | null = null
+  /** Stops showing the coins of the guest. */
+  private unfollow: Cancel = () => {}
   private curGunIdx = -1
   private readonly lblNickname = label({ style: 'strong', size: 21, maxWidth: 160, y: 14 })
   private readonly lblServiceName = label({ style: 'caption', size: 20, x: 66, y: 14 })
@@ -70,37 +69,29 @@ export class Player extends Component {
     })
     const glow = localPos === 0 && picture('glow', { ...pivot, width: 420, height: 260, tint: '#ffb02e', opacity: 128 })
     new Node({ active: false, children: [glow, foot, this.gunRotate, this.lblBet, plate] }).attach(this)
+    this.addCleanup(() => this.unfollow())
   }
 
-  set({ playerId, nickname, cash, serviceId }: PlayerRecord) {
-    this.username = playerId
-    this.nickname = nickname
-    this.node.active = true
-    this.lblNickname.text = shortName(nickname)
-    this.lblServiceName.text = services.includes(serviceId) ? '[X]' : ''
-    this.coin = cash
-    this.updateCash(cash)
-    this.turnTo((this.localPos < 2 ? 1 : -1) * (Math.PI / 2))
-    this.setGun(0)
-  }
-
-  /** Shows an amount. `coin` of this seat does not change. */
-  updateCash(coin: number) {
-    this.lblCoin.text = Tool.formatNumber(coin)
-  }
-
-  set bet(bet: number) {
+  /** Null is an empty seat. `bet` is the price of a shot. */
+  show(guest: Guest | null, bet: number) {
+    const isNew = guest?.playerId !== this.guest?.playerId
+    this.guest = guest
+    this.node.active = guest !== null
+    this.unfollow()
+    if (!guest) return
+    const showCoins = () => {
+      this.lblCoin.text = Tool.formatNumber(guest.purse.coins)
+    }
+    this.unfollow = guest.purse.on('change', showCoins)
+    showCoins()
+    this.lblNickname.text = shortName(guest.nickname)
+    this.lblServiceName.text = services.includes(guest.serviceId) ? '[X]' : ''
     this.lblBet.text = shortAmount(bet)
+    this.setGun(guest.type - 1)
+    if (isNew) this.turnTo((this.localPos < 2 ? 1 : -1) * (Math.PI / 2))
   }
 
-  leave() {
-    this.username = this.nickname = ''
-    this.coin = 0
-    this.node.active = false
-  }
-
-  setGun(index: number) {
-    const type = index < gunTypes ? index : 0
+  private setGun(type: number) {
     if (type === this.curGunIdx) return
     this.curGunIdx = type
     this.gun.frame = numberedFrame('fishing-gun', type)

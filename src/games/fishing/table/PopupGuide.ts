@@ -4,9 +4,8 @@ import { grid } from '#engine/layout'
 import { Node } from '#engine/node'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
+import { account } from '../account'
 import { dataOf, numberOf } from '../net/data'
-import { readConfig } from '../net/records'
-import { Configs } from '../shared/Configs'
 import { type FishKind, fishKinds } from '../water/kinds'
 import { fishFrame } from './WaterView'
 
@@ -31,9 +30,11 @@ export class PopupGuide extends Component {
 
   constructor() {
     super()
-    const config = readConfig(Configs.Login.FishConfigs)
-    const items = config
-      ? fishKinds.map((kind, type) => item(kind, type, numberOf(dataOf(config.FishPhysicalData[kind.name]).Health)))
+    const { FishConfigs } = account
+    const items = FishConfigs
+      ? fishKinds.map((kind, type) =>
+          item(kind, type, numberOf(dataOf(FishConfigs.FishPhysicalData[kind.name]).Health)),
+        )
       : []
     const content = grid({ columns: 9, gap: 8, y: -12 }, items)
     this.window = popupWindow({ title: 'HƯỚNG DẪN', size: [1220, 680], content })

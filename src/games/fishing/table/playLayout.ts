@@ -7,9 +7,9 @@ import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
-import { Configs } from '../shared/Configs'
+import type { FishingTable } from '../game/FishingTable'
+import { ShootFishNetworkClient as client } from '../net/ShootFishNetworkClient'
 import { field } from '../water/field'
-import type { Water } from '../water/Water'
 import { PanelMenu } from './PanelMenu'
 import { Player } from './Player'
 import { PrizeLabels } from './PrizeLabels'
@@ -33,7 +33,10 @@ function autoButton() {
   const name = text('Tự động', 'button', { size: 21, y: -25 })
   button.node.add(face)
   button.node.add(name)
+  let isOn = false
   const show = (on: boolean) => {
+    if (on === isOn) return
+    isOn = on
     face.frame = on ? 'fishing-auto-on' : 'fishing-auto'
     // White cannot be read on the gold face.
     name.colour = on ? colour.onGold : '#ffffff'
@@ -60,7 +63,7 @@ function waveBanner() {
   return node
 }
 
-export function playLayout(water: Water) {
+export function playLayout({ water, gunner }: FishingTable) {
   const view = new WaterView(water)
   const touchPad = new Node()
   touchPad.view.hitArea = new Rectangle(-1500, -field.height / 2, 3000, field.height)
@@ -70,8 +73,20 @@ export function playLayout(water: Water) {
   const betDown = betButton('sign-minus', 'Giảm cược', -437)
   const betUp = betButton('sign-plus', 'Tăng cược', -169)
   const auto = autoButton()
-  const snipe = new TimedTool({ icon: 'fishing-snipe', caption: 'Ngắm bắn', pin: { right: 19, top: 553 } })
-  const fast = new TimedTool({ icon: 'fishing-fast', caption: 'Bắn nhanh', pin: { right: 19, top: 451 } })
+  const snipe = new TimedTool({
+    mode: gunner.snipe,
+    icon: 'fishing-snipe',
+    caption: 'Ngắm bắn',
+    press: () => gunner.startSnipe(),
+    pin: { right: 19, top: 553 },
+  })
+  const fast = new TimedTool({
+    mode: gunner.fastShoot,
+    icon: 'fishing-fast',
+    caption: 'Bắn nhanh',
+    press: () => gunner.fastShoot.start(),
+    pin: { right: 19, top: 451 },
+  })
   auto.button.node.pin = { right: 10, top: 656 }
   const menu = new PanelMenu()
   const menuButton = iconButton({
@@ -89,7 +104,7 @@ export function playLayout(water: Water) {
   })
   back.sound = 'back'
   const lblPing = numberLabel({ size: 20, colour: '#b4bbee', align: 'left', width: 90, pin: { left: 28, top: 92 } })
-  const lblServerTime = text('', 'caption', { y: 290, active: Configs.App.Debug })
+  const lblServerTime = text('', 'caption', { y: 290, active: client.Debug })
   const waveNode = waveBanner()
   const jackpotBanner = new WinBanner({ title: 'NỔ HŨ', light: '#ff9a3a', size: 130, stay: 5 })
   const bigWin = new WinBanner({ title: 'THẮNG LỚN', light: '#ffc94d', size: 92, stay: 3 })
@@ -133,7 +148,6 @@ export function playLayout(water: Water) {
     betUp,
     auto,
     snipe,
-    fast,
     menu,
     menuButton,
     back,

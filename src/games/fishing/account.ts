@@ -1,0 +1,26 @@
+import { Purse } from './game/Purse'
+import { type Data, textOf } from './net/data'
+import { type FishConfigs, readConfig } from './net/records'
+
+/** The player on the fishing server, which has its own names and coins. It is empty until the server has signed him in. */
+export const account = {
+  UsernameFish: '',
+  PasswordFish: '',
+  FishConfigs: null as FishConfigs | null,
+  purse: new Purse(),
+
+  get CoinFish() {
+    return this.purse.coins
+  },
+
+  signIn({ username, password, config, cash }: Data) {
+    this.UsernameFish = textOf(username)
+    this.PasswordFish = textOf(password)
+    this.FishConfigs = readConfig(config)
+    this.purse.take(cash)
+  },
+
+  forget() {
+    this.signIn({ cash: 0 })
+  },
+}
