@@ -14,9 +14,10 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { type SpinResult, VQMMSpinError } from './commands'
 import { helpPopup, historyPopup, topPopup, VQMMPopupController } from './popups'
-import { prizeText, worthOf } from './spin'
+import { worthOf } from './spin'
 import { VQMMCaptchaView } from './VQMMCaptchaView'
 import { VQMMWheel } from './VQMMWheel'
+import { WinSign } from './WinSign'
 
 const notVerified = -203
 
@@ -24,6 +25,12 @@ const notVerified = -203
 export class VQMMView extends Component {
   private readonly wheel = new VQMMWheel({ x: -466 })
   private readonly lbRemaining = numberLabel({ size: 128, y: 92 })
+  private readonly remaining = stack({}, [
+    text('Bạn còn', 'strong', { size: 26, y: 184 }),
+    this.lbRemaining,
+    text('lượt quay', 'heading', { size: 34, y: 14 }),
+  ])
+  private readonly win = new WinSign(this.remaining, 92)
   private readonly btnSpin = button({ text: 'QUAY', height: 84, width: 280, y: -80 })
   private readonly resultCover = new ResultCover()
   private readonly popups = stack({ pin: everywhere, z: 20 }, [])
@@ -31,7 +38,7 @@ export class VQMMView extends Component {
 
   constructor() {
     super()
-    const { wheel, lbRemaining, btnSpin, popups } = this
+    const { wheel, btnSpin, popups } = this
     const tools = [
       iconButton({
         face: 'icon-button',
@@ -52,13 +59,7 @@ export class VQMMView extends Component {
         press: VQMMPopupController.createHelpView,
       }),
     ]
-    const right = stack({ x: 156 }, [
-      text('Bạn còn', 'strong', { size: 26, y: 184 }),
-      lbRemaining,
-      text('lượt quay', 'heading', { size: 34, y: 14 }),
-      btnSpin,
-      row({ gap: 16, y: -194 }, tools),
-    ])
+    const right = stack({ x: 156 }, [this.remaining, this.win, btnSpin, row({ gap: 16, y: -194 }, tools)])
     const window = popupWindow({
       title: 'VÒNG QUAY MAY MẮN',
       size: [880, 560],
@@ -118,13 +119,14 @@ export class VQMMView extends Component {
     if (this.info) this.info.Quantity--
     this.showRemaining()
     this.btnSpin.interactable = false
+    this.win.hide()
     this.resultCover.cover()
     const worth = worthOf(result)
     if (worth > 0) DDNA.spinVQMM(worth)
     this.wheel.spin(result, () => {
       this.btnSpin.interactable = true
       this.resultCover.reveal()
-      PopupController.showMessage(prizeText(result))
+      this.win.show(result)
     })
   }
 }

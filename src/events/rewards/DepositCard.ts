@@ -11,17 +11,18 @@ import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { progressBar } from '#engine/widgets/progressBar'
+import { channelIcons } from './channelIcons'
 import { ClaimDepositRewardCommand, type DepositOffer, type DepositType } from './commands'
 
 const width = 220
 const inner = width - 32
 
 const icons: Record<DepositType, LargeIconName> = {
-  bank_30: 'icon-bank',
-  momo_30: 'icon-mobile-phone',
-  bank: 'icon-bank',
-  momo: 'icon-mobile-phone',
-  card: 'icon-credit-card',
+  bank_30: channelIcons.bank,
+  momo_30: channelIcons.wallet,
+  bank: channelIcons.bank,
+  momo: channelIcons.wallet,
+  card: channelIcons.card,
 }
 
 /** Shows how much the player has deposited in one way, and the reward for it. */
