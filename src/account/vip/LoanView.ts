@@ -56,20 +56,21 @@ export class LoanView extends Component {
 
   private async loanClicked() {
     const { LoanAmount } = this.offer
-    if (await borrow(this.ui.otp.code)) this.finish(DDNATransactionName.VIP_LOAN, LoanAmount)
+    const isGranted = await borrow(this.ui.loan, this.ui.otp.code)
+    this.finish(isGranted, DDNATransactionName.VIP_LOAN, LoanAmount)
   }
 
   private async payClicked() {
     const { OldDebt } = this.offer
-    if (await payBack()) this.finish(DDNATransactionName.VIP_LOAN_RETURN, OldDebt)
+    this.finish(await payBack(this.ui.pay), DDNATransactionName.VIP_LOAN_RETURN, OldDebt)
   }
 
-  private finish(name: DDNATransactionName, amount: number) {
-    DDNA.vipSummary(name, amount)
+  private finish(isGranted: boolean, name: DDNATransactionName, amount: number) {
+    if (isGranted) DDNA.vipSummary(name, amount)
     // The page of the programme may still be open below the shop.
     VIPController.getLoanInfo()
     if (!this.alive) return
-    this.ui.otp.reset()
+    if (isGranted) this.ui.otp.reset()
     void this.getLoanInfo()
   }
 

@@ -1,5 +1,4 @@
 import { DDNA } from '#core/analytics'
-import { LobbyController } from '#core/controllers/LobbyController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { column, row, space } from '#engine/layout'
@@ -95,11 +94,13 @@ export class VIP2Item extends Component {
 
   private async claimClicked() {
     const { level } = this
-    if (!level || !(await claim(() => ChangeVPToGifCommand.execute({ RankID: level.RankID })))) return
+    if (!level) return
+    const send = () => ChangeVPToGifCommand.execute({ RankID: level.RankID })
+    const isGranted = await claim({ button: this.ui.claim, checks: [], send })
+    VIPController.getVIPInfo()
+    if (!isGranted) return
     if (this.alive) this.updateItem({ ...level, RedeemStatus: VIPRedeemStatus.RECEIVED }, level.VipPoint)
     VIPController.showReward(this.node)
-    LobbyController.refreshAccountInfo()
-    VIPController.getVIPInfo()
     DDNA.claimVIP(level.RefundAmount)
   }
 }

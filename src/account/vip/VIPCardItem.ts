@@ -54,7 +54,7 @@ export class VIPCardItem extends Component {
     if (!this.card) return
     const { RankID, VP, CardLimit, CardRate, CardBonusNo, Key } = this.card
     const period = { RankID, VP, CardLimit, CardRate, CardBonusNo, Key }
-    if (!(await claim(() => VIPCardBonusReceiveCommand.execute(period)))) return
+    await claim({ button: this.ui.claim, checks: [], send: () => VIPCardBonusReceiveCommand.execute(period) })
     VIPController.getCardInfo()
   }
 }

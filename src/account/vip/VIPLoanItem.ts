@@ -46,9 +46,9 @@ export class VIPLoanItem extends Component {
   }
 
   private async confirmLoanClicked() {
-    if (!(await borrow(PopupController.getOTPPopup()))) return
-    VIPController.showReward(this.node)
+    const isGranted = await borrow(null, PopupController.getOTPPopup())
     VIPController.getLoanInfo()
+    if (isGranted) VIPController.showReward(this.node)
   }
 
   private askForRefund() {
@@ -62,6 +62,7 @@ export class VIPLoanItem extends Component {
   }
 
   private async confirmRefundClicked() {
-    if (await payBack()) VIPController.getLoanInfo()
+    await payBack(null)
+    VIPController.getLoanInfo()
   }
 }

@@ -43,9 +43,11 @@ export class VIPPrizeItem extends Component {
   }
 
   private async claimClicked() {
-    if (!(await claim(() => VIPReceiveQuaterPrizeCommand.execute()))) return
-    VIPController.showReward(this.node)
+    const send = () => VIPReceiveQuaterPrizeCommand.execute()
+    const isGranted = await claim({ button: this.ui.claim, checks: [], send })
     VIPController.getLoanInfo()
+    if (!isGranted) return
+    VIPController.showReward(this.node)
     DDNA.vipSummary(DDNATransactionName.VIP_PRIZE, this.prize)
   }
 }

@@ -1,14 +1,13 @@
 import { BalanceController } from '#core/balance/BalanceController'
-import { type Check, submit } from '#core/kit/form'
-import type { Answer } from '#core/net/answer'
+import { type Order, submitOrder } from '#core/kit/form'
 import { PopupController } from '#core/popups/PopupController'
 
 /**
- * Takes a reward, a prize or a loan. The request is sent only once. Afterwards the player gets a message, and the new
- * balance is shown. Returns true when it was granted.
+ * Takes a reward, a prize or a loan. Afterwards the player gets a message, and the new balance is shown. Returns true
+ * when it was granted. Read the list of offers again in any case: without an answer, it may have been granted, too.
  */
-export async function claim(send: () => Promise<Answer<{ Balance?: number }>>, checks: readonly Check[] = []) {
-  const answer = await submit({ checks, send })
+export async function claim(order: Order<{ Balance?: number }>) {
+  const answer = await submitOrder(order)
   if (!answer) return false
   PopupController.closePopup()
   PopupController.showMessage(answer.message)

@@ -1,8 +1,10 @@
+import type { Button } from '#engine/widgets/button'
 import { claim } from './claim'
 import { VIPLoanProcessCommand, VIPLoanReturnCommand } from './commands'
 
 /** Takes the offered loan. A one-time code confirms it. */
-export const borrow = (Otp: string) =>
-  claim(() => VIPLoanProcessCommand.execute({ Otp }), [[Otp, 'Bạn chưa nhập mã OTP.']])
+export const borrow = (button: Button | null, Otp: string) =>
+  claim({ button, checks: [[Otp, 'Bạn chưa nhập mã OTP.']], send: () => VIPLoanProcessCommand.execute({ Otp }) })
 
-export const payBack = () => claim(() => VIPLoanReturnCommand.execute())
+export const payBack = (button: Button | null) =>
+  claim({ button, checks: [], send: () => VIPLoanReturnCommand.execute() })

@@ -9,11 +9,11 @@ const key = '@TimeGetOTPTest'
 const root = new Node()
 Node.plant(root)
 
-let buttons: { text: string; interactable: boolean }[]
+let buttons: { wait: number }[]
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'] })
-  buttons = [1, 2].map(() => ({ text: '', interactable: false }))
+  buttons = [1, 2].map(() => ({ wait: 0 }))
 })
 afterEach(() => {
   root.destroyChildren()
@@ -29,18 +29,18 @@ function open() {
   return { form, cooldown }
 }
 
-/** The texts of the buttons after so many seconds. Those that can be pressed are in brackets. */
+/** How long each button has to wait, after this many seconds. */
 function after(seconds: number) {
   vi.setSystemTime(Date.now() + seconds * 1000)
   loop.step(0.016)
-  return buttons.map(({ text, interactable }) => (interactable ? `[${text}]` : text)).join(' ')
+  return buttons.map(({ wait }) => wait).join(' ')
 }
 
 it('counts on every button, and allows the next code when the time is over', () => {
   const { cooldown } = open()
-  expect(after(0)).toBe('[LẤY OTP] [LẤY OTP]')
+  expect(after(0)).toBe('0 0')
   cooldown.begin()
-  expect([0, 1, 118, 0.7, 0.3].map(after)).toEqual(['120 120', '119 119', '1 1', '1 1', '[LẤY OTP] [LẤY OTP]'])
+  expect([0, 1, 118, 0.7, 0.3].map(after)).toEqual(['120 120', '119 119', '1 1', '1 1', '0 0'])
 })
 
 it('continues when the form is opened again', () => {
@@ -58,5 +58,5 @@ it('continues when the form is opened again', () => {
   expect(Tool.getItem(key)).toBe('0')
   Tool.setItem(key, 'soon')
   again.form.active = true
-  expect(after(0)).toBe('[LẤY OTP] [LẤY OTP]')
+  expect(after(0)).toBe('0 0')
 })

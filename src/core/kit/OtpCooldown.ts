@@ -12,8 +12,6 @@ export interface CooldownProps {
    * again.
    */
   key?: string
-  /** Text of the buttons while they can be pressed. */
-  idle: string
 }
 
 const secondsIn = (key: string) => Math.max(Number.parseInt(Tool.getItem(key) ?? '', 10) || 0, 0)
@@ -67,21 +65,22 @@ export class Cooldown extends Component {
     const { left } = this
     if (left === this.shown) return
     this.shown = left
-    for (const button of this.props.buttons) {
-      button.interactable = left === 0
-      button.text = left === 0 ? this.props.idle : String(left)
-    }
+    for (const button of this.props.buttons) button.wait = left
   }
 }
 
 /** The waiting time between two one-time codes. */
 export class OtpCooldown extends Cooldown {
-  constructor(props: Pick<CooldownProps, 'buttons' | 'key'> & { idle?: string }) {
-    super({ ...props, seconds: 120, idle: props.idle ?? 'LẤY OTP' })
+  constructor(props: Omit<CooldownProps, 'seconds'>) {
+    super({ ...props, seconds: 120 })
   }
 }
 
-/**
- * For the button of a money order: after a press it cannot be pressed for 3 seconds, so that no order is sent twice.
- */
-export const orderLock = (button: Button) => new Cooldown({ buttons: [button], seconds: 3, idle: button.text })
+const locks = new WeakMap<Button, Cooldown>()
+
+/** Keeps the button of a money order from being pressed for 3 seconds, so that no order is sent twice. */
+export function lockOrder(button: Button) {
+  const lock = locks.get(button) ?? button.node.attach(new Cooldown({ buttons: [button], seconds: 3 }))
+  locks.set(button, lock)
+  lock.begin()
+}

@@ -78,7 +78,7 @@ export class OtpField extends Component {
       textSize: 26,
       press: () => this.onGetCode(),
     })
-    this.cooldown = new OtpCooldown({ buttons: [getCode], key: cooldownKey, idle })
+    this.cooldown = new OtpCooldown({ buttons: [getCode], key: cooldownKey })
     const line = { width, height: 72, gap }
     const node = narrow
       ? column({ ...place, width, gap, align: 'stretch' }, [row(line, [this.box, getCode]), this.choice])

@@ -1,8 +1,14 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { type Answer, moneyOrderText, unanswered } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
+import { openStage } from '#core/testing'
+import { loop } from '#engine/loop'
+import { stage } from '#engine/stage'
+import { button } from '#engine/widgets/button'
 import { submitOrder } from './form'
+
+beforeAll(() => openStage())
 
 let told: string[]
 let refreshed: number
@@ -18,7 +24,7 @@ beforeEach(() => {
 test('an order is sent once, and the balance is loaded again even if the answer was lost', async () => {
   let lose = () => {}
   const send = vi.fn(() => new Promise<Answer<unknown>>(resolve => (lose = () => resolve(unanswered(moneyOrderText)))))
-  const order = () => submitOrder({ checks: [], send })
+  const order = () => submitOrder({ button: null, checks: [], send })
   const first = order()
   expect(await order()).toBeNull()
   expect(send).toHaveBeenCalledTimes(1)
@@ -35,7 +41,32 @@ test('a form with an empty field is not sent', async () => {
     ['', 'Vui lòng nhập mã OTP'],
     ['', 'Vui lòng nhập lý do'],
   ] as const
-  expect(await submitOrder({ checks, send })).toBeNull()
+  expect(await submitOrder({ button: null, checks, send })).toBeNull()
   expect(told).toEqual(['Vui lòng nhập mã OTP'])
   expect(send).not.toHaveBeenCalled()
+})
+
+test('a second press neither orders twice nor hears that the field is empty, which the first order has cleared', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const send = vi.fn(async () => ({ ok: true as const, data: null, message: '' }))
+  let code = '123456'
+  const pay = button({ text: 'RÚT TIỀN' })
+  stage.root.add(pay.node)
+  const press = () =>
+    submitOrder({ button: pay, checks: [[code, 'Vui lòng nhập mã OTP']], send, spent: () => void (code = '') })
+  const pass = (seconds: number) => {
+    vi.setSystemTime(Date.now() + seconds * 1000)
+    loop.step(0.016)
+  }
+  await press()
+  await press()
+  pass(2.9)
+  await press()
+  expect([send.mock.calls.length, told]).toEqual([1, []])
+
+  code = '654321'
+  pass(0.2)
+  await press()
+  expect(send).toHaveBeenCalledTimes(2)
+  vi.useRealTimers()
 })

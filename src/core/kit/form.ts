@@ -1,6 +1,8 @@
 import { LobbyController } from '#core/controllers/LobbyController'
 import { type Answer, noAnswer, type Success } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
+import type { Button } from '#engine/widgets/button'
+import { lockOrder } from './OtpCooldown'
 
 /** A condition for a filled form, and the message that is shown when it is false. */
 export type Check = readonly [holds: unknown, text: string]
@@ -35,6 +37,8 @@ export async function submit<Data>({ checks, send, captcha }: Form<Data>): Promi
 }
 
 export interface Order<Data> extends Form<Data> {
+  /** The button that sends the order. Null for an order that is confirmed in a question, which closes afterwards. */
+  button: Button | null
   /**
    * Called when the order was carried out or may have been. Clear the fields here, so that nothing is ordered twice.
    */
@@ -42,16 +46,21 @@ export interface Order<Data> extends Form<Data> {
 }
 
 /**
- * Sends an order of money. Afterwards the account is always read again: if an answer is lost, the order may still have
+ * Sends an order of money. Its button cannot be pressed again for 3 seconds: a second press would order twice, or the
+ * player would hear that a field is empty, which the first order has just cleared. Afterwards the account is always read again: if an answer is lost, the order may still have
  * been carried out. Declare the command with `{ money: true }`, so that the player gets the right message in that case.
  */
-export const submitOrder = <Data>({ spent, ...form }: Order<Data>) =>
-  submit({
+export async function submitOrder<Data>({ button, spent, ...form }: Order<Data>) {
+  // The return key in a field reaches the form also while its button waits.
+  if (button && !button.interactable) return null
+  return submit({
     ...form,
     send: async () => {
+      if (button) lockOrder(button)
       const answer = await form.send()
       LobbyController.refreshAccountInfo()
       if (answer.ok || answer.code === noAnswer) spent?.()
       return answer
     },
   })
+}

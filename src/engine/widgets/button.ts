@@ -47,6 +47,7 @@ export class Button extends Pressable {
   private readonly content = new Node()
   private readonly label: Label | null = null
   private readonly icon: Picture | null = null
+  private words: string
 
   constructor(props: ButtonProps) {
     super()
@@ -59,6 +60,7 @@ export class Button extends Pressable {
     } = props
     this.height = height
     this.kind = kind
+    this.words = text ?? ''
     this.face = new Picture({ frame: `button-${kind}`, height, pin: { left: 0, right: 0 } })
     if (icon) this.icon = new Picture({ frame: icon, width: height * 0.6, height: height * 0.6 })
     if (text !== undefined) {
@@ -75,12 +77,21 @@ export class Button extends Pressable {
   }
 
   get text() {
-    return this.label?.text ?? ''
+    return this.words
   }
   set text(text: string) {
+    if (text === this.words) return
+    this.words = text
+    this.caption = text
+    this.refresh()
+  }
+
+  /** While the player has to wait, the button shows the seconds in place of its text. */
+  protected override refresh() {
+    super.refresh()
+    const text = this.isWaiting ? String(this.wait) : this.words
     if (!this.label || text === this.label.text) return
     this.label.text = text
-    this.caption = text
     this.placeContent(false)
   }
 

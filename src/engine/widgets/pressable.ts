@@ -22,17 +22,40 @@ export class Pressable extends Component {
   protected showInteractable(_interactable: boolean): void {}
 
   private enabledByOwner = true
+  private secondsToWait = 0
+  private shownInteractable = true
   private travelled = 0
   private isDown = false
   /** Where the finger touched it, measured from its own middle. */
   private touchedAt = { x: 0, y: 0 }
 
   get interactable() {
-    return this.enabledByOwner
+    return this.enabledByOwner && this.secondsToWait === 0
   }
   set interactable(interactable: boolean) {
-    if (interactable === this.enabledByOwner) return
     this.enabledByOwner = interactable
+    this.refresh()
+  }
+
+  /** Seconds until it can be pressed again. They do not change what its owner has set. */
+  get wait() {
+    return this.secondsToWait
+  }
+  set wait(seconds: number) {
+    if (seconds === this.secondsToWait) return
+    this.secondsToWait = seconds
+    this.refresh()
+  }
+
+  /** False for a button that its owner has switched off anyway. */
+  protected get isWaiting() {
+    return this.enabledByOwner && this.secondsToWait > 0
+  }
+
+  protected refresh() {
+    const { interactable } = this
+    if (interactable === this.shownInteractable) return
+    this.shownInteractable = interactable
     this.node.view.accessible = interactable
     this.node.view.cursor = interactable ? 'pointer' : 'default'
     this.showInteractable(interactable)

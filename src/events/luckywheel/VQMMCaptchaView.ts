@@ -36,7 +36,7 @@ export class VQMMCaptchaView extends Component {
     const { captcha, window } = this
     if (PopupController.isBusy || !window.isOpen || !passes([[captcha.text, 'Vui lòng nhập mã xác nhận']])) return
     const order = { ...captcha.answer, DeviceID: Config.getDeviceType() }
-    const answer = await this.whileAlive(submitOrder({ checks: [], send: () => spin(order) }))
+    const answer = await this.whileAlive(submitOrder({ button: null, checks: [], send: () => spin(order) }))
     window.close()
     this.onEnd(answer?.data ?? null)
   }

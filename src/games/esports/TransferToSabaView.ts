@@ -81,6 +81,7 @@ export class TransferToSabaView extends Component {
     const [purse, has] =
       direction === 'Deposit' ? (['Game', BalanceController.getBalance()] as const) : (['ví', esportBalance] as const)
     const answer = await submitOrder({
+      button: this.ui.transfer,
       checks: [
         [amount, 'Nhập số tiền cần Giao dịch'],
         [amount <= has, `Số tiền của bạn trong ${purse} không đủ để thực hiện giao dịch`],

@@ -57,6 +57,7 @@ export class CasoutBankView extends Component {
     const { ui, bank } = this
     const [account_id, account_name, amount, otp] = [ui.number.text, ui.name.text, ui.amount.amount ?? 0, ui.otp.code]
     const answer = await submitOrder({
+      button: ui.send,
       checks: [
         [bank, 'Vui lòng nhập chọn ngân hàng'],
         [account_id, 'Vui lòng nhập Số tài khoản'],

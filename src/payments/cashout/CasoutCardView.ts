@@ -46,21 +46,14 @@ export class CasoutCardView extends Component {
     const { ui } = this
     const card = ui.cards.offer
     const otp = ui.otp.code
-    if (!ui.send.interactable) return
     const answer = await submitOrder({
+      button: ui.send,
       checks: [
         [card, 'Vui lòng chọn mệnh giá.'],
         [otp, 'Vui lòng nhập mã OTP'],
       ],
-      send: () => {
-        ui.lock.begin()
-        return BuyCardCommand.execute({
-          card_amount: card!.value,
-          card_type: card!.cardType,
-          card_id: card!.id,
-          otp,
-        })
-      },
+      send: () =>
+        BuyCardCommand.execute({ card_amount: card!.value, card_type: card!.cardType, card_id: card!.id, otp }),
       spent: () => ui.otp.clearCode(),
     })
     if (answer) PopupController.showMessage(answer.message)

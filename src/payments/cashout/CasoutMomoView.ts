@@ -57,6 +57,7 @@ export class CasoutMomoView extends Component {
     const { ui } = this
     const [account_receipt, amount, otp] = [ui.phone.text, ui.amount.amount ?? 0, ui.otp.code]
     const answer = await submitOrder({
+      button: ui.send,
       checks: [
         [account_receipt, 'Vui lòng nhập Số điện thoại Momo'],
         [amount, `Vui lòng nhập số ${Config.currency()} cần rút`],

@@ -70,6 +70,7 @@ export class GiftcodeView extends Component {
   private async acceptClicked() {
     const { code } = this.ui
     const answer = await submitOrder({
+      button: this.ui.accept,
       checks: [[code.text, 'Vui lòng nhập Giftcode']],
       send: () =>
         GiftcodeDepositCommand.execute({ code: code.text, cid: ServerConnector.getCaptchaPrivateKey(), cp: '' }),

@@ -1,4 +1,3 @@
-import { orderLock } from '#core/kit/OtpCooldown'
 import { OtpField, type OtpFieldProps } from '#core/kit/OtpField'
 import { pageSize } from '#core/kit/tabbedWindow'
 import { column, row, space } from '#engine/layout'
@@ -30,6 +29,5 @@ export function cardPage<Offer extends CardOffer>(code: OtpFieldProps, note?: Ch
       send,
     ]),
   ])
-  const lock = node.attach(orderLock(send))
-  return { node, cards, slip, otp, send, lock }
+  return { node, cards, slip, otp, send }
 }

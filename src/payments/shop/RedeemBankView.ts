@@ -2,7 +2,6 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { Config } from '#core/config'
 import { OTPType } from '#core/config/otp'
 import { submitOrder } from '#core/kit/form'
-import { orderLock } from '#core/kit/OtpCooldown'
 import { otpChannels } from '#core/kit/OtpField'
 import { PopupController } from '#core/popups/PopupController'
 import { askForCode, onlyCodeChannel } from '#core/session/codes'
@@ -26,12 +25,10 @@ function redeemBankLayout() {
 /** Pays money out to a bank account. The portal decides the rate and the limits. */
 export class RedeemBankView extends Component {
   private exchange: BankExchange | null = null
-  private readonly lock
 
   constructor(private readonly ui = redeemBankLayout()) {
     super()
     ui.node.attach(this)
-    this.lock = ui.node.attach(orderLock(ui.send))
   }
 
   protected override onLoad() {
@@ -82,10 +79,10 @@ export class RedeemBankView extends Component {
 
   private async confirmRedeemClicked() {
     const { ui, exchange } = this
-    if (!ui.send.interactable) return
     const [amount, otp, currency] = [ui.amount.amount ?? 0, ui.otp.code, Config.currency()]
     const [min, max] = [exchange?.Min ?? 0, exchange?.Max ?? 0]
     const answer = await submitOrder({
+      button: ui.send,
       checks: [
         [amount, 'Vui lòng nhập số tiền muốn rút.'],
         [ui.number.text, 'Vui lòng nhập số tài khoản.'],
@@ -97,7 +94,6 @@ export class RedeemBankView extends Component {
         [BalanceController.getBalance() >= amount, 'Số dư không đủ để thực hiện giao dịch.'],
       ],
       send: async () => {
-        this.lock.begin()
         const reply = await RedeemBankCommand.execute({
           Amount: amount,
           BankName: ui.bank.value,

@@ -73,14 +73,13 @@ export class RedeemRewardView extends Component {
     const { ui } = this
     const card = ui.cards.offer?.card
     const Otp = ui.otp.code
-    if (!ui.send.interactable) return
     const answer = await submitOrder({
+      button: ui.send,
       checks: [
         [card, 'Vui lòng chọn mệnh giá.'],
         [Otp, 'Vui lòng nhập mã OTP'],
       ],
       send: async () => {
-        ui.lock.begin()
         const reply = await RedeemCardCommand.execute({ CardCode: card!.CardCode, TeleCode: card!.OperatorCode, Otp })
         return described(reply)
       },

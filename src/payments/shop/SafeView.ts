@@ -11,7 +11,7 @@ import { onlyCodeChannel } from '#core/session/codes'
 import { Component } from '#engine/component'
 import { column, row, space } from '#engine/layout'
 import type { Child } from '#engine/node'
-import { button } from '#engine/widgets/button'
+import { type Button, button } from '#engine/widgets/button'
 import { getCode } from '../kit/codes'
 import { captioned, purse } from '../kit/parts'
 import { DepositCommand, GetBalanceCommand, WithdrawCommand } from './commands'
@@ -94,7 +94,14 @@ export class SafeView extends Component {
     const clear = () => {
       box.amount = null
     }
-    return this.move(amount, [], () => DepositCommand.execute({ amount }), clear, 'Gửi két thành công')
+    return this.move(
+      this.ui.base.send,
+      amount,
+      [],
+      () => DepositCommand.execute({ amount }),
+      clear,
+      'Gửi két thành công',
+    )
   }
 
   private openClicked() {
@@ -105,17 +112,25 @@ export class SafeView extends Component {
       field.clearCode()
     }
     const checks = [[otp, 'Vui lòng nhập mã OTP']] as const
-    return this.move(amount, checks, () => WithdrawCommand.execute({ amount, otp }), clear, 'Rút két thành công')
+    return this.move(
+      safe.send,
+      amount,
+      checks,
+      () => WithdrawCommand.execute({ amount, otp }),
+      clear,
+      'Rút két thành công',
+    )
   }
 
   private async move(
+    button: Button,
     amount: number,
     checks: readonly (readonly [unknown, string])[],
     send: () => Promise<Answer<Purses>>,
     spent: () => void,
     done: string,
   ) {
-    const answer = await submitOrder({ checks: [[amount, 'Vui lòng nhập số tiền'], ...checks], send, spent })
+    const answer = await submitOrder({ button, checks: [[amount, 'Vui lòng nhập số tiền'], ...checks], send, spent })
     if (answer) PopupController.showMessage(done)
     if (!this.alive) return
     // Also after an order without an answer: the new amounts show what has happened.

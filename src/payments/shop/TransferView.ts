@@ -98,6 +98,7 @@ export class TransferView extends Component {
     const { ui } = this
     const [name, amount, desc, otp] = [ui.receiver.text.trim(), ui.amount.amount ?? 0, ui.reason.text, ui.otp.code]
     const answer = await submitOrder({
+      button: ui.send,
       checks: [
         [name, 'Vui lòng nhập NickName người nhận'],
         [amount, `Vui lòng nhập số ${Config.currency()} cần chuyển`],

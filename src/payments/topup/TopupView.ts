@@ -1,6 +1,5 @@
 import { GetTotalCardBonusCommand } from '#account/vip/commands'
 import { submitOrder } from '#core/kit/form'
-import { orderLock } from '#core/kit/OtpCooldown'
 import { pageSize } from '#core/kit/tabbedWindow'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
@@ -44,13 +43,11 @@ function topupLayout() {
  * tells when it has arrived.
  */
 export class TopupView extends Component {
-  private readonly lock
   private bonusCount: number | null = null
 
   constructor(private readonly ui = topupLayout()) {
     super()
     ui.node.attach(this)
-    this.lock = ui.node.attach(orderLock(ui.send))
   }
 
   protected override onLoad() {
@@ -90,22 +87,20 @@ export class TopupView extends Component {
 
   private async topupClicked() {
     const { ui } = this
-    if (!ui.send.interactable) return
     const { operator, offer } = ui.cards
     const answer = await submitOrder({
+      button: ui.send,
       checks: [
         [offer, 'Vui lòng chọn mệnh giá.'],
         [ui.serial.text, 'Vui lòng nhập seri thẻ.'],
       ],
-      send: () => {
-        this.lock.begin()
-        return ChargeCardCommand.execute({
+      send: () =>
+        ChargeCardCommand.execute({
           card_amount: offer!.value,
           card_type: operator,
           card_seri: ui.serial.text,
           card_code: ui.pin.text,
-        })
-      },
+        }),
       spent: () => this.clear(),
     })
     if (!answer) return

@@ -1,5 +1,4 @@
 import { DDNA } from '#core/analytics'
-import { LobbyController } from '#core/controllers/LobbyController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { row, space } from '#engine/layout'
@@ -48,9 +47,10 @@ export class VIPItem extends Component {
   }
 
   private async claimClicked() {
-    if (!(await claim(() => ChangeVPToGiftCommand.execute({ RankID: this.rank.RankID })))) return
+    const { RankID } = this.rank
+    const send = () => ChangeVPToGiftCommand.execute({ RankID })
+    if (!(await claim({ button: this.claim, checks: [], send }))) return
     if (this.alive) this.close('Đã nhận')
-    LobbyController.refreshAccountInfo()
     DDNA.claimVIP(this.rank.RefundAmount)
   }
 }

@@ -118,7 +118,11 @@ export class BuyCarrotView extends Component {
     PopupController.closePopup()
     if (this.isBuying) return
     this.isBuying = true
-    const answer = await submitOrder({ checks: [], send: () => TreasureBuyCarrotCommand.execute({ PackageID }) })
+    const answer = await submitOrder({
+      button: null,
+      checks: [],
+      send: () => TreasureBuyCarrotCommand.execute({ PackageID }),
+    })
     this.isBuying = false
     if (answer) {
       TreasureController.getHunt()?.takeCarrots(answer.data.Carrot)

@@ -6,6 +6,7 @@ import type { Command } from '#core/net/command'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
+import type { Button } from '#engine/widgets/button'
 import {
   DepositCommand,
   LaunchCommand,
@@ -38,8 +39,9 @@ export class GameAPIController extends Component {
     ui.edxTransfer.onAmount = () => this.showTotals()
     ui.edxCashOut.onAmount = () => this.showTotals()
     ui.transfer.onPress = () =>
-      void this.order(DepositCommand, ui.edxTransfer.amount, 'Vui lòng nhập số tiền cần chuyển.')
-    ui.cashOut.onPress = () => void this.order(WithdrawCommand, ui.edxCashOut.amount, 'Vui lòng nhập số tiền cần rút.')
+      void this.order(ui.transfer, DepositCommand, ui.edxTransfer.amount, 'Vui lòng nhập số tiền cần chuyển.')
+    ui.cashOut.onPress = () =>
+      void this.order(ui.cashOut, WithdrawCommand, ui.edxCashOut.amount, 'Vui lòng nhập số tiền cần rút.')
     ui.play.onPress = () => void this.onClickChoiNgay()
     this.reopened()
   }
@@ -88,8 +90,14 @@ export class GameAPIController extends Component {
     ui.lbTotalCashOut.text = zolFor(ui.edxCashOut.amount, this.rateConfig)
   }
 
-  private async order(command: Command<WalletOrder, Answer<WalletState>>, amount: number | null, whenEmpty: string) {
+  private async order(
+    button: Button,
+    command: Command<WalletOrder, Answer<WalletState>>,
+    amount: number | null,
+    whenEmpty: string,
+  ) {
     const answer = await submitOrder({
+      button,
       checks: [[amount, whenEmpty]],
       send: () => command.execute({ amount: amount ?? 0, wallet: this.typeGame }),
     })
