@@ -1,4 +1,8 @@
 import { ViewHolder } from '#core/controllers/ViewHolder'
+import { amountOf } from '#core/tool/numbers'
+
+/** What a server has sent for a balance. Some write it as text, and some leave it out. */
+type Told = number | string | null | undefined
 
 export interface BalanceLabel {
   updateBalance(value: number): void
@@ -45,31 +49,45 @@ class Balances {
   }
 
   /**
-   * Grows with every new balance. If it has grown while a request was waiting, the balance in the answer is out of
+   * Grows with every new balance that a server tells by itself. If it has grown while a request was waiting, the balance in the answer is out of
    * date.
    */
   get version() {
     return this.told
   }
 
-  updateRealBalance(value: number) {
+  /** A message without a balance changes nothing. */
+  updateRealBalance(value: Told) {
+    const balance = amountOf(value)
+    if (balance === null) return
     this.told++
-    this.balance = value
-    for (const tell of this.onStore) tell(value)
+    this.store(balance)
   }
 
-  updateBalance(value: number) {
+  updateBalance(value: Told) {
+    const balance = amountOf(value)
+    if (balance === null) return
     if (this.holders.size > 0) {
-      this.heldBack = value
+      this.heldBack = balance
       return
     }
-    for (const view of [...this.balanceViews]) view.updateBalance(value)
+    for (const view of [...this.balanceViews]) view.updateBalance(balance)
   }
 
   /** Stores a new balance and shows it. */
-  setBalance(value: number) {
+  setBalance(value: Told) {
     this.updateRealBalance(value)
     this.updateBalance(value)
+  }
+
+  /**
+   * Stores and shows the balance of an account record that was just read. Other records may still be on their way, and
+   * they are as new as this one.
+   */
+  readBalance(value: Told) {
+    const balance = amountOf(value)
+    if (balance !== null) this.store(balance)
+    this.updateBalance(balance)
   }
 
   /** Shows the stored balance. */
@@ -90,14 +108,21 @@ class Balances {
     this.updateBalance(heldBack)
   }
 
-  updateTryBalance(value: number) {
-    this.tryBalance = value
-    this.balanceTryView.get()?.updateTryBalance(value)
+  updateTryBalance(value: Told) {
+    const balance = amountOf(value)
+    if (balance === null) return
+    this.tryBalance = balance
+    this.balanceTryView.get()?.updateTryBalance(balance)
   }
 
   /** Subtracts a stake from the shown trial balance, before the server has answered. */
   subTryBalance(amount: number) {
     this.balanceTryView.get()?.subTryBalance(amount)
+  }
+
+  private store(balance: number) {
+    this.balance = balance
+    for (const tell of this.onStore) tell(balance)
   }
 }
 

@@ -56,13 +56,16 @@ export class LabelIncrement extends Component {
     this.tweenValueWithTime(start, target, duration || this.rootDuration)
   }
 
+  /** Some servers write an amount as text, and some leave it out: then the label stays as it is. */
   tweenValueWithTime(start: number, target: number, duration: number) {
+    const end = Tool.amountOf(target)
+    if (end === null) return
     this.duration = duration
-    this.fromValue = start
-    this.toValue = target
+    this.fromValue = Tool.amountOf(start) ?? end
+    this.toValue = end
     this.delta = 0
-    this.canRun = start !== target
-    if (!this.canRun) this.show(target)
+    this.canRun = this.fromValue !== end
+    if (!this.canRun) this.show(end)
   }
 
   /** Seconds until the count ends. */
@@ -81,10 +84,7 @@ export class LabelIncrement extends Component {
   }
 
   setValue(value: number) {
-    this.canRun = false
-    this.fromValue = value
-    this.toValue = value
-    this.show(value)
+    this.tweenValueWithTime(value, value, 0)
   }
 
   /** Shows a text in place of the number. The next count still starts from the last number. */

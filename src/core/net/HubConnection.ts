@@ -8,6 +8,7 @@ import { afterMs, type Cancel, everyMs } from '#engine/wallclock'
 import { hubErrorOf } from './hubErrors'
 import { getSubDomainByHub, type HubName } from './hubs'
 import { MethodHubName } from './methods'
+import { parseMessage } from './parseMessage'
 import { ServerConnector, withQuery } from './ServerConnector'
 
 export interface Push {
@@ -165,7 +166,7 @@ export class HubConnection {
   }
 
   private onMessage(text: string) {
-    const message = parseMessage(text)
+    const message = parseMessage<HubMessage>(text)
     if (!message) return
     this.controller?.onHubMessage(message)
     const code = message.R
@@ -191,14 +192,5 @@ export class HubConnection {
   private stopTimer() {
     this.timer?.()
     this.timer = null
-  }
-}
-
-function parseMessage(text: string): HubMessage | null {
-  try {
-    const message: unknown = JSON.parse(text)
-    return typeof message === 'object' && message !== null ? (message as HubMessage) : null
-  } catch {
-    return null
   }
 }

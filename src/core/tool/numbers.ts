@@ -5,6 +5,13 @@ export function formatNumber(value: number | string | false | null | undefined):
   return String(whole).replace(/\d(?=(\d{3})+$)/g, '$&.')
 }
 
+/** The number that a server has sent, perhaps as text. Null when it has sent none. */
+export function amountOf(value: unknown): number | null {
+  const isSent = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '')
+  const amount = Number(value)
+  return isSent && Number.isFinite(amount) ? amount : null
+}
+
 const units = [
   { size: 1_000_000_000, letter: 'B' },
   { size: 1_000_000, letter: 'M' },

@@ -88,6 +88,7 @@ export class DepositCard extends Component {
 
   private async claimClicked() {
     const answer = await submitOrder({
+      button: this.claim,
       checks: [],
       send: () => ClaimDepositRewardCommand.execute({ deposit_type: this.type }),
     })

@@ -29,12 +29,15 @@ import { type DiceController, type DicePortal, TaiXiuController, TaiXiuMd5Contro
 /** Milliseconds. A table sends its session once a second, so after this time something is wrong. */
 const longestSilence = 4000
 
+/** Seconds. The server sometimes reports a longer countdown, which is wrong. */
+const longestPhase = 60
+
 /**
  * Keeps a table connected while the lobby is open. At first it connects as a guest. When the window opens, it connects
  * again with the player's token.
  */
 export class TaiXiuPortalView extends Component implements DicePortal {
-  private readonly countdown = new Countdown()
+  private readonly countdown = new Countdown(longestPhase)
   private readonly connection: GameConnection
   private isAuthorized = false
   private info: SessionInfo | null = null

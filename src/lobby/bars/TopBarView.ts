@@ -86,7 +86,7 @@ export class TopBarView extends Component implements TopBar {
     ui.rank.text = `VIP ${vipLevel(account.VP, next)}`
     ui.id.text = `ID: ${account.AccountID}`
     ui.profile.caption = `Hồ sơ: ${account.AccountName}, ${Tool.formatNumber(account.Balance)} ZOL`
-    BalanceController.setBalance(account.Balance)
+    BalanceController.readBalance(account.Balance)
     this.refreshAvatar()
   }
 

@@ -90,3 +90,34 @@ it.each([
   expect(replaceEntry).toHaveBeenCalledTimes(times)
   restore()
 })
+
+it('shows the newest balance when the account is read twice at the same time', async () => {
+  standInForPortal()
+  const lobby = new LobbyView()
+  stage.root.add(lobby)
+  receiveSignIn({ AccountInfo: account(1, 100), NextVIP: null, Token: 'first' })
+  const replies: ((balance: number) => void)[] = []
+  answers.GetAccountInfo = () =>
+    new Promise(resolve =>
+      replies.push(balance => resolve({ ResponseCode: 1, AccountInfo: account(1, balance), NextVIP: null })),
+    )
+  const read = async () => {
+    const [at, reading] = [replies.length, lobby.refreshAccountInfo()]
+    await expect.poll(() => replies.length).toBe(at + 1)
+    return (balance: number) => {
+      replies[at]!(balance)
+      return reading
+    }
+  }
+  const [first, second, third] = [await read(), await read(), await read()]
+  await first(200)
+  await third(400)
+  await second(300)
+  expect(BalanceController.getBalance()).toBe(400)
+
+  const late = await read()
+  BalanceController.setBalance(150)
+  await late(400)
+  expect(BalanceController.getBalance()).toBe(150)
+  ServerConnector.setToken(null)
+})

@@ -41,6 +41,9 @@ export class LobbyView extends Component implements LobbyRoot {
   private isSilent = false
   /** True for a remembered player: the bars change at once, without a movement. */
   private quietLogin = false
+  /** The account may be read again before the last answer has come. Older answers than the newest one do not count. */
+  private readings = 0
+  private newestReading = 0
 
   constructor(readonly ui = lobbyLayout()) {
     super()
@@ -172,9 +175,12 @@ export class LobbyView extends Component implements LobbyRoot {
     // After a logout there is no account to load.
     if (!ServerConnector.getToken()) return
     const { version } = BalanceController
+    const reading = ++this.readings
     const answer = await this.whileAlive(GetAccountInfoCommand.execute())
     // A late answer may be about another player, who has signed out in the meantime.
     if (!answer.ok || answer.data.AccountInfo.AccountID !== LoginController.getUserId()) return
+    if (reading < this.newestReading) return
+    this.newestReading = reading
     const { AccountInfo } = answer.data
     // While the answer was on its way, a game has received a newer balance.
     if (version !== BalanceController.version) AccountInfo.Balance = BalanceController.getBalance()

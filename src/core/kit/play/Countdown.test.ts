@@ -25,6 +25,10 @@ it('accepts any number for the next phase, and for a phase whose time is over', 
   expect(countdown.seconds).toBe(15)
   vi.advanceTimersByTime(600_000)
   expect(countdown.seconds).toBe(0)
-  countdown.set(60, '8 bets')
-  expect(countdown.seconds).toBe(0)
+  countdown.set(90, '8 bets')
+  expect(countdown.seconds).toBe(90)
+
+  const dice = new Countdown(60)
+  dice.set(60, 'bets')
+  expect(dice.seconds).toBe(0)
 })

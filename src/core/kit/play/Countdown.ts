@@ -5,8 +5,8 @@ export class Countdown {
   private endsAt = 0
   private phase = ''
 
-  /** A countdown with at least so many seconds is ignored, because no phase lasts that long. */
-  constructor(private readonly tooLong = 60) {}
+  /** A countdown of `tooLong` seconds or more is ignored, if no phase of the game lasts that long. */
+  constructor(private readonly tooLong = Number.POSITIVE_INFINITY) {}
 
   /** In the same phase the countdown can only get shorter. So a late message does not add time. */
   set(seconds: number, phase: string) {

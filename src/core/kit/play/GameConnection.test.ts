@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName } from '#core/net/methods'
+import { PopupController } from '#core/popups/PopupController'
 import { loop } from '#engine/loop'
 import { openRoot, useGamePortal } from '#sandbox/gameTesting'
 import { GameConnection } from './GameConnection'
@@ -35,5 +36,23 @@ it('connects again and loads the balance when the server is silent, also after t
   loop.step(10.1)
   await expect.poll(() => onEntered.mock.calls.length).toBe(3)
   expect(refreshed).toHaveBeenCalledTimes(2)
+  root.destroy()
+})
+
+it('tells the player when the server does not let him in, and goes on trying', async () => {
+  const root = openRoot()
+  const onEntered = vi.fn()
+  const told = vi.spyOn(PopupController, 'showMessageError')
+  for (let i = 0; i < 3; i++) portal.control.fault({ target: MethodHubName.ENTER_LOBBY, kind: 'ignore' })
+  const connection = new GameConnection({ hub: HubName.TLMNHub, pushes: {}, onEntered })
+  root.attach(connection)
+  connection.open()
+  for (const left of [2, 1, 0]) {
+    await expect.poll(() => portal.control.state().faults.length).toBe(left)
+    loop.step(10.1)
+    loop.step(3.1)
+  }
+  await expect.poll(() => onEntered.mock.calls.length).toBe(1)
+  expect(told).toHaveBeenCalledTimes(1)
   root.destroy()
 })

@@ -1,7 +1,9 @@
 import { LobbyController } from '#core/controllers/LobbyController'
+import { noAnswerText } from '#core/net/answer'
 import type { OnCallEnd } from '#core/net/Calls'
 import type { Hub } from '#core/net/Hub'
 import { HubSession, type HubSessionOptions } from '#core/net/HubSession'
+import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
 import type { Timer } from '#engine/timers'
@@ -25,8 +27,11 @@ export type Send = (hub: Hub) => boolean
 export interface GameCalls {
   /** Calls the server. Returns the call's id, or null when there is no connection: the call is not kept for later. */
   call(send: Send, onEnd?: OnCallEnd): string | null
-  /** Sends a call again until the server takes it, such as for a seat that the player had. After the last try, `onGivenUp` is called. */
-  insist(send: Send, onTaken?: () => void, onGivenUp?: () => void): void
+  /**
+   * Sends a call again until the server takes it, such as for a seat that the player had. After the last try, `onGivenUp`
+   * is called. The result is a function to call if something else shows that the server has taken the call.
+   */
+  insist(send: Send, onTaken?: () => void, onGivenUp?: () => void): () => void
   /**
    * For news that the server has to send by itself, such as a result. If `isOwed` is still true after 10 seconds, the game
    * connects again, and the server sends the present state.
@@ -39,6 +44,8 @@ export interface GameConnectionOptions extends Omit<HubSessionOptions, 'onOpen'>
   onOpen?(again: boolean): void
   /** Called when the player is in the server's lobby: take a seat now, or show the rooms. */
   onEntered?(): void
+  /** Called when the server does not let the player in. Without it he is told, and the game connects again. */
+  onShutOut?(): void
   /** Tell the server when the player closes the game. Without that it keeps his seat. */
   saysGoodbye?: boolean
 }
@@ -92,17 +99,39 @@ export class GameConnection extends Component implements GameCalls {
     return id
   }
 
-  insist(send: Send, onTaken?: () => void, onGivenUp?: () => void, left = attempts) {
+  insist(send: Send, onTaken?: () => void, onGivenUp?: () => void) {
     const { count } = this
-    this.call(send, ({ is }) => {
-      if (is === 'taken') onTaken?.()
-      // After a cut, `onOpen` asks again when the game is connected again.
-      if (is === 'taken' || is === 'cut') return
-      if (left === 1) return onGivenUp?.()
-      this.after(pause, () => {
-        if (count === this.count) this.insist(send, onTaken, onGivenUp, left - 1)
+    let isOver = false
+    const end = (tell?: () => void) => {
+      if (isOver) return
+      isOver = true
+      tell?.()
+    }
+    const attempt = (left: number) => {
+      if (isOver || count !== this.count) return
+      this.call(send, ({ is }) => {
+        if (is === 'taken') return end(onTaken)
+        // `onOpen` asks again when the game is connected again.
+        if (is === 'cut') return end()
+        if (left === 1) end(onGivenUp)
+        else this.after(pause, () => attempt(left - 1))
       })
-    })
+    }
+    attempt(attempts)
+    return () => end(onTaken)
+  }
+
+  /** Enters the server's lobby. */
+  enter(onEntered?: () => void) {
+    this.insist(
+      hub => hub.enterLobby(),
+      onEntered,
+      () => {
+        if (this.options.onShutOut) return this.options.onShutOut()
+        PopupController.showMessageError(noAnswerText)
+        this.reopen()
+      },
+    )
   }
 
   expect(isOwed: () => boolean) {
@@ -149,7 +178,7 @@ export class GameConnection extends Component implements GameCalls {
     if (again || this.isReopening) LobbyController.refreshAccountInfo()
     this.isReopening = false
     if (this.options.onOpen) this.options.onOpen(again)
-    else this.insist(hub => hub.enterLobby(), this.options.onEntered)
+    else this.enter(this.options.onEntered)
   }
 
   private onClose() {

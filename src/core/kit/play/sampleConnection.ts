@@ -21,11 +21,13 @@ export function sampleConnection() {
       calls.add(id, onEnd)
       return id
     },
-    insist: (send, onTaken, onGivenUp) =>
-      void connection.call(send, ({ is }) => {
+    insist(send, onTaken, onGivenUp) {
+      connection.call(send, ({ is }) => {
         if (is === 'taken') onTaken?.()
         if (is === 'refused') onGivenUp?.()
-      }),
+      })
+      return () => onTaken?.()
+    },
     expect: () => {},
   }
   return {

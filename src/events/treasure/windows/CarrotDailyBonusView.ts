@@ -7,7 +7,7 @@ import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { column, row, stack } from '#engine/layout'
 import { everywhere } from '#engine/node'
-import { button } from '#engine/widgets/button'
+import { type Button, button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import {
@@ -22,6 +22,8 @@ const width = 148
 const dayCount = 7
 
 /** One day of the week: its carrots, the points that the player needs, and a button to take them. */
+type Press = (day: CarrotDay, button: Button) => void
+
 class CarrotDailyBonusItem extends Component {
   private readonly spriteBG = picture('vip-tile', { pin: everywhere })
   private readonly glow = picture('glow', { width: 220, height: 190, tint: '#ffb24a', opacity: 150, active: false })
@@ -32,7 +34,7 @@ class CarrotDailyBonusItem extends Component {
   private readonly lbVP = text('', 'caption')
   private readonly claim = button({ kind: 'jade', text: 'Nhận', height: 62, width: width - 20, textSize: 24 })
 
-  constructor(press: (day: CarrotDay) => void) {
+  constructor(press: Press) {
     super()
     const carrots = stack({ width: 118, height: 96 }, [this.glow, this.spriteCarrot, this.taken])
     column({ width, height: 306, padding: [12, 10, 14, 10], gap: 6 }, [
@@ -45,7 +47,7 @@ class CarrotDailyBonusItem extends Component {
     ]).attach(this)
     this.claim.interactable = false
     this.claim.onPress = () => {
-      if (this.day) press(this.day)
+      if (this.day) press(this.day, this.claim)
     }
   }
 
@@ -70,14 +72,14 @@ class CarrotDailyBonusItem extends Component {
   }
 }
 
-function layout(press: (day: CarrotDay) => void) {
+function layout(press: Press) {
   const days = Array.from({ length: dayCount }, () => new CarrotDailyBonusItem(press))
   return { window: popupWindow({ title: 'CÀ RỐT MỖI NGÀY', size: 'fit', content: row({ gap: 10 }, days) }), days }
 }
 
 /** Free carrots for every day of the week. Players need enough points for them. */
 export class CarrotDailyBonusView extends Component {
-  private readonly ui = layout(day => void this.getCarrotClicked(day))
+  private readonly ui = layout((day, button) => void this.getCarrotClicked(day, button))
 
   constructor() {
     super()
@@ -98,8 +100,8 @@ export class CarrotDailyBonusView extends Component {
   }
 
   /** The server decides which day is paid. */
-  private async getCarrotClicked({ CarrotValue }: CarrotDay) {
-    const answer = await submitOrder({ checks: [], send: () => TreasureCarrotDailyCommand.execute() })
+  private async getCarrotClicked({ CarrotValue }: CarrotDay, button: Button) {
+    const answer = await submitOrder({ button, checks: [], send: () => TreasureCarrotDailyCommand.execute() })
     if (answer) {
       PopupController.showMessage('Nhận thành công.')
       TreasureController.setIsDailyBonus(true)

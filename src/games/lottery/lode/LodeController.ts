@@ -38,7 +38,7 @@ export class LodeController extends Emitter<LodeEvents> {
   resultDate: Date | null = null
   /** By the number of a way to bet: a bet that wins pays the stake times this. */
   multipliers: ReadonlyMap<number, number> = new Map()
-  readonly countdown = new Countdown(Number.POSITIVE_INFINITY)
+  readonly countdown = new Countdown()
   /** How many bets were sent that the server has neither accepted nor refused yet. */
   private owed = 0
 

@@ -11,7 +11,7 @@ const bets = [{ accountId: 7, gate: 1, value: 500 }]
 const codes = Object.values(XXState)
 const hasResult = (code: number) => code === XXState.OPEN_PLATE || code === XXState.SHOW_RESULT
 
-const newTable = () => new LiveTable(xocDia, { call: () => null, insist: () => {}, expect: () => {} })
+const newTable = () => new LiveTable(xocDia, { call: () => null, insist: () => () => {}, expect: () => {} })
 
 /** As the server tells who sits down: first the phase, then the bets on the table. */
 function sitDown(table: LiveTable<XXResult>, code: number, round: number, result: XXResult) {

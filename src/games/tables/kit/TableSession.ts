@@ -14,6 +14,8 @@ export class TableSession<Result> extends Component {
   readonly table: LiveTable<Result>
   readonly connection: GameConnection
   private readonly pushes: Pushes = {}
+  /** Call it when the player is at the table. */
+  private seated = () => {}
 
   constructor(
     rules: TableRules<Result>,
@@ -27,6 +29,7 @@ export class TableSession<Result> extends Component {
       pushes: this.pushes,
       last: [MethodHubOnName.PLAYER_LEAVE],
       onEntered: () => this.sitDown(),
+      onShutOut: () => this.host.leave(noAnswerText),
       onClose: () => {
         this.table.connected(false)
         PopupController.hideBusy(this)
@@ -45,6 +48,8 @@ export class TableSession<Result> extends Component {
   protected override onLoad() {
     this.node.attach(this.connection)
     this.every(1, () => this.table.showWaitingBets())
+    // The table's state is an answer, too, if the one to "PlayNow" was lost.
+    this.addCleanup(this.table.on('change', () => this.table.state.isConnected && this.seated()))
     this.connection.open()
   }
 
@@ -55,7 +60,7 @@ export class TableSession<Result> extends Component {
 
   private sitDown() {
     PopupController.showBusy(this)
-    this.connection.insist(
+    this.seated = this.connection.insist(
       hub => hub.playNow(),
       () => PopupController.hideBusy(this),
       () => this.host.leave(noAnswerText),

@@ -82,7 +82,7 @@ export class RoomView extends Component {
   }
 
   private onOpen() {
-    this.connection.insist(hub => hub.enterLobby())
+    this.connection.enter()
     // After a lost connection the player may have lost his place. When he enters the room again, the server sends the
     // balance and everything that he has not finished.
     this.game.retakeRoom()
