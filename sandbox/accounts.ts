@@ -8,6 +8,8 @@ export interface Account {
   password: string
   /** What this player can be used to test. */
   note: string
+  /** True for players who have played and paid in before the sandbox started. */
+  hasPast: boolean
   info: AccountInfo
   /**
    * True when the first step of a sign-in succeeds although a code is needed. Only `AuthenType` tells the client to ask
@@ -46,6 +48,7 @@ export class Accounts {
       userName,
       password,
       note,
+      hasPast: (info.VP ?? 0) > 0,
       quietOtp: false,
       phoneAsked: null,
       benefits: benefitsOf(info.VP ?? 0),

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { TestClient, type TestWindow, useSandbox } from '../testing'
+import type { Offer } from './events/offers'
 
 const sandbox = useSandbox()
 
@@ -38,4 +39,14 @@ it('leads from the first chest past the boss to the next part of the road, and p
   const [prize] = await client.get('treasure./api/Treasure/CarrotUserGetTreasure').then(reply => [reply])
   expect(prize.PrizeValue).toBeGreaterThan(0)
   expect(await stateOf(window)).toMatchObject({ TreasureID: 5, StatusTreasure: 0, BloodMonster: 0 })
+})
+
+it('a new player has neither taken carrots nor paid in', async () => {
+  const client = await new TestClient(sandbox.address).signIn('new01')
+  const { List } = await client.get('treasure./api/Treasure/GetCarrotNameKnown')
+  expect(List.filter(({ Status }: { Status: number }) => Status === 1)).toEqual([])
+  const { data } = await client.get('api./api/v1/events/nld-x3')
+  expect(Object.values(data as Record<string, Offer>).map(({ deposit, status }) => [deposit, status])).toEqual(
+    Array(5).fill([0, 0]),
+  )
 })

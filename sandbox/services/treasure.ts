@@ -46,7 +46,7 @@ export default service(SubdomainName.TREASURE, ({ get, hub, ledger, post, result
     const known = players.get(account) ?? {
       hunt: new Hunt(startCarrots),
       bought: new Map(),
-      takenDays: new Set(Array.from({ length: Math.max(today - 1, 0) }, (_, day) => day)),
+      takenDays: new Set(account.hasPast ? Array.from({ length: Math.max(today - 1, 0) }, (_, day) => day) : []),
     }
     players.set(account, known)
     return known

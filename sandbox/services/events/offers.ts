@@ -18,7 +18,7 @@ interface Rule {
   gateway: string
   goal: number
   reward: number
-  /** What every player has paid in already, so that all states can be seen. */
+  /** What players with a past have paid in already, so that all states can be seen. */
   start: number
 }
 
@@ -47,7 +47,7 @@ export class Offers {
     return Object.fromEntries(
       Object.entries(rules).map(([type, { gateway, goal, reward, start, title }]) => {
         const own = paid.filter(payment => payment.gateway === gateway)
-        const deposit = own.reduce((sum, { amount }) => sum + amount, start)
+        const deposit = own.reduce((sum, { amount }) => sum + amount, account.hasPast ? start : 0)
         const offer: Offer = {
           title,
           description: `Nạp đủ ${written(goal)} để nhận thưởng`,
@@ -72,7 +72,7 @@ export class Offers {
   }
 
   private takenBy(account: Account): Set<string> {
-    const known = this.taken.get(account) ?? new Set(takenAtStart)
+    const known = this.taken.get(account) ?? new Set(account.hasPast ? takenAtStart : [])
     this.taken.set(account, known)
     return known
   }
