@@ -6,7 +6,7 @@ import { configure } from '#core/config/settings'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { moneyOrderText, noAnswerText } from './answer'
-import { portalGet, portalPost, portalRead, restGet, restPost } from './command'
+import { portalGet, portalList, portalPost, portalRead, restGet, restPost } from './command'
 import { ServerConnector } from './ServerConnector'
 import { SubdomainName } from './subdomains'
 
@@ -71,6 +71,7 @@ it('sends no token after the player has signed out, not even after the next star
 
 const portal = () => MissionCommand.execute({ RankID: 1 })
 const list = () => portalRead<number[]>('api/Account/Captcha').execute()
+const rows = () => portalList<number>('api/Game/GetHistory').execute()
 const rest = () => HistoryCommand.execute({ page: 1, from: null })
 const money = () => TransferCommand.execute({ desc: '' })
 const silent = { ok: false, code: 0, message: noAnswerText, data: {} }
@@ -87,6 +88,7 @@ it.each([
   ['a REST refusal', rest, '{"success":0,"message":"Sai","data":null}', { ok: false, message: 'Sai', data: {} }],
   ['no JSON', portal, '<html>', silent],
   ['nothing', list, 'null', silent],
+  ['nothing where a list was asked for', rows, 'null', { ok: true, data: [] }],
   ['a money order refused', money, '{"success":"0","message":"Không đủ"}', { ok: false, message: 'Không đủ' }],
   ['a money order without a readable answer', money, '', { ...silent, message: moneyOrderText }],
 ])('reads %s', async (_, send, body, answer) => {
@@ -101,6 +103,7 @@ it.each([
   reply = given
   expect(await portal()).toEqual(silent)
   expect(await list()).toEqual(silent)
+  expect(await rows()).toEqual(silent)
   expect(await rest()).toEqual(silent)
   expect(await money()).toEqual({ ...silent, message: moneyOrderText })
 })

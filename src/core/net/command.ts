@@ -62,6 +62,9 @@ function bareAnswer(reply: unknown, options: Options): Answer<unknown> {
   return isData || isNone ? { ok: true, data: reply, message: '' } : portalAnswer(reply, options)
 }
 
+/** Some servers write null in place of an empty list. */
+const listAnswer: Read = (reply, options) => bareAnswer(reply === null ? [] : reply, options)
+
 type Send = (path: string, input: Query | undefined, options: Options) => Promise<unknown>
 type Read = (reply: unknown, options: Options) => Answer<unknown>
 
@@ -87,11 +90,19 @@ type Post = <Input extends object | undefined = undefined, Data = object>(
   options?: Options,
 ) => Command<Input, Answer<Data>>
 
+type GetList = <Item, Input extends Query | undefined = undefined>(
+  path: string,
+  options?: Options,
+) => Command<Input, Answer<Item[]>>
+
 /** Requests to the portal. Their answers have a result code. */
 export const portalGet: Get = endpoint(get, portalAnswer)
 export const portalPost: Post = endpoint(post, portalAnswer)
 
-/** Requests to the portal that return bare data, such as lists and captchas. */
+/** Requests to the portal that return a bare list. It may be empty. */
+export const portalList: GetList = endpoint(get, listAnswer)
+
+/** Requests to the portal that return other bare data, such as captchas. */
 export const portalRead: Get = endpoint(get, bareAnswer)
 export const portalSend: Post = endpoint(post, bareAnswer)
 

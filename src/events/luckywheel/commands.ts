@@ -1,5 +1,5 @@
 import type { Answer } from '#core/net/answer'
-import { portalRead, portalSend } from '#core/net/command'
+import { portalList, portalRead, portalSend } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 
 const options = { label: SubdomainName.VQMM }
@@ -45,14 +45,8 @@ export const VQMMSpinError = {
 } as const
 
 export const VQMMGetCaptchaCommand = portalRead<[id: string, picture: string]>('api/luckyrotation/GetCaptcha', options)
-export const VQMMGetHistoryCommand = portalRead<PastSpin[] | null>('api/luckyrotation/GetHistory', {
-  ...options,
-  orNone: true,
-})
-export const VQMMGetTopCommand = portalRead<BigWin[] | null>('api/luckyrotation/GetBigWinner', {
-  ...options,
-  orNone: true,
-})
+export const VQMMGetHistoryCommand = portalList<PastSpin>('api/luckyrotation/GetHistory', options)
+export const VQMMGetTopCommand = portalList<BigWin>('api/luckyrotation/GetBigWinner', options)
 const VQMMSpinCommand = portalSend<SpinOrder, SpinResult>('api/luckyrotation/Spin', { ...options, money: true })
 
 /** Every negative response is a refusal, even when it has no text. */

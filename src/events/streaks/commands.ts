@@ -1,4 +1,4 @@
-import { portalRead } from '#core/net/command'
+import { portalList, portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 
 /** Streaks are runs of wins or runs of losses. Each kind has its own ranking. */
@@ -35,7 +35,7 @@ export interface StreakHonors {
 
 const options = { label: SubdomainName.TAI_XIU }
 
-export const TXGetEventSearchBoxCommand = portalRead<StreakPeriod[]>('api/luckydice/GetEventSearchBox', options)
+export const TXGetEventSearchBoxCommand = portalList<StreakPeriod>('api/luckydice/GetEventSearchBox', options)
 export const TXGetEventHonorsCommand = portalRead<StreakHonors, { cordType: CordType; recallCode: number }>(
   'api/luckydice/GetEventHonors?top=100',
   options,

@@ -1,9 +1,9 @@
 import type { JackpotFund, XJackpot } from '#core/controllers/LobbyJackpotController'
-import { portalGet, portalRead } from '#core/net/command'
+import { portalGet, portalList } from '#core/net/command'
 
 /** The jackpots of all games. Room -1 means all rooms. */
 export const GetJackpotInfoCommand = portalGet<{ GameList: JackpotFund[] }, { roomId: string }>(
   'api/Jackpot/GetJackpotInfo',
 )
 
-export const GetGameJackpotInfoCommand = portalRead<XJackpot[]>('api/Jackpot/GetGameJackpotInfo')
+export const GetGameJackpotInfoCommand = portalList<XJackpot>('api/Jackpot/GetGameJackpotInfo')

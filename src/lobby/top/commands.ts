@@ -1,5 +1,5 @@
 import type { JackpotFund } from '#core/controllers/LobbyJackpotController'
-import { portalGet, portalRead } from '#core/net/command'
+import { portalGet, portalList } from '#core/net/command'
 
 export interface RichPlayer {
   /** The player's edition of the portal. */
@@ -8,7 +8,7 @@ export interface RichPlayer {
   Balance: number
 }
 
-export const GetUserBigWinInfoCommand = portalRead<RichPlayer[]>('api/rankracing/GetGameTopBalance')
+export const GetUserBigWinInfoCommand = portalList<RichPlayer>('api/rankracing/GetGameTopBalance')
 
 export const GetTopJackpotCommand = portalGet<{ list: JackpotFund[] | null }, { roomId: string }>(
   'api/Jackpot/GetTopJackPot',

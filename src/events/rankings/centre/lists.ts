@@ -2,7 +2,7 @@ import { Config } from '#core/config'
 import { LoginController } from '#core/controllers/LoginController'
 import { moneyColumn, rankColumn, timeColumn } from '#core/kit/records/columns'
 import { readAnswer } from '#core/net/answer'
-import { portalRead } from '#core/net/command'
+import { portalList, portalRead } from '#core/net/command'
 import { TreasureGetCarrotUserHonorCommand } from '../../treasure/commands'
 import { topColumns } from '../../treasure/windows/treasureTop'
 import type { Ranking } from '../ranking'
@@ -81,10 +81,7 @@ interface GiftRow {
   GiftValue: number
 }
 
-const GetTopGiftBox2Command = portalRead<GiftRow[] | null, { top: number; giftType: number }>(
-  'api/QuayII/GetTopGiftBox',
-  { ...event, orNone: true },
-)
+const GetTopGiftBox2Command = portalList<GiftRow, { top: number; giftType: number }>('api/QuayII/GetTopGiftBox', event)
 
 export const giftBoxes: Ranking = {
   title: 'Hộp quà',

@@ -2,7 +2,7 @@ import { Config } from '#core/config'
 import { GameId } from '#core/config/games'
 import { markedNameColumn, moneyColumn, rankColumn, timeColumn } from '#core/kit/records/columns'
 import { readAnswer } from '#core/net/answer'
-import { portalRead } from '#core/net/command'
+import { portalList, portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { Tool } from '#core/tool'
 import type { Ranking } from '../ranking'
@@ -24,11 +24,11 @@ interface RaceRow {
   AwardValue: number
 }
 
-const GetBreathSearchBoxCommand = portalRead<RaceJackpot[]>('api/ShortBreath/GetSbSearchBox', event)
-const GetBreathRankingCommand = portalRead<
-  RaceRow[] | null,
-  { topCount: number; sbJackpotId: string; sbGameId: string }
->('api/ShortBreath/GetSbRanking', { ...event, orNone: true })
+const GetBreathSearchBoxCommand = portalList<RaceJackpot>('api/ShortBreath/GetSbSearchBox', event)
+const GetBreathRankingCommand = portalList<RaceRow, { topCount: number; sbJackpotId: string; sbGameId: string }>(
+  'api/ShortBreath/GetSbRanking',
+  event,
+)
 
 const racingGames: readonly GameId[] = [
   GameId.RE_VOD,
@@ -96,7 +96,7 @@ interface BombRow {
 }
 
 const bombs = { label: SubdomainName.BLOCK_BUSTER }
-const GetKBTimeCommand = portalRead<BombTime[]>('api/KingBoom/GetKbTime', bombs)
+const GetKBTimeCommand = portalList<BombTime>('api/KingBoom/GetKbTime', bombs)
 const GetKBRankingCommand = portalRead<
   { LstTop?: BombRow[] | null; PrizeValue?: number; Position?: number; TotalBoom?: number },
   { topCount: number; timeId: string; forDate: string }

@@ -1,7 +1,7 @@
 import { lastDays } from '#core/kit/lastDays'
 import { type Column, markedNameColumn, moneyColumn, rankColumn } from '#core/kit/records/columns'
 import { readAnswer } from '#core/net/answer'
-import { portalRead } from '#core/net/command'
+import { portalList, portalRead } from '#core/net/command'
 import { Tool } from '#core/tool'
 import type { TopVPEntry } from '../honours'
 import type { Ranking } from '../ranking'
@@ -86,7 +86,7 @@ interface Week {
   Active: number
 }
 
-const GetSearchBoxEventT9Command = portalRead<Week[]>('api/EventT9/GetWeekly', event)
+const GetSearchBoxEventT9Command = portalList<Week>('api/EventT9/GetWeekly', event)
 const GetEventTopVP3Command = portalRead<
   { LstHonors?: VPRow[] | null; PrizeValue?: number; Position?: number },
   { weekId: string }

@@ -1,4 +1,4 @@
-import { portalRead } from '#core/net/command'
+import { portalList, portalRead } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 
 const options = { label: SubdomainName.LODE }
@@ -48,15 +48,9 @@ export const LodeGetSessionResultCommand = portalRead<DrawResult | null, { openD
   'api/Xoso/GetSessionResult',
   { ...options, orNone: true },
 )
-export const LodeBettingOnDayCommand = portalRead<BetRecord[] | null, { bettingType: number }>(
+export const LodeBettingOnDayCommand = portalList<BetRecord, { bettingType: number }>(
   'api/Xoso/GetBettingOnDay',
-  { ...options, orNone: true },
+  options,
 )
-export const LodeHistoryCommand = portalRead<PastBet[] | null, { top: number }>('api/Xoso/GetHistory', {
-  ...options,
-  orNone: true,
-})
-export const LodeWinnerCommand = portalRead<Winner[] | null, { openDate: string }>('api/Xoso/GetBigWinner', {
-  ...options,
-  orNone: true,
-})
+export const LodeHistoryCommand = portalList<PastBet, { top: number }>('api/Xoso/GetHistory', options)
+export const LodeWinnerCommand = portalList<Winner, { openDate: string }>('api/Xoso/GetBigWinner', options)

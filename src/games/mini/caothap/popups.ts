@@ -2,7 +2,7 @@ import { helpWindow } from '#core/kit/play/helpWindow'
 import { moneyColumn, nameColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { Tool } from '#core/tool'
 import { acesForJackpot } from './rules'
@@ -26,8 +26,8 @@ interface WinnerRecord {
 
 const options = { label: SubdomainName.CAO_THAP }
 const top = 50
-const CTGetHistoryCommand = portalRead<PlayRecord[], { top: number }>('api/hilo/GetHistory', options)
-const CTGetTopCommand = portalRead<WinnerRecord[], { top: number }>('api/hilo/GetHistoryJackPot', options)
+const CTGetHistoryCommand = portalList<PlayRecord, { top: number }>('api/hilo/GetHistory', options)
+const CTGetTopCommand = portalList<WinnerRecord, { top: number }>('api/hilo/GetHistoryJackPot', options)
 
 const history = () =>
   recordPopup({

@@ -1,5 +1,5 @@
 import type { BigWinnerType } from '#core/config/winners'
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { Tool } from '#core/tool'
 import type { PopupHost } from '#core/windows/PopupHost'
@@ -20,8 +20,8 @@ interface LinePlay extends PlayRecord {
 
 const options = { label: SubdomainName.DADER77 }
 const top = 50
-const Dader77GetHistoryCommand = portalRead<LinePlay[], { top: number }>('api/kingstar/GetHistory', options)
-const Dader77GetTopCommand = portalRead<WinnerRecord[], { top: number; type: BigWinnerType }>(
+const Dader77GetHistoryCommand = portalList<LinePlay, { top: number }>('api/kingstar/GetHistory', options)
+const Dader77GetTopCommand = portalList<WinnerRecord, { top: number; type: BigWinnerType }>(
   'api/kingstar/GetBigWinner',
   options,
 )

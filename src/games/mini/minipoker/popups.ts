@@ -1,7 +1,7 @@
 import { moneyColumn, nameColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { Tool } from '#core/tool'
 import { row } from '#engine/layout'
@@ -32,8 +32,8 @@ interface WinnerRecord {
 
 const options = { label: SubdomainName.MINI_POKER }
 const top = 50
-const MPGetHistoryCommand = portalRead<PlayRecord[], { top: number }>('api/xpoker/GetHistory', options)
-const MPGetTopCommand = portalRead<WinnerRecord[], { top: number }>('api/xpoker/GetBigWinner', options)
+const MPGetHistoryCommand = portalList<PlayRecord, { top: number }>('api/xpoker/GetHistory', options)
+const MPGetTopCommand = portalList<WinnerRecord, { top: number }>('api/xpoker/GetBigWinner', options)
 
 const card = { width: 52, height: 72 }
 /** The cards of a hand overlap: three hands fit into a row, and every rank can still be read. */

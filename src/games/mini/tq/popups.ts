@@ -2,7 +2,7 @@ import type { BigWinnerType } from '#core/config/winners'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { PagedHelp } from '#core/kit/play/PagedHelp'
 import { readAnswer } from '#core/net/answer'
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import type { PopupHost } from '#core/windows/PopupHost'
 import { numberedFrame } from '#engine/frames'
@@ -19,8 +19,8 @@ type SpinRow = Omit<PlayRecord, 'SpinID'> & { SpinId: number }
 
 const options = { label: SubdomainName.BLOCK_BUSTER }
 const top = 50
-const TQGetHistoryCommand = portalRead<SpinRow[], { top: number }>('api/blockbuster/GetHistory', options)
-const TQGetTopCommand = portalRead<WinnerRecord[], { top: number; type: BigWinnerType }>(
+const TQGetHistoryCommand = portalList<SpinRow, { top: number }>('api/blockbuster/GetHistory', options)
+const TQGetTopCommand = portalList<WinnerRecord, { top: number; type: BigWinnerType }>(
   'api/blockbuster/GetBigWinner',
   options,
 )

@@ -1,6 +1,6 @@
 import { helpWindow } from '#core/kit/play/helpWindow'
 import { moneyColumn } from '#core/kit/records/columns'
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { type BystanderRecord, type PlayRecord, recordPopups, type WinnerRecord } from '../kit/records'
 import { BacaratBetSite } from './rules'
@@ -13,9 +13,9 @@ interface BaccaratPlay extends PlayRecord {
   Refund: number
 }
 
-const BacaratHistoryCommand = portalRead<BaccaratPlay[], { top: number }>('api/Baccarat/GetHistory', options)
-const BacaratWinnerCommand = portalRead<WinnerRecord[]>('api/Baccarat/GetBigWinner', options)
-const BacaratGroupUserCommand = portalRead<BystanderRecord[]>('api/Baccarat/GetPlayersNotInGame', options)
+const BacaratHistoryCommand = portalList<BaccaratPlay, { top: number }>('api/Baccarat/GetHistory', options)
+const BacaratWinnerCommand = portalList<WinnerRecord>('api/Baccarat/GetBigWinner', options)
+const BacaratGroupUserCommand = portalList<BystanderRecord>('api/Baccarat/GetPlayersNotInGame', options)
 
 const sideNames: Readonly<Record<number, string>> = {
   [BacaratBetSite.PLAYER_PAIR]: 'P.Pair',

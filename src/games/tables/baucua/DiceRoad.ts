@@ -1,4 +1,4 @@
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { Component } from '#engine/component'
 import { numberedFrame } from '#engine/frames'
@@ -12,7 +12,7 @@ export interface DiceRecord {
   ThirdDice: number | string
 }
 
-const BauCuaSoiCauCommand = portalRead<DiceRecord[]>('api/BauCua/GetSoiCau', { label: SubdomainName.BAUCUA })
+const BauCuaSoiCauCommand = portalList<DiceRecord>('api/BauCua/GetSoiCau', { label: SubdomainName.BAUCUA })
 
 const facesOf = ({ FirstDice, SecondDice, ThirdDice }: DiceRecord) => [FirstDice, SecondDice, ThirdDice].map(Number)
 

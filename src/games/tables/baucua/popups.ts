@@ -1,5 +1,5 @@
 import { helpWindow } from '#core/kit/play/helpWindow'
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { pictureCell } from '../kit/cells'
 import { type BystanderRecord, type PlayRecord, recordPopups, type WinnerRecord } from '../kit/records'
@@ -10,9 +10,9 @@ const options = { label: SubdomainName.BAUCUA }
 /** The dice are -1 while the round runs. */
 type BauCuaPlay = PlayRecord & BauCuaResult & { GateID: number }
 
-const BauCuaHistoryCommand = portalRead<BauCuaPlay[], { top: number }>('api/BauCua/GetHistory', options)
-const BauCuaWinnerCommand = portalRead<WinnerRecord[]>('api/BauCua/GetBigWinner', options)
-const BauCuaGroupUserCommand = portalRead<BystanderRecord[]>('api/BauCua/GetPlayersNotInGame', options)
+const BauCuaHistoryCommand = portalList<BauCuaPlay, { top: number }>('api/BauCua/GetHistory', options)
+const BauCuaWinnerCommand = portalList<WinnerRecord>('api/BauCua/GetBigWinner', options)
+const BauCuaGroupUserCommand = portalList<BystanderRecord>('api/BauCua/GetPlayersNotInGame', options)
 
 const die = (face: number | string) => `baucua-die-${face}`
 

@@ -1,4 +1,4 @@
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import type { BystanderRecord, PlayRecord, WinnerRecord } from '../kit/records'
 import type { PastRound } from './marks'
@@ -21,12 +21,12 @@ export interface RoundBet {
   Refund: number
 }
 
-export const DragonTigerGetHistoryCommand = portalRead<DragonTigerPlay[]>('api/DragonTiger/GetHistory', options)
-export const DragonTigerGetBigWinnerCommand = portalRead<WinnerRecord[]>('api/DragonTiger/GetBigWinner', options)
-export const DragonTigerGroupUserCommand = portalRead<BystanderRecord[]>('api/DragonTiger/GetPlayersNotInGame', options)
+export const DragonTigerGetHistoryCommand = portalList<DragonTigerPlay>('api/DragonTiger/GetHistory', options)
+export const DragonTigerGetBigWinnerCommand = portalList<WinnerRecord>('api/DragonTiger/GetBigWinner', options)
+export const DragonTigerGroupUserCommand = portalList<BystanderRecord>('api/DragonTiger/GetPlayersNotInGame', options)
 /** Newest first. */
-export const DragonTigerGetSoiCauCommand = portalRead<PastRound[]>('api/DragonTiger/GetSoiCau', options)
-export const DragonTigerGetSessionInfoCommand = portalRead<RoundBet[], { sessionId: number }>(
+export const DragonTigerGetSoiCauCommand = portalList<PastRound>('api/DragonTiger/GetSoiCau', options)
+export const DragonTigerGetSessionInfoCommand = portalList<RoundBet, { sessionId: number }>(
   'api/DragonTiger/GetSessionInfo',
   options,
 )

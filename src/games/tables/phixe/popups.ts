@@ -1,5 +1,5 @@
 import { helpWindow } from '#core/kit/play/helpWindow'
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { pictureCell } from '../kit/cells'
 import { type BystanderRecord, type PlayRecord, recordPopups, type WinnerRecord } from '../kit/records'
@@ -16,10 +16,10 @@ interface PhiXePlay extends PlayRecord {
   GateID: number
 }
 
-const PhiXeGetHistoryCommand = portalRead<PhiXePlay[]>('api/SuperCar/GetHistory', options)
-const PhiXeGetBigWinnerCommand = portalRead<WinnerRecord[]>('api/SuperCar/GetBigWinner', options)
-const PhiXeGroupUserCommand = portalRead<BystanderRecord[]>('api/SuperCar/GetPlayersNotInGame', options)
-const PhiXeSoiCauCommand = portalRead<PastRace[]>('api/SuperCar/GetSoiCau', options)
+const PhiXeGetHistoryCommand = portalList<PhiXePlay>('api/SuperCar/GetHistory', options)
+const PhiXeGetBigWinnerCommand = portalList<WinnerRecord>('api/SuperCar/GetBigWinner', options)
+const PhiXeGroupUserCommand = portalList<BystanderRecord>('api/SuperCar/GetPlayersNotInGame', options)
+const PhiXeSoiCauCommand = portalList<PastRace>('api/SuperCar/GetSoiCau', options)
 
 const help = () =>
   helpWindow('HƯỚNG DẪN', [

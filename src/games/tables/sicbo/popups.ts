@@ -1,4 +1,4 @@
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { pictureCell } from '../kit/cells'
 import { type BystanderRecord, type PlayRecord, recordPopups, type WinnerRecord } from '../kit/records'
@@ -14,9 +14,9 @@ interface SicboPlay extends PlayRecord {
   ChipsData: string | null
 }
 
-const SicboGetHistoryCommand = portalRead<SicboPlay[]>('api/SBXocDia/GetHistory', options)
-const SicboGetBigWinnerCommand = portalRead<WinnerRecord[]>('api/SBXocDia/GetBigWinner', options)
-const SicboGroupUserCommand = portalRead<BystanderRecord[]>('api/SBXocDia/GetPlayersNotInGame', options)
+const SicboGetHistoryCommand = portalList<SicboPlay>('api/SBXocDia/GetHistory', options)
+const SicboGetBigWinnerCommand = portalList<WinnerRecord>('api/SBXocDia/GetBigWinner', options)
+const SicboGroupUserCommand = portalList<BystanderRecord>('api/SBXocDia/GetPlayersNotInGame', options)
 
 const gateText = (id: number | string) => {
   const gate = sicboGates.find(one => one.id === Number(id))

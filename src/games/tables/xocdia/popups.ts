@@ -1,5 +1,5 @@
 import { helpWindow } from '#core/kit/play/helpWindow'
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { type BystanderRecord, type PlayRecord, recordPopups, type WinnerRecord } from '../kit/records'
 import { XXGate, XXOdds } from './rules'
@@ -12,9 +12,9 @@ interface XXPlay extends PlayRecord {
   GatesData: string | null
 }
 
-const XXGetHistoryCommand = portalRead<XXPlay[]>('api/XocDia/GetHistory', options)
-const XXGetBigWinnerCommand = portalRead<WinnerRecord[]>('api/XocDia/GetBigWinner', options)
-const XXGroupUserCommand = portalRead<BystanderRecord[]>('api/XocDia/GetPlayersNotInGame', options)
+const XXGetHistoryCommand = portalList<XXPlay>('api/XocDia/GetHistory', options)
+const XXGetBigWinnerCommand = portalList<WinnerRecord>('api/XocDia/GetBigWinner', options)
+const XXGroupUserCommand = portalList<BystanderRecord>('api/XocDia/GetPlayersNotInGame', options)
 
 const help = () =>
   helpWindow('HƯỚNG DẪN', [

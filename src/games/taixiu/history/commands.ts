@@ -1,4 +1,4 @@
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import type { PastSession, TaiXiuBetSide } from '../records'
 import type { DiceTable } from '../table'
 
@@ -43,12 +43,12 @@ export interface SessionResult extends Omit<PastSession, 'CreatedDate'> {
 
 /** Requests for the histories of a table. */
 export const commandsOf = ({ api, label }: DiceTable) => ({
-  TXGetHistoryCommand: portalRead<BetRecord[]>(`${api}GetHistory`, { label }),
+  TXGetHistoryCommand: portalList<BetRecord>(`${api}GetHistory`, { label }),
   /** The last hundred sessions. The newest comes first. */
-  TXGetSoiCauCommand: portalRead<SessionResult[]>(`${api}GetSoiCau`, { label }),
-  TXGetBigWinnersCommand: portalRead<WinnerRecord[]>(`${api}GetBigWinner`, { label }),
-  TXGetSessionInfoCommand: portalRead<SessionBet[], { sessionId: number }>(`${api}GetSessionInfo`, { label }),
-  TXMD5GetResultSessionInfoCommand: portalRead<SessionProof[], { sessionId: number }>(`${api}GetResultSessionInfo`, {
+  TXGetSoiCauCommand: portalList<SessionResult>(`${api}GetSoiCau`, { label }),
+  TXGetBigWinnersCommand: portalList<WinnerRecord>(`${api}GetBigWinner`, { label }),
+  TXGetSessionInfoCommand: portalList<SessionBet, { sessionId: number }>(`${api}GetSessionInfo`, { label }),
+  TXMD5GetResultSessionInfoCommand: portalList<SessionProof, { sessionId: number }>(`${api}GetResultSessionInfo`, {
     label,
   }),
 })

@@ -1,6 +1,6 @@
 import type { BigWinnerType } from '#core/config/winners'
 import type { Answer } from '#core/net/answer'
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import { getSubDomainByHub } from '#core/net/hubs'
 import type { SlotTheme } from '../theme'
 
@@ -29,8 +29,8 @@ const top = 50
 /** The requests for the history and the winners of a slot. They go to the server of that slot. */
 export function recordsOf({ api, hub }: SlotTheme) {
   const options = { label: getSubDomainByHub(hub) }
-  const GetHistoryCommand = portalRead<SpinRecord[], { top: number }>(`${api}GetHistory`, options)
-  const GetBigWinnerCommand = portalRead<WinnerRecord[], { top: number; type: BigWinnerType }>(
+  const GetHistoryCommand = portalList<SpinRecord, { top: number }>(`${api}GetHistory`, options)
+  const GetBigWinnerCommand = portalList<WinnerRecord, { top: number; type: BigWinnerType }>(
     `${api}GetBigWinner`,
     options,
   )
