@@ -1,5 +1,6 @@
 import { each, type Sheet } from '../sheet'
 import { avatar } from '../things/avatar'
+import { toast } from '../things/capsules'
 import { raised } from '../things/icons'
 import { paper } from '../things/surfaces'
 
@@ -25,6 +26,7 @@ export const sheet: Sheet = {
   quality: 77,
   drawings: {
     paper,
+    'toast-note': toast('#3f46b6', '#1c2060', '#8b95f2'),
 
     'avatar-panda': avatar('panda', '#ffd08a', '#c9602a'),
     'avatar-tiger': avatar('tiger-face', '#8fc7ff', '#2148c8'),

@@ -33,7 +33,8 @@ const cooldowns = [
   'PopupOTP',
 ]
 
-const topUpStates = [0, 1]
+/** What became of a phone card. The player is not told of other states. */
+const TopUpState = { REFUSED: 0, PAID: 1 } as const
 
 /**
  * The root of the lobby's scene. It prepares the session before the lobby signs the player in, and holds the connection
@@ -52,7 +53,8 @@ export class GameView extends Component implements GameRoot {
     },
     pushes: {
       [MethodHubOnName.TOPUP_CARD]: (_: unknown, text: string, __: unknown, state: unknown) => {
-        if (topUpStates.includes(Number(state))) PopupController.showMessage(textOf(text))
+        if (Number(state) === TopUpState.PAID) PopupController.showMessage(textOf(text))
+        if (Number(state) === TopUpState.REFUSED) PopupController.showMessageError(textOf(text))
         LobbyController.refreshAccountInfo()
       },
       [MethodHubOnName.EFFECT_JACKPOT_ALL]: (win: JackpotWin) => {

@@ -42,6 +42,7 @@ export function standInForPortal() {
     closePopup() {},
     showMessage: tell,
     showMessageError: tell,
+    showNote: tell,
   } as never)
   Windows.setParent(stage.root)
 }

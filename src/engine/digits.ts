@@ -1,11 +1,12 @@
 import { addSheet, type SheetData } from './frames'
+import { colour } from './widgets/colours'
 import { headingFont } from './widgets/textStyles'
 
 /** All characters that a number can contain. */
 const letters = [...'0123456789.,+-:/%xXKMBZOLms']
 
 type Size = 'large' | 'small'
-type Set = 'number' | 'plain'
+type Set = 'number' | 'plain' | 'flat'
 
 /**
  * Size in which the digits are drawn. Labels scale them. Large digits look soft when they are made small, so there are
@@ -37,9 +38,9 @@ export function openDigits(scale: number) {
 }
 
 /** Finds the set of digits for a label: how much to scale it, and how the names of its pictures begin. */
-export function digitsFor(labelSize: number, isPlain: boolean) {
+export function digitsFor(labelSize: number, tint: string | null) {
   const size = labelSize < largestSmall ? 'small' : 'large'
-  const set = isPlain ? 'plain' : 'number'
+  const set: Set = !tint ? 'number' : tint === colour.onGold ? 'flat' : 'plain'
   return { scale: labelSize / sizes[size], size, set, name: `${size}-${set}-` } as const
 }
 
@@ -60,10 +61,10 @@ interface Place {
 }
 
 function drawLetter(context: CanvasRenderingContext2D, size: Size, set: Set, { letter, middle, foot }: Place) {
-  if (set === 'plain') {
+  if (set !== 'number') {
     context.strokeStyle = '#1a0b20d8'
     context.lineWidth = outline[size]
-    context.strokeText(letter, middle, foot)
+    if (set === 'plain') context.strokeText(letter, middle, foot)
     context.fillStyle = '#ffffff'
     context.fillText(letter, middle, foot)
     return
@@ -80,7 +81,7 @@ function drawLetter(context: CanvasRenderingContext2D, size: Size, set: Set, { l
   context.shadowColor = 'transparent'
 }
 
-/** Draws a set of digits as pictures: gold ones, or white ones that labels can colour. */
+/** Draws a set of digits as pictures: gold ones, or white ones that labels can colour. On gold they have no outline. */
 function draw(size: Size, set: Set, name: string): number {
   const canvas = document.createElement('canvas')
   // Without this option a phone would first prepare its graphics card for this one picture.

@@ -43,6 +43,9 @@ class SizeWatch extends Component {
   }
 }
 
+/** The boards that are shown now. Messages keep clear of them. */
+export const nameBoards = new Set<Node>()
+
 /** The board with the window's name. */
 export class NameBoard extends Component {
   private readonly label = label({ style: 'title', size: 40, y: 1 })
@@ -53,6 +56,14 @@ export class NameBoard extends Component {
     const face = picture('board', { pin: everywhere })
     new Node({ ...props, height: 76, children: [face, ...this.stars.map(star => star.node), this.label] }).attach(this)
     this.title = title
+  }
+
+  protected override onEnable() {
+    nameBoards.add(this.node)
+  }
+
+  protected override onDisable() {
+    nameBoards.delete(this.node)
   }
 
   set title(title: string) {

@@ -8,6 +8,7 @@ export interface SystemPopups {
   setBusy(busy: boolean): void
   showMessage(text: string): void
   showMessageError(text: string, code?: number): void
+  showNote(text: string): void
   showPopup(text: string, red: string, blue: string, onRed: Handler, onBlue: Handler): void
   showPopupSimple(text: string, blue: string, onBlue: Handler): void
   showPopupOTP(text: string, button: string, onConfirm: Handler): void
@@ -84,12 +85,19 @@ class Popups {
     }
   }
 
+  /** Tells that something was done. */
   showMessage(text: string) {
     this.view.get()?.showMessage(text)
   }
 
+  /** Tells that something was not done. */
   showMessageError(text: string, code?: number) {
     this.view.get()?.showMessageError(text, code)
+  }
+
+  /** Tells what happens, such as the next phase of a game: nothing that the player has done. */
+  showNote(text: string) {
+    this.view.get()?.showNote(text)
   }
 
   /** Asks a question. The red button refuses, the blue one agrees. It stays until `closePopup`. */

@@ -17,11 +17,12 @@ import { Late } from '#engine/late'
 import { everywhere, Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { stopTweens, tween } from '#engine/tween'
+import { freeStrip } from './freeStrip'
 import { busyLayout, miniMessageLayout, otpLayout, questionLayout, toastLayout } from './layout'
 import { type Handler, PopupController, type SystemPopups } from './PopupController'
 
 /** The message starts `above` the window's upper edge and slides down by `way`. */
-const toast = { above: 50, slide: 0.2, stay: 3, way: 100 }
+const toast = { above: 50, slide: 0.2, stay: 3, way: 100, widest: 900 }
 /** Seconds. The screen is blocked at once, but a short request shows no overlay. */
 const busyDelay = 0.25
 
@@ -111,13 +112,24 @@ export class PopupView extends Component implements SystemPopups {
     this.slideToast('error', errorText(text, code))
   }
 
-  private slideToast(look: 'success' | 'error', text: string) {
-    const { node, face, mark, message } = this.toast.value
+  showNote(text: string) {
+    this.slideToast('note', text)
+  }
+
+  private slideToast(look: 'success' | 'error' | 'note', text: string) {
+    const { node, face, mark, message, frameWidth } = this.toast.value
     face.frame = `toast-${look}`
-    mark.frame = `mark-${look}`
+    mark.node.active = look !== 'note'
+    message.maxWidth = toast.widest
     message.text = text
+    if (look !== 'note') {
+      mark.frame = `mark-${look}`
+      playCue(look)
+    }
+    const strip = freeStrip(message.node.width + frameWidth())
+    if (strip) message.maxWidth = strip.width - frameWidth()
+    node.x = strip ? strip.right - (message.node.width + frameWidth()) / 2 : 0
     announce(text)
-    playCue(look)
     stopTweens(node)
     node.active = true
     node.y = toast.above - stage.hiddenTop

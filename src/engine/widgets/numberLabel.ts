@@ -7,7 +7,7 @@ import { Node, type NodeProps } from '../node'
 export interface NumberLabelProps extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
   text?: string
   size?: number
-  /** Without it the number is gold. */
+  /** Without it the number is gold. On a gold ground use `colour.onGold`. */
   colour?: string
   align?: 'left' | 'center' | 'right'
   /** A longer number gets smaller until it has this width. */
@@ -47,10 +47,10 @@ export class NumberLabel extends Component {
 
   /** Null is gold. */
   set colour(colour: string | null) {
-    const otherLetters = !colour !== !this.tint
+    const { name } = this.digits
     this.tint = colour
     this.letters.tint = colour ?? '#ffffff'
-    if (otherLetters) this.spell()
+    if (name !== this.digits.name) this.spell()
   }
 
   /** True while the number counts. Then all digits have the same width, so that the number does not shake. */
@@ -68,7 +68,7 @@ export class NumberLabel extends Component {
   }
 
   private get digits() {
-    return digitsFor(this.props.size ?? 32, this.tint !== null)
+    return digitsFor(this.props.size ?? 32, this.tint)
   }
 
   private spell() {

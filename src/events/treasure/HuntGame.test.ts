@@ -21,6 +21,7 @@ beforeEach(() => {
     setBusy: () => {},
     showMessage: tell,
     showMessageError: tell,
+    showNote: tell,
   } as Partial<SystemPopups> as SystemPopups)
   vi.spyOn(LobbyController, 'createTreasureGiftView').mockImplementation(() => void windows.push('gift'))
   vi.spyOn(LobbyController, 'destroyTreasureGiftView').mockImplementation(() => void windows.push('-'))

@@ -171,7 +171,7 @@ export class HuntGame extends Emitter<HuntEvents> implements TimerOwner {
     this.emit('place')
     if (place === 'gift') LobbyController.createTreasureGiftView()
     else LobbyController.destroyTreasureGiftView()
-    if (place === 'over') return PopupController.showMessage(`Bạn đã mở hết ${treasureCount} kho báu!`)
+    if (place === 'over') return PopupController.showNote(`Bạn đã mở hết ${treasureCount} kho báu!`)
     if (place === 'chest') void this.openOldChest()
     this.goOn()
   }
@@ -255,7 +255,7 @@ export class HuntGame extends Emitter<HuntEvents> implements TimerOwner {
   /** Some refusals arrive as a message. */
   onMessage(text: string) {
     if (!this.isWaiting) {
-      if (text) PopupController.showMessage(text)
+      if (text) PopupController.showNote(text)
       return
     }
     if (text) PopupController.showMessageError(text)

@@ -146,7 +146,7 @@ export class SeatView extends Component {
     glow.node.active = isWin
     plate.frame = isWin ? 'seat-plate-won' : 'seat-plate'
     name.colour = isWin ? colour.onGold : colour.ivory
-    balance.colour = isWin ? colour.ivory : null
+    balance.colour = isWin ? colour.onGold : null
     won.node.active = amount !== null
     const { inRoom, isWonOnFace, short = Tool.formatNumber, wonAt } = this.props
     // In card rooms the amount may lie on the edge of the table.

@@ -199,8 +199,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
 
   /** Most messages are shown only while the table's window is open. */
   private say(text: string) {
-    if (text && (this.controller.getIsOpen() || this.controller.table.speaksWhileClosed))
-      PopupController.showMessage(text)
+    if (text && (this.controller.getIsOpen() || this.controller.table.speaksWhileClosed)) PopupController.showNote(text)
   }
 }
 

@@ -62,7 +62,7 @@ export abstract class CodeTransferView<Order extends CodeOrder> extends Componen
   }
 
   private refeshClicked() {
-    if (this.secondsLeft > renewable) PopupController.showMessage('Bạn chỉ có thể tạo mã mới sau 5 phút')
+    if (this.secondsLeft > renewable) PopupController.showMessageError('Bạn chỉ có thể tạo mã mới sau 5 phút')
     else void this.createCode()
   }
 

@@ -12,7 +12,7 @@ export function textOf(told: unknown): string {
 }
 
 /** What all games receive: messages for the player, and the news that he has signed in on another device. */
-export const usualPushes = (gameId: GameId, say = (text: string) => PopupController.showMessage(text)): Pushes => ({
+export const usualPushes = (gameId: GameId, say = (text: string) => PopupController.showNote(text)): Pushes => ({
   [MethodHubOnName.MESSAGE]: (told: unknown) => {
     const text = textOf(told)
     if (text) say(text)

@@ -177,7 +177,7 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
     if (this.isPlaying)
       after(this, patience, () => {
         this.reset()
-        PopupController.showMessage('Ván chơi đã kết thúc khi mất kết nối. Bạn xem kết quả trong lịch sử nhé!')
+        PopupController.showNote('Ván chơi đã kết thúc khi mất kết nối. Bạn xem kết quả trong lịch sử nhé!')
       })
   }
 

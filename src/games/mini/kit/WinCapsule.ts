@@ -3,6 +3,7 @@ import { Component } from '#engine/component'
 import { backOut } from '#engine/ease'
 import { Node, type NodeProps } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
+import { colour } from '#engine/widgets/colours'
 import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
@@ -16,7 +17,7 @@ export class WinCapsule extends Component {
   constructor({ scale = 1, ...place }: Pick<NodeProps, 'x' | 'y' | 'pin' | 'scale'> = {}) {
     super()
     this.rest = scale
-    const figures = numberLabel({ size: 34, x: 70, colour: '#ffffff', maxWidth: 150 })
+    const figures = numberLabel({ size: 34, x: 70, colour: colour.onGold, maxWidth: 150 })
     this.amount = new LabelIncrement(figures)
     const light = picture('glow', { width: 460, height: 130, tint: '#ffb02e', opacity: 150 })
     const face = picture('minigame-win', { width: 320, height: 50 })

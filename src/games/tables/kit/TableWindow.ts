@@ -129,7 +129,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
       table.on('phase', phase => {
         // On a hidden page the message would be shown much later, when it is no longer true.
         const words = loop.paused ? '' : this.props.phaseMessage?.(phase, table)
-        if (words) PopupController.showMessage(words)
+        if (words) PopupController.showNote(words)
       }),
     )
     const links: SettingLink[] = [
@@ -161,7 +161,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
 
   leave(words = '') {
     LobbyController.destroyDynamicView()
-    if (words) PopupController.showMessage(words)
+    if (words) PopupController.showNote(words)
   }
 
   private title() {

@@ -62,7 +62,7 @@ export function tablePushes<Result>(
     [MethodHubOnName.UPDATE_PLAYER_STATUS]: (status: number | string) => owner.setAway(!isInGame(status)),
     [MethodHubOnName.PLAYER_MESSAGE]: (told: unknown) => {
       const text = textOf(told)
-      if (text) PopupController.showMessage(text)
+      if (text) PopupController.showNote(text)
     },
     [MethodHubOnName.BET_SESSION]: (lists: BetRecord[][]) => table.setBets(betsOf(lists)),
     [MethodHubOnName.WIN_RESULT]: (win?: WinRecord) => {

@@ -105,7 +105,7 @@ export class ChatView extends Component {
     [MethodHubOnName.LIST_LAST_MESSAGES]: (messages: string | null) => this.showChat(JSON.parse(messages ?? '[]')),
     [MethodHubOnName.RECEIVE_MESSAGE]: (message: ChatMessage) => this.addChatContent(message),
     [MethodHubOnName.SYSTEM_MESSAGE]: (message: ChatMessage) => this.addChatContent(message),
-    [MethodHubOnName.MESSAGE]: (text: string | null) => text && PopupController.showMessage(text),
+    [MethodHubOnName.MESSAGE]: (text: string | null) => text && PopupController.showNote(text),
   }
 
   /** The newest lines stand at the end. */

@@ -283,7 +283,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     // When the page is hidden, the message would be old before the player reads it.
     [On.MESSAGE]: (told: unknown) => {
       const text = textOf(told)
-      if (text && !loop.paused) PopupController.showMessage(text)
+      if (text && !loop.paused) PopupController.showNote(text)
     },
     [On.RECEIVE_MESSAGE]: (...message: never[]) => this.hear(message as unknown as RoomChatMessage),
     [On.RECIEVE_MESSAGE]: (...message: never[]) => this.hear(message as unknown as RoomChatMessage),
@@ -313,7 +313,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     this.table = null
     this.setWish(false)
     this.enableChooseRoom(true)
-    if (text && isWish) PopupController.showMessage(text)
+    if (text && isWish) PopupController.showNote(text)
     else if (text) PopupController.showMessageError(text)
   }
 
