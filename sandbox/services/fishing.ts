@@ -29,7 +29,7 @@ type Input = Record<string, unknown>
  */
 export default service(
   'fish.',
-  ({ accounts, every, everySecond, faults, jackpots, ledger, socketService, lively, results, calls }) => {
+  ({ accounts, after, every, everySecond, faults, jackpots, ledger, socketService, lively, results, calls }) => {
     const started = Date.now()
     /** The server's clock is different from the players' clocks on purpose. */
     const now = () => Date.now() - started + 1_000_000_000
@@ -157,8 +157,12 @@ export default service(
             calls.add({ method: 'HUB', path, input: data, account: visit.account?.userName ?? null })
           const fault = faults.meet(path)
           if (fault?.kind === 'ignore') return
-          const reply = fault?.kind === 'refuse' ? { ok: false, err: fault.code } : answer(visit, route, data)
-          if (msgId && reply && fault?.kind !== 'mute') visit.send(route, msgId, reply)
+          const run = () => {
+            const reply = fault?.kind === 'refuse' ? { ok: false, err: fault.code } : answer(visit, route, data)
+            if (msgId && reply && fault?.kind !== 'mute') visit.send(route, msgId, reply)
+          }
+          if (fault?.kind === 'delay') after(fault.seconds, run)
+          else run()
         })
       },
       drop(account) {
