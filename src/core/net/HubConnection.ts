@@ -3,10 +3,10 @@ import { NetConfig } from '#core/config/net'
 import { socketAddress } from '#core/config/settings'
 import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
-import { open, type Socket } from '#engine/device/socket'
-import { afterMs, type Cancel, everyMs } from '#engine/wallclock'
+import { open } from '#engine/device/socket'
 import { hubErrorOf } from './hubErrors'
 import { getSubDomainByHub, type HubName } from './hubs'
+import { KeptSocket } from './KeptSocket'
 import { MethodHubName } from './methods'
 import { parseMessage } from './parseMessage'
 import { ServerConnector, withQuery } from './ServerConnector'
@@ -33,12 +33,6 @@ export interface HubOwner {
   onHubMessage(message: HubMessage): void
 }
 
-/** After so many pings without an answer the connection is lost. */
-const patience = 3
-
-/** Milliseconds in which a socket must open. */
-const openingTime = 15_000
-
 interface ConnectOptions {
   /** True continues a lost connection with its old token. */
   reconnect?: boolean
@@ -57,20 +51,22 @@ interface Call {
  */
 export class HubConnection {
   private controller: HubOwner | null = null
-  private netControl: Socket | null = null
+  private readonly netControl = new KeptSocket<string>({
+    onOpen: () => this.onOpen(),
+    onMessage: text => this.onMessage(text),
+    onClose: () => this.onClose(),
+    onError: () => this.controller?.onHubError(),
+    ping: () => this.pingPong(),
+    pingTime: NetConfig.PING_TIME * 1000,
+  })
   private hubName: HubName | null = null
   protected channelChatId = ''
   private ID = 0
   private lastID = 0
   private isPingPong = false
-  /** Limits the time for opening. Later it sends the pings. */
-  private timer: Cancel | null = null
-  private unanswered = 0
 
   connect(owner: HubOwner, hubName: HubName, connectionToken: string, options: ConnectOptions = {}) {
     const { reconnect = false, busy = !reconnect, channel = '' } = options
-    this.netControl?.close()
-    this.stopTimer()
     this.controller = owner
     this.hubName = hubName
     this.channelChatId = channel
@@ -85,20 +81,12 @@ export class HubConnection {
     }
     if (busy) PopupController.showBusy(this)
     const path = withQuery(reconnect ? 'signalr/reconnect' : 'signalr/connect', query)
-    this.netControl = open(socketAddress(getSubDomainByHub(hubName) ?? '', path), {
-      onOpen: () => this.onOpen(),
-      onMessage: text => this.onMessage(text),
-      onClose: () => this.onClose(),
-      onError: () => this.onError(),
-    })
-    this.timer = afterMs(openingTime, () => this.drop())
+    this.netControl.open(handlers => open(socketAddress(getSubDomainByHub(hubName) ?? '', path), handlers))
   }
 
   /** Closes the connection. The owner is not told, so it does not reconnect. */
   disconnect() {
-    this.stopTimer()
-    this.netControl?.close()
-    this.netControl = null
+    this.netControl.close()
     this.controller = null
     this.ID = 0
     this.lastID = 0
@@ -106,12 +94,12 @@ export class HubConnection {
   }
 
   get isOpen() {
-    return this.netControl?.isOpen ?? false
+    return this.netControl.isOpen
   }
 
   /** Returns false when there is no connection. The call is not kept, because a bet must not be sent late. */
   send(call: Call): boolean {
-    if (!this.netControl?.isOpen) return false
+    if (!this.netControl.isOpen) return false
     this.netControl.send(JSON.stringify({ H: this.hubName, ...call, I: this.ID++ }))
     return true
   }
@@ -124,13 +112,11 @@ export class HubConnection {
   pingPong() {
     this.lastID = this.ID
     this.isPingPong = false
-    this.unanswered++
     this.send({ M: MethodHubName.PING_PONG })
   }
 
   pingPongResponse(id: string) {
-    // A late answer also shows that the connection works.
-    this.unanswered = 0
+    this.netControl.answered()
     if (id === String(this.lastID)) this.isPingPong = true
   }
 
@@ -143,26 +129,9 @@ export class HubConnection {
   }
 
   private onOpen() {
-    this.stopTimer()
     this.controller?.onHubOpen()
     PopupController.hideBusy(this)
-    // The owner may have closed the connection in the meantime.
-    if (!this.isOpen) return
-    this.unanswered = 0
     this.pingPong()
-    this.timer = everyMs(NetConfig.PING_TIME * 1000, () => this.keepAlive())
-  }
-
-  /** When a phone changes its network, the old socket looks open but is dead. So it is checked with pings. */
-  private keepAlive() {
-    if (this.unanswered < patience) this.pingPong()
-    else this.drop()
-  }
-
-  /** Gives up a dead socket and tells the owner that it was closed. */
-  private drop() {
-    this.netControl?.close()
-    this.onClose()
   }
 
   private onMessage(text: string) {
@@ -178,19 +147,7 @@ export class HubConnection {
   }
 
   private onClose() {
-    this.stopTimer()
     PopupController.hideBusy(this)
     this.controller?.onHubClose()
-  }
-
-  private onError() {
-    this.stopTimer()
-    PopupController.hideBusy(this)
-    this.controller?.onHubError()
-  }
-
-  private stopTimer() {
-    this.timer?.()
-    this.timer = null
   }
 }

@@ -40,7 +40,7 @@ export class Sprite {
   }
 }
 
-/** The body bends at so many points. */
+/** The number of points at which the body bends. */
 const columns = 12
 
 const floats = 17

@@ -4,9 +4,10 @@ import { Config } from '#core/config'
 import { fishingAddress } from '#core/config/settings'
 import { LoginController } from '#core/controllers/LoginController'
 import { Emitter } from '#core/kit/play/Emitter'
+import { KeptSocket } from '#core/net/KeptSocket'
 import { ServerConnector } from '#core/net/ServerConnector'
-import { openBytes, type Socket } from '#engine/device/socket'
-import { afterMs, type Cancel, everyMs, now } from '#engine/wallclock'
+import { openBytes } from '#engine/device/socket'
+import { afterMs, type Cancel, now } from '#engine/wallclock'
 import { account } from '../account'
 import { type Data, numberOf } from './data'
 import { pack, unpack } from './frames'
@@ -15,10 +16,7 @@ import { ServerClock } from './ServerClock'
 const lastId = 64_999
 
 /** All in milliseconds. */
-const times = { ping: 4000, reconnect: 3000, opening: 15_000, answer: 15_000 }
-
-/** After so many pings without an answer the connection is lost. */
-const patience = 3
+const times = { ping: 4000, reconnect: 3000, answer: 15_000 }
 
 const secrets = new Set(['username', 'password', 'access_token'])
 const withoutSecrets = (data: Data) => Object.fromEntries(Object.entries(data).filter(([name]) => !secrets.has(name)))
@@ -34,18 +32,26 @@ class NetworkClient extends Emitter<ClientEvents> {
   /** Writes all messages to the console, without secrets, and shows the clocks at the table. */
   Debug = false
   readonly clock = new ServerClock()
-  private ws: Socket<Uint8Array<ArrayBuffer>> | null = null
+  private readonly ws = new KeptSocket<Uint8Array<ArrayBuffer>>({
+    onOpen: () => this.onOpen(),
+    onMessage: bytes => this.onMessage(bytes),
+    onClose: () => this.onClose(),
+    onError: () => {
+      this.isErrorConnect = true
+    },
+    ping: () => void this.ping(),
+    pingTime: times.ping,
+  })
   private isForceClose = true
   private isErrorConnect = false
   private isLogining = false
   private isLogined = false
   private urlRouter = ''
   private reqId = 0
-  private unanswered = 0
   private readonly requests = new Map<number, (data: Data | null) => void>()
   private onLogined: (ok: boolean) => void = () => {}
-  /** Limits the time for opening. Later it sends the pings, or starts the next attempt. */
-  private timer: Cancel | null = null
+  /** Cancels the next attempt to connect. */
+  private retry: Cancel = () => {}
 
   /** `callback` is called after every sign-in, also when it follows a lost connection. */
   checkConnect(callback: (ok: boolean) => void) {
@@ -58,16 +64,8 @@ class NetworkClient extends Emitter<ClientEvents> {
   connect() {
     if (this.isConnected()) return
     this.isForceClose = false
-    this.ws?.close()
-    this.ws = openBytes(fishingAddress(), {
-      onOpen: () => this.onOpen(),
-      onMessage: bytes => this.onMessage(bytes),
-      onClose: () => this.onClose(),
-      onError: () => {
-        this.isErrorConnect = true
-      },
-    })
-    this.setTimer(afterMs(times.opening, () => this.drop()))
+    this.retry()
+    this.ws.open(handlers => openBytes(fishingAddress(), handlers))
   }
 
   /** Closes the connection for good and forgets the player. */
@@ -76,15 +74,14 @@ class NetworkClient extends Emitter<ClientEvents> {
     this.isErrorConnect = false
     this.urlRouter = ''
     this.onLogined = () => {}
-    this.setTimer(null)
-    this.ws?.close()
-    this.ws = null
+    this.retry()
+    this.ws.close()
     this.endSession()
     account.forget()
   }
 
   isConnected() {
-    return this.ws?.isOpen ?? false
+    return this.ws.isOpen
   }
 
   /** Returns the answer. Null when the connection was lost or no answer came in time. */
@@ -112,7 +109,7 @@ class NetworkClient extends Emitter<ClientEvents> {
     const sent = now()
     const reply = await this.request('ping')
     if (!reply) return
-    this.unanswered = 0
+    this.ws.answered()
     const received = now()
     this.clock.take(sent, received, numberOf(reply.time, received))
   }
@@ -158,18 +155,11 @@ class NetworkClient extends Emitter<ClientEvents> {
   private send(route: string, msgId: number, data: Data) {
     if (!this.isConnected()) return false
     if (this.Debug) console.log('>', route, withoutSecrets(data))
-    return this.ws!.send(pack({ route, msgId, data }))
+    return this.ws.send(pack({ route, msgId, data }))
   }
 
   private onOpen() {
     this.isErrorConnect = false
-    this.unanswered = 0
-    this.setTimer(
-      everyMs(times.ping, () => {
-        if (++this.unanswered > patience) this.drop()
-        else void this.ping()
-      }),
-    )
     void this.ping()
     void this.login()
   }
@@ -189,18 +179,10 @@ class NetworkClient extends Emitter<ClientEvents> {
     run?.(data)
   }
 
-  /** Gives up a connection that does not answer any more. */
-  private drop() {
-    this.ws?.close()
-    this.isErrorConnect = true
-    this.onClose()
-  }
-
   private onClose() {
-    this.setTimer(null)
     this.endSession()
     this.emit('close')
-    if (!this.isForceClose) this.setTimer(afterMs(times.reconnect, () => this.connect()))
+    if (!this.isForceClose) this.retry = afterMs(times.reconnect, () => this.connect())
   }
 
   /** Ends all requests of the old connection. */
@@ -208,11 +190,6 @@ class NetworkClient extends Emitter<ClientEvents> {
     this.isLogining = false
     this.isLogined = false
     for (const id of [...this.requests.keys()]) this.answer(id, null)
-  }
-
-  private setTimer(timer: Cancel | null) {
-    this.timer?.()
-    this.timer = timer
   }
 }
 

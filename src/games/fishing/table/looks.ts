@@ -3,14 +3,14 @@ import type { Point } from '../water/field'
 /** Grows from 0 to 1 between these two times. */
 const rise = (age: number, from: number, to: number) => Math.min(Math.max((age - from) / (to - from), 0), 1)
 
-/** How a net looks, so many seconds after it has opened. It grows fast, turns and disappears. */
+/** How a net looks at this age, in seconds. It grows fast, turns and disappears. */
 export const netAt = (age: number) => ({
   scale: age < 0.37 ? 1.1 * rise(age, 0, 0.3) : 1.1 - 0.1 * rise(age, 0.37, 0.67),
   alpha: rise(age, 0, 0.1) * (1 - rise(age, 0.4, 0.7)),
   angle: (-35 * rise(age, 0.25, 0.75) * Math.PI) / 180,
 })
 
-/** How red a fish is, so many seconds after it was hit. */
+/** How red a fish is, this many seconds after it was hit. */
 export const flashAt = (age: number) => rise(age, 0, 0.05) * (1 - rise(age, 0.15, 0.2))
 
 /** One coin that flies from a dead fish to the gun of the player. */
@@ -28,7 +28,7 @@ const flight = 0.7
 
 export const coinSeconds = (wait: number) => growing + wait + 2 * hop.seconds * hop.times + flight + growing
 
-/** How a coin looks after so many seconds: it grows, waits, jumps twice, flies to the gun and disappears. */
+/** How a coin looks after this many seconds: it grows, waits, jumps twice, flies to the gun and disappears. */
 export function coinAt({ from, to, wait, size }: CoinWay, age: number) {
   const hopping = age - growing - wait
   const flying = hopping - 2 * hop.seconds * hop.times
