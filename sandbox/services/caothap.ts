@@ -25,6 +25,8 @@ interface Play {
   room: number
   offers: Offer[]
   endsAt: number
+  /** The player has come back to this game. Then he can collect even on the first card. */
+  isResumed: boolean
 }
 
 const name = 'caothap'
@@ -103,6 +105,7 @@ export default service(SubdomainName.CAO_THAP, tools => {
     const play = plays.get(from.player)
     from.push(MethodHubOnName.JOIN_GAME, { Jackpot: jackpots.amount(game, play?.room ?? room) })
     if (!play) return
+    play.isResumed = true
     const Ellapsed = Math.max(Math.round((play.endsAt - Date.now()) / 1000), 0)
     const open: OpenGame = { RoomID: play.room, DataReconncets: play.offers, Ellapsed }
     from.push(MethodHubOnName.CONTINUE_GAME, open)
@@ -113,7 +116,7 @@ export default service(SubdomainName.CAO_THAP, tools => {
     if (plays.has(player)) refuse(-1004)
     ledger.bet(player, stake, game)
     jackpots.feed(game, room, stake * fedFromStake)
-    const play: Play = { id: records.nextSpin(), room, offers: [], endsAt: 0 }
+    const play: Play = { id: records.nextSpin(), room, offers: [], endsAt: 0, isResumed: false }
     plays.set(player, play)
     const offer = lay(player, play, draw(), stake)
     const start: StartResult = { ...offer, Balance: player.info.Balance, JackPot: jackpots.amount(game, room) }
@@ -137,7 +140,7 @@ export default service(SubdomainName.CAO_THAP, tools => {
 
   table.on(MethodHubName.NEW_GAME, [whole], ({ player }) => {
     const play = playOf(player)
-    if (play.offers.length < 2) refuse(-1004)
+    if (play.offers.length < 2 && !play.isResumed) refuse(-1004)
     collect(player, play)
   })
 

@@ -1,5 +1,5 @@
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
-import type { RoomRecord } from '#games/mini/kit/SpinGame'
+import type { RoomRecord } from '#games/mini/kit/RoomGame'
 import type { SpinResult, SpinRules } from '#games/mini/kit/SpinRules'
 import type { Account } from '../../accounts'
 import { anything, type Field, whole } from '../../fields'

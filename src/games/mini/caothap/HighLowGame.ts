@@ -1,12 +1,11 @@
 import { BalanceController } from '#core/balance/BalanceController'
-import { Emitter } from '#core/kit/play/Emitter'
 import type { GameCalls, Send } from '#core/kit/play/GameConnection'
-import { tellBetEnd } from '#core/kit/play/tellBetEnd'
-import { noAnswerText } from '#core/net/answer'
+import { moneyOrderText } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
-import { after, cancelTimers, type TimerOwner } from '#engine/timers'
+import { after, cancelTimers } from '#engine/timers'
 import { now } from '#engine/wallclock'
 import type { MiniCard } from '../kit/cards'
+import { type RoomEvents, RoomGame, type RoomRecord, type RoomState } from '../kit/RoomGame'
 import { type Guess, mayGuess, stakes, timeToChoose } from './rules'
 
 /** The card on the table, the amounts after a right guess, and the amount that the player can collect now. */
@@ -47,10 +46,7 @@ export interface JackpotWinResult {
   IntJackpot: number
 }
 
-export interface HighLowState {
-  readonly room: number
-  /** True when there is a connection and the server has let the player into the room. */
-  readonly isInRoom: boolean
+export interface HighLowState extends RoomState {
   /** dealing: the new card is turned over. over: the player sees how the game has ended. */
   readonly phase: 'idle' | 'dealing' | 'choosing' | 'over'
   /** True while the server has not answered the last press. Until then all buttons are off. */
@@ -65,9 +61,7 @@ export interface HighLowState {
   readonly end: { readonly isLost: boolean; readonly prize: number } | null
 }
 
-interface HighLowEvents {
-  change: []
-  jackpot: [fund: number]
+interface HighLowEvents extends RoomEvents {
   jackpotWon: [prize: number]
   /** A new card has to be turned over. */
   deal: [card: MiniCard]
@@ -81,13 +75,12 @@ const showingEnd = 2
 const patience = 1
 
 /** The state and rules of the game. It shows nothing itself: the view listens to its events. */
-export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
-  readonly activeInTree = true
-  alive = true
-  state: HighLowState = { room: 1, isInRoom: false, ...noGame }
+export class HighLowGame extends RoomGame<HighLowState, HighLowEvents> {
+  /** True when the connection was lost during a game, until the server tells that it goes on. */
+  private isInDoubt = false
 
-  constructor(private readonly connection: GameCalls) {
-    super()
+  constructor(connection: GameCalls) {
+    super({ room: 1, isInRoom: false, ...noGame }, connection)
   }
 
   get isPlaying() {
@@ -133,48 +126,31 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
     if (this.canCollect) this.ask(hub => hub.newGameCaoThap(this.state.room))
   }
 
-  chooseRoom(room: number) {
-    const { room: before, isInRoom, isAsked } = this.state
-    if (room === before) return
-    if (this.isPlaying || isAsked)
-      return PopupController.showMessageError('Không thể đổi mức cược khi ván chơi chưa kết thúc!')
-    this.set({ room, isInRoom: false })
-    // If there is no connection now, `onEntered` asks for the room later.
-    this.connection.call(
-      hub => hub.playNow(room),
-      ({ is }) => is === 'refused' && this.set({ room: before, isInRoom }),
-    )
-    this.waitForServer()
+  mayChange() {
+    if (!this.isPlaying && !this.isAsked) return true
+    PopupController.showMessageError('Không thể đổi mức cược khi ván chơi chưa kết thúc!')
+    return false
   }
 
   private ask(send: Send) {
-    const call = this.connection.call(send, end => {
-      if (end.is !== 'refused') return
-      this.set({ isAsked: false })
-      tellBetEnd(end)
-    })
-    if (call === null) return PopupController.showMessageError(noAnswerText)
     this.set({ isAsked: true })
-    this.waitForServer()
+    this.order(send)
   }
 
-  /** If the server sends nothing, the game connects again. Then the server tells the state of an open game. */
-  private waitForServer() {
-    this.connection.expect(() => !this.state.isInRoom || this.state.isAsked)
+  protected takeBack() {
+    this.set({ isAsked: false })
+  }
+
+  protected get isAsked() {
+    return this.state.isAsked
   }
 
   // What the server says
 
-  onEntered = () => {
-    this.connection.insist(hub => hub.playNow(this.state.room))
-    this.waitForServer()
-  }
-
-  onJoinGame({ Jackpot }: { Jackpot: number }) {
-    this.emit('jackpot', Jackpot)
-    this.set({ isInRoom: true })
+  override onJoinGame(room: RoomRecord) {
+    super.onJoinGame(room)
     // The game may have ended while there was no connection. Then the server does not tell of it.
-    if (this.isPlaying)
+    if (this.isInDoubt)
       after(this, patience, () => {
         this.reset()
         PopupController.showNote('Ván chơi đã kết thúc khi mất kết nối. Bạn xem kết quả trong lịch sử nhé!')
@@ -184,6 +160,7 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
   onContinue({ RoomID, DataReconncets, Ellapsed }: OpenGame) {
     const offer = DataReconncets.at(-1)
     if (!offer) return
+    this.isInDoubt = false
     cancelTimers(this)
     this.set({
       ...noGame,
@@ -198,7 +175,7 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
 
   onStart(result: StartResult) {
     BalanceController.setBalance(result.Balance)
-    this.emit('jackpot', result.JackPot)
+    this.showJackpot(result.JackPot)
     this.set(noGame)
     this.deal(result)
   }
@@ -215,33 +192,25 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
 
   onCollected({ PrizeMoney, Balance, JP }: CollectResult) {
     BalanceController.setBalance(Balance)
-    this.emit('jackpot', JP)
+    this.showJackpot(JP)
     this.set({ end: { isLost: false, prize: PrizeMoney } })
     this.finish()
   }
 
   onJackpotWon({ MoneyWinJP, Balance, IntJackpot }: JackpotWinResult) {
     BalanceController.setBalance(Balance)
-    this.emit('jackpot', IntJackpot)
+    this.showJackpot(IntJackpot)
     this.emit('jackpotWon', MoneyWinJP)
   }
 
-  onJackpots(text: string) {
-    const fund = Number(text.split('|')[this.state.room - 1])
-    if (fund > 0) this.emit('jackpot', fund)
-  }
-
   onClose() {
+    const isStartInDoubt = this.isAsked && !this.isPlaying
     cancelTimers(this)
     if (this.state.phase === 'over') this.reset()
+    // After a wrong guess only the card has to be turned over.
+    this.isInDoubt = this.isPlaying && !this.state.end
     this.set({ isInRoom: false, isAsked: false })
-  }
-
-  /** Called when the window is destroyed. */
-  end() {
-    cancelTimers(this)
-    this.alive = false
-    this.forgetListeners()
+    if (isStartInDoubt) PopupController.showMessageError(moneyOrderText)
   }
 
   /** Called by the view when the card has been turned over. */
@@ -253,6 +222,7 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
   }
 
   private deal(offer: Offer) {
+    this.isInDoubt = false
     cancelTimers(this)
     this.set({ phase: 'dealing', isAsked: false, offer, endsAt: now() + timeToChoose * 1000 })
     this.emit('deal', offer.Card)
@@ -266,12 +236,8 @@ export class HighLowGame extends Emitter<HighLowEvents> implements TimerOwner {
   }
 
   private reset() {
+    this.isInDoubt = false
     cancelTimers(this)
     this.set(noGame)
-  }
-
-  private set(change: Partial<HighLowState>) {
-    this.state = { ...this.state, ...change }
-    this.emit('change')
   }
 }

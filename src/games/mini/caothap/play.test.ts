@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
+import { moneyOrderText } from '#core/net/answer'
 import { loop } from '#engine/loop'
 import { openRoot, useGamePortal } from '#sandbox/gameTesting'
 import { cardsFrom } from '../kit/cards'
@@ -90,4 +91,33 @@ it('a refused or unheard guess can be made again; a game goes on after a lost co
   await again.reaches('over')
   expect(again.game.state.end).toEqual({ isLost: true, prize: 0 })
   again.leave()
+})
+
+it('tells that a game may have been paid when PLAY has no answer', async () => {
+  const { game, leave, sent } = await enter()
+  portal.control.fault({ target: `${hub}/StartGame`, kind: 'ignore' })
+  game.startClicked()
+  await expect.poll(() => sent().length).toBe(1)
+  loop.step(10.1)
+  await expect.poll(() => game.canStart).toBe(true)
+  expect(told).toEqual([moneyOrderText])
+  leave()
+})
+
+it('keeps an open game when the room is told once more, and pays its first card after a return', async () => {
+  const first = await enter()
+  next('9s')
+  first.game.startClicked()
+  await first.reaches('choosing')
+  first.leave()
+
+  const { game, leave, reaches } = await enter()
+  await reaches('choosing')
+  game.onJoinGame({ Jackpot: 7_000_000 })
+  loop.step(3)
+  expect([game.state.phase, game.canCollect]).toEqual(['choosing', true])
+  game.collectClicked()
+  await reaches('over')
+  expect([game.state.end, told]).toEqual([{ isLost: false, prize: 1000 }, []])
+  leave()
 })

@@ -1,25 +1,14 @@
 import { DDNA } from '#core/analytics'
 import { BalanceController } from '#core/balance/BalanceController'
 import { GameMessage } from '#core/config/messages'
-import { Emitter } from '#core/kit/play/Emitter'
 import type { GameCalls } from '#core/kit/play/GameConnection'
-import { tellBetEnd } from '#core/kit/play/tellBetEnd'
-import { moneyOrderText, noAnswerText } from '#core/net/answer'
+import { moneyOrderText } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
-import { after, cancelTimers, type TimerOwner } from '#engine/timers'
+import { after, cancelTimers } from '#engine/timers'
+import { type RoomEvents, RoomGame, type RoomRecord, type RoomState } from './RoomGame'
 import { type SpinResult, type SpinRules, type WinClass, winClassOf } from './SpinRules'
 
-/** What the server sends when the player enters a room. */
-export interface RoomRecord {
-  Jackpot: number
-  EventFreeSpin?: number
-}
-
-export interface SpinState<Choice> {
-  /** The first room is 1. */
-  readonly room: number
-  /** True when there is a connection and the server has let the player into the room. */
-  readonly isInRoom: boolean
+export interface SpinState<Choice> extends RoomState {
   /** asked: the spin button was pressed, and there is no result yet. turning: the columns roll and show the result. */
   readonly phase: 'idle' | 'asked' | 'turning'
   readonly choice: Choice
@@ -37,10 +26,8 @@ export interface Win<Result> {
   seconds: number
 }
 
-interface SpinEvents<Result> {
-  change: []
+interface SpinEvents<Result> extends RoomEvents {
   join: []
-  jackpot: [fund: number]
   /** A result has arrived: the columns have to roll and show it. */
   result: [result: Result]
   /** All columns have stopped. */
@@ -48,28 +35,27 @@ interface SpinEvents<Result> {
 }
 
 /** The state and rules of a mini game that spins. It shows nothing itself: views listen to its events. */
-export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEvents<Result>> implements TimerOwner {
-  readonly activeInTree = true
-  alive = true
-  state: SpinState<Choice>
+export class SpinGame<Choice, Result extends SpinResult> extends RoomGame<SpinState<Choice>, SpinEvents<Result>> {
   /** True when the server was called for this spin. Then it may have cost money, even if the answer gets lost. */
   private isSent = false
   private result: Result | null = null
 
   constructor(
     readonly rules: SpinRules<Choice, Result>,
-    private readonly connection: GameCalls,
+    connection: GameCalls,
   ) {
-    super()
-    this.state = {
-      room: 1,
-      isInRoom: false,
-      phase: 'idle',
-      choice: rules.firstChoice,
-      isAuto: false,
-      isFast: false,
-      freeSpins: 0,
-    }
+    super(
+      {
+        room: 1,
+        isInRoom: false,
+        phase: 'idle',
+        choice: rules.firstChoice,
+        isAuto: false,
+        isFast: false,
+        freeSpins: 0,
+      },
+      connection,
+    )
   }
 
   /** The stake of the room. Lines and hands are not counted. */
@@ -83,6 +69,10 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
 
   get canSpin() {
     return this.state.isInRoom && this.state.phase === 'idle'
+  }
+
+  protected get isAsked() {
+    return this.state.phase === 'asked'
   }
 
   // What the player does
@@ -106,24 +96,11 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
 
   fastClicked = () => this.set({ isFast: !this.state.isFast })
 
-  chooseRoom(room: number) {
-    const { room: before, isInRoom } = this.state
-    if (room === before || !this.mayChange()) return
-    this.set({ room, isInRoom: false })
-    // If there is no connection now, `onEntered` asks for the room later.
-    this.connection.call(
-      hub => hub.playNow(room),
-      ({ is }) => is === 'refused' && this.set({ room: before, isInRoom }),
-    )
-    this.waitForServer()
-  }
-
   /** Does nothing during a spin. */
   choose(choice: Choice) {
     if (this.state.phase === 'idle') this.set({ choice })
   }
 
-  /** Tells whether the player may change the room now. If not, it shows the reason. */
   mayChange() {
     const { isAuto, phase } = this.state
     if (!isAuto && phase === 'idle') return true
@@ -145,53 +122,28 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
 
   private send() {
     const { choice, room } = this.state
-    const call = this.connection.call(
-      hub => hub.spin(this.rules.sent(choice), room),
-      end => {
-        if (end.is !== 'refused') return
-        this.giveUp()
-        tellBetEnd(end)
-      },
-    )
-    if (call === null) {
-      this.giveUp()
-      return PopupController.showMessageError(noAnswerText)
-    }
-    this.isSent = true
-    this.waitForServer()
+    this.isSent = this.order(hub => hub.spin(this.rules.sent(choice), room))
   }
 
-  /** Room and result come later than the answer to the call. If they do not come at all, the game connects again. */
-  private waitForServer() {
-    this.connection.expect(() => !this.state.isInRoom || this.state.phase === 'asked')
-  }
-
-  private giveUp() {
+  protected takeBack() {
     cancelTimers(this)
-    if (this.state.phase === 'asked') this.set({ phase: 'idle' })
+    if (this.isAsked) this.set({ phase: 'idle' })
     this.set({ isAuto: false })
   }
 
   // What the server says
 
-  /** Called when the connection is ready, also after a lost one. */
-  onEntered = () => {
-    this.connection.insist(hub => hub.playNow(this.state.room))
-    this.waitForServer()
-  }
-
-  onJoinGame({ Jackpot, EventFreeSpin }: RoomRecord) {
-    this.set({ isInRoom: true })
-    this.emit('jackpot', Jackpot)
+  override onJoinGame(room: RoomRecord) {
+    super.onJoinGame(room)
     // During a spin, its result tells how many free spins are left.
     if (this.state.phase !== 'idle') return
-    this.setFreeSpins(EventFreeSpin)
+    this.setFreeSpins(room.EventFreeSpin)
     this.emit('join')
   }
 
   onResult(result: Result) {
     BalanceController.updateRealBalance(result.Balance)
-    this.emit('jackpot', result.Jackpot)
+    this.showJackpot(result.Jackpot)
     // Nobody waits for this result any more, for example after a lost connection. Only the balance is used.
     if (this.state.phase !== 'asked') return BalanceController.showBalance()
     cancelTimers(this)
@@ -201,24 +153,18 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
     DDNA.spinSummary(this.rules.gameId, this.state.isAuto, result)
   }
 
-  onJackpots(text: string) {
-    const fund = Number(text.split('|')[this.state.room - 1])
-    if (fund > 0) this.emit('jackpot', fund)
-  }
-
   /** After a lost connection the server does not send the result of a spin again, so the player gets a warning. */
   onClose() {
-    const isInDoubt = this.state.phase === 'asked' && this.isSent
-    this.giveUp()
+    const { isAuto } = this.state
+    const isInDoubt = this.isAsked && this.isSent
+    this.takeBack()
     this.set({ isInRoom: false })
     if (isInDoubt) PopupController.showMessageError(moneyOrderText)
+    else if (isAuto) PopupController.showMessageError('Mất kết nối, đã dừng tự động quay.')
   }
 
-  /** Called when the window is destroyed. */
-  end() {
-    cancelTimers(this)
-    this.alive = false
-    this.forgetListeners()
+  override end() {
+    super.end()
     // The balance labels were waiting for the columns to stop.
     if (this.state.phase === 'turning') BalanceController.showBalance()
   }
@@ -246,10 +192,5 @@ export class SpinGame<Choice, Result extends SpinResult> extends Emitter<SpinEve
   private setFreeSpins(freeSpins = 0) {
     const { freeChoice } = this.rules
     this.set({ freeSpins, ...(freeSpins > 0 && freeChoice !== undefined && { choice: freeChoice }) })
-  }
-
-  private set(change: Partial<SpinState<Choice>>) {
-    this.state = { ...this.state, ...change }
-    this.emit('change')
   }
 }

@@ -87,6 +87,18 @@ it('a connection that drops under a spin says that money is in doubt, and takes 
   leave()
 })
 
+it('says so when a lost connection ends auto play between two spins', async () => {
+  const { game, leave } = await enter()
+  game.autoClicked()
+  loop.step(0.3)
+  await expect.poll(() => game.state.phase).toBe('turning')
+  game.columnsStopped()
+  portal.control.drop({ hub, forget: true })
+  await expect.poll(() => game.state.isInRoom).toBe(false)
+  expect([told, game.state.isAuto]).toEqual([['Mất kết nối, đã dừng tự động quay.'], false])
+  leave()
+})
+
 it('free spins cost nothing, deal one hand and last as long as the server says', async () => {
   const { game, leave } = await enter()
   portal.control.force({ game: 'minipoker', result: { freeSpins: 1 } })
