@@ -1,5 +1,5 @@
 import { GameId } from '#core/config/games'
-import { getSubDomainByHub } from '#core/net/hubs'
+import { labelOfHub } from '#core/net/hubs'
 import { allLines, type SlotTheme, themeOf } from '#games/slots/engine/theme'
 import { refuse } from '../../refusal'
 
@@ -23,7 +23,7 @@ const games: [GameId, string][] = [
 
 export const slotGames: readonly SlotGame[] = games.map(([id, name]) => {
   const theme = themeOf(id)
-  return { theme, name, label: getSubDomainByHub(theme.hub)! }
+  return { theme, name, label: labelOfHub(theme.hub)! }
 })
 
 /** Reads the chosen pay lines from a text such as "1,2,3". */

@@ -5,11 +5,12 @@ import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
 import { open } from '#engine/device/socket'
 import { hubErrorOf } from './hubErrors'
-import { getSubDomainByHub, type HubName } from './hubs'
+import { type HubName, labelOfHub } from './hubs'
 import { KeptSocket } from './KeptSocket'
 import { MethodHubName } from './methods'
 import { parseMessage } from './parseMessage'
 import { ServerConnector, withQuery } from './ServerConnector'
+import type { SubdomainName } from './subdomains'
 
 export interface Push {
   M: string
@@ -39,6 +40,8 @@ interface ConnectOptions {
   /** True covers the screen until there is a connection. */
   busy?: boolean
   channel?: string
+  /** The label of the service, if several services use the hub's name. */
+  label?: SubdomainName
 }
 
 interface Call {
@@ -66,7 +69,7 @@ export class HubConnection {
   private isPingPong = false
 
   connect(owner: HubOwner, hubName: HubName, connectionToken: string, options: ConnectOptions = {}) {
-    const { reconnect = false, busy = !reconnect, channel = '' } = options
+    const { reconnect = false, busy = !reconnect, channel = '', label = labelOfHub(hubName) } = options
     this.controller = owner
     this.hubName = hubName
     this.channelChatId = channel
@@ -81,7 +84,7 @@ export class HubConnection {
     }
     if (busy) PopupController.showBusy(this)
     const path = withQuery(reconnect ? 'signalr/reconnect' : 'signalr/connect', query)
-    this.netControl.open(handlers => open(socketAddress(getSubDomainByHub(hubName) ?? '', path), handlers))
+    this.netControl.open(handlers => open(socketAddress(label ?? '', path), handlers))
   }
 
   /** Closes the connection. The owner is not told, so it does not reconnect. */

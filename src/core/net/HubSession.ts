@@ -7,8 +7,9 @@ import { Calls, type OnCallEnd } from './Calls'
 import { portalRead } from './command'
 import { Hub } from './Hub'
 import type { HubMessage, HubOwner, Push } from './HubConnection'
-import { getSubDomainByHub, type HubName } from './hubs'
+import { type HubName, labelOfHub } from './hubs'
 import type { MethodHubOnName } from './methods'
+import type { SubdomainName } from './subdomains'
 
 interface Negotiation {
   ConnectionToken: string
@@ -16,8 +17,8 @@ interface Negotiation {
 
 /** The first request of every hub connection. It goes to the hub's own service. */
 export const NegotiateCommand = {
-  execute: (hubName: HubName) =>
-    portalRead<Negotiation>('signalr/negotiate', { label: getSubDomainByHub(hubName) }).execute(),
+  execute: (hubName: HubName, label = labelOfHub(hubName)) =>
+    portalRead<Negotiation>('signalr/negotiate', { label }).execute(),
 }
 
 /** A function for each push of the server. It gets the arguments that the server sends. */
@@ -25,6 +26,8 @@ export type Pushes = Partial<Record<MethodHubOnName, (...args: never[]) => void>
 
 export interface HubSessionOptions {
   hub: HubName
+  /** The label of the service, if several services use the hub's name. */
+  label?: SubdomainName
   /** Only for the chat hub. */
   channel?: string
   /** True covers the screen until there is a first connection. */
@@ -180,17 +183,17 @@ export class HubSession implements HubOwner {
     }
     this.opened = false
     this.resuming = true
-    const { hub, channel } = this.options
-    this.hub.connect(this, hub, this.connectionToken, { reconnect: true, channel })
+    const { hub, channel, label } = this.options
+    this.hub.connect(this, hub, this.connectionToken, { reconnect: true, channel, label })
   }
 
   private async negotiate(first: boolean) {
     const opening = ++this.opening
-    const { hub, channel, busy = false } = this.options
+    const { hub, channel, label, busy = false } = this.options
     if (first && busy) PopupController.showBusy(this)
     this.opened = false
     this.resuming = false
-    const answer = await NegotiateCommand.execute(hub)
+    const answer = await NegotiateCommand.execute(hub, label)
     if (opening !== this.opening) return
     if (!answer.ok) {
       PopupController.hideBusy(this)
@@ -198,7 +201,7 @@ export class HubSession implements HubOwner {
       return this.retry()
     }
     this.connectionToken = answer.data.ConnectionToken
-    this.hub.connect(this, hub, this.connectionToken, { busy: busy && first, channel })
+    this.hub.connect(this, hub, this.connectionToken, { busy: busy && first, channel, label })
     // From now on `Hub` covers the screen itself until it is connected or has failed.
     PopupController.hideBusy(this)
   }

@@ -1,5 +1,3 @@
-import { GameId } from '../config/games'
-import { RoomController } from '../controllers/RoomController'
 import { SubdomainName } from './subdomains'
 
 export const HubName = {
@@ -83,8 +81,4 @@ const hubs: Readonly<Record<HubName, readonly [kind: HubKind, label?: SubdomainN
 export const kindOf = (hubName: HubName) => hubs[hubName][0]
 
 /** The label of the service that has this hub. Undefined when the hub has no service. */
-export function getSubDomainByHub(hubName: HubName): SubdomainName | undefined {
-  // Both Tiến Lên games use the same hub name, but each has its own service.
-  const isSolo = hubName === HubName.TLMNHub && RoomController.getGameId() === GameId.TIEN_LEN_MN_SOLO
-  return isSolo ? SubdomainName.TLMN_SOLO : hubs[hubName][1]
-}
+export const labelOfHub = (hubName: HubName): SubdomainName | undefined => hubs[hubName][1]

@@ -75,10 +75,8 @@ const rooms = [
 ] as const
 
 it.each(rooms)('%s: a table at which is played for long holds no more than at first', async (_, game, open) => {
-  await game.load(() => {})
   const server = serverOf(open)
-  const view = game.create()
-  stage.root.add(view)
+  const { view } = await opened(game)
   tell(view, [server.joined()])
   const most = (seconds: number) => {
     let nodes = 0
@@ -97,9 +95,7 @@ it.each(rooms)('%s: a table at which is played for long holds no more than at fi
 it.each(rooms)('%s: twenty openings leave nothing behind', async (_, game, open) => {
   const server = serverOf(open)
   const { after, before } = await leaksOf(watchLeaks(), async () => {
-    await game.load(() => {})
-    const view = game.create()
-    stage.root.add(view)
+    const { view } = await opened(game)
     tell(view, [server.joined()])
     loop.step(0.3)
     view.node.destroy()
@@ -111,19 +107,19 @@ it.each(rooms)('%s: twenty openings leave nothing behind', async (_, game, open)
 it.each(rooms)('%s: players without a name can sit at the table', async (_, game, open) => {
   const [name, ...told] = serverOf(open).joined()
   const nameless = JSON.parse(JSON.stringify(told).replace(/"NickName":"[^"]*"/g, '"NickName":null')) as unknown[]
-  await game.load(() => {})
-  const view = game.create()
-  stage.root.add(view)
+  const { view } = await opened(game)
   expect(faultsDuring(() => tell(view, [[name, ...nameless]]))).toEqual([])
 })
 
-/** A game's window whose calls are kept instead of sent. */
-async function opened(game: { load(report: () => void): Promise<unknown>; create(): CardRoomView }) {
+/** A game's window whose calls are kept instead of sent. The first one enters the server's lobby. */
+async function opened(game: { load(report: () => void): Promise<unknown>; create(): CardRoomView }, isLetIn = true) {
   await game.load(() => {})
   const view = game.create()
   const connection = sampleConnection()
   vi.spyOn(view.connection, 'call').mockImplementation(connection.call)
   stage.root.add(view)
+  view.connection.session.onHubOpen()
+  if (isLetIn) connection.answer(0)
   return { connection, view }
 }
 
@@ -178,7 +174,7 @@ it('a wish to leave that nobody answers is told again, until the player takes it
 
 it('who has to leave is told so like an error, unless he has asked for it', async () => {
   const { join, view } = await seated()
-  const [message, error] = [vi.spyOn(PopupController, 'showMessage'), vi.spyOn(PopupController, 'showMessageError')]
+  const [message, error] = [vi.spyOn(PopupController, 'showNote'), vi.spyOn(PopupController, 'showMessageError')]
   const leave = (text: string) => tell(view, [[MethodHubOnName.PLAYER_LEAVE, LoginController.getUserId(), text]])
   leave('Số dư không đủ để chơi tiếp.')
   expect(error).toHaveBeenCalledExactlyOnceWith('Số dư không đủ để chơi tiếp.')
@@ -189,12 +185,18 @@ it('who has to leave is told so like an error, unless he has asked for it', asyn
   expect(error).toHaveBeenCalledOnce()
 })
 
-it('who has lost his seat comes back to the stakes, and can sit down anew', async () => {
-  const { enter, join, sent, view } = await seated()
-  view.connection.session.onHubClose()
-  // The server lets the player in and says nothing of a table.
-  enter()()
-  sent()
+it('after a lost connection the table stays, unless the server has no seat for the player any more', async () => {
+  const { connection, enter, join, sent, view } = await seated()
+  const comeBack = (answer?: number) => {
+    view.connection.session.onHubClose()
+    // The server lets the player in and says nothing of a table.
+    enter()()
+    expect(sent()).toEqual(['enterLobby', 'unRegisterLeaveRoom'])
+    connection.answer(connection.sent.length - 1, answer)
+  }
+  comeBack()
+  expect(button('Rời bàn')).toBeTruthy()
+  comeBack(-231)
   press('Cược 10.000')
   press('Cược 10.000')
   expect(sent()).toEqual(['playNow'])
@@ -289,6 +291,33 @@ it('Ba Cây: a bet that the table shows needs no answer, and a refused side bet 
   expect(asked()).toEqual([ann, ann, ann, bob])
   refuse()
   expect(() => button('Biên 2K')).toThrow()
+})
+
+it('Ba Cây: a table that comes before the player has been let in is asked for', async () => {
+  const server = serverOf(house => new BaCayTable(1, 5000, house))
+  const { connection, view } = await opened(bacay, false)
+  tell(view, [server.joined()])
+  expect(connection.sent.slice(1)).toEqual([['playNow', 5000]])
+  connection.answer(0)
+  tell(view, [server.joined()])
+  expect(button('Rời bàn')).toBeTruthy()
+})
+
+it('Mậu Binh: only the last answer to XONG counts', async () => {
+  const server = serverOf(house => new MauBinhTable(1, 1000, 4, house))
+  const { connection, view } = await opened(maubinh)
+  tell(view, [server.joined()])
+  let pushes: Push[] = []
+  while (!pushes.some(([name]) => name === MethodHubOnName.START_GAME)) pushes = server.second()
+  tell(view, pushes)
+  press('XONG')
+  const first = connection.sent.length - 1
+  press('Xếp lại')
+  press('XONG')
+  connection.giveUp(first)
+  expect(button('Xếp lại')).toBeTruthy()
+  connection.giveUp(connection.sent.length - 1)
+  expect(button('XONG')).toBeTruthy()
 })
 
 it("Hold'em: a refused bet is told and can be made again, and a bet that the table shows needs no answer", async () => {

@@ -76,7 +76,8 @@ export class BaCayTable implements CardTable {
   bet(id: number, amount: number) {
     const player = this.betting(id)
     if (id === this.owner || player.hasBet || amount < this.stake || amount > 2 * this.stake) refuse(refusals.bet)
-    this.house.tell(() => [this.take(player, amount)])
+    const told = this.take(player, amount)
+    this.house.tell(() => [told])
   }
 
   challenge(from: number, to: number, amount: number) {

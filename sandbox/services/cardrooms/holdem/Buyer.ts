@@ -5,7 +5,7 @@ import { refuse } from '../../../refusal'
 import { refusals } from '../refusals'
 import { person, type Sitter } from '../Sitter'
 
-/** How much a player can buy, in stakes. */
+/** How much a player can buy at once, in stakes. */
 const [least, most] = [20, 500]
 
 /** A player with chips that he has bought from his balance. When he leaves, he gets the value of the rest back. */
@@ -37,8 +37,7 @@ export class Buyer implements Sitter {
   }
 
   order(amount: number, stake: number) {
-    const total = this.chips + amount
-    if (amount <= 0 || total < stake * least || total > stake * most) refuse(refusals.chips)
+    if (amount < stake * least || amount > stake * most) refuse(refusals.chips)
     if (this.account.info.Balance < amount) refuse(refusals.money)
     this.ordered = amount
   }

@@ -91,6 +91,15 @@ export class BCView extends CardRoomView<Table> {
     return resumed(tableOf(room, timer, this.ownId, now()), this.table)
   }
 
+  /**
+   * A table that comes before the server has let the player in does not have him yet. So he asks for a seat there, as if
+   * he had pressed its stake.
+   */
+  protected override joined(room: BCRoomInfo, timer: BCTimer) {
+    if (this.hasEntered) super.joined(...([room, timer] as never[]))
+    else this.setBetRoom(room.MinBet)
+  }
+
   protected follow(table: Table, name: On, args: readonly unknown[]) {
     if (name === On.START_GAME) this.popup.onClosePopup()
     if (name === On.BET_OTHER && this.betOther(...(args as [number, number]))) return table

@@ -15,6 +15,7 @@ test.each([
   ['accepting all', {}, { ...nothing, receives: true }, ['feed', 'askAll']],
   ['having asked all', {}, { ...nothing, hasAskedAll: true }, ['feed']],
   ['alone with the banker', { others: 1 }, nothing, ['feed']],
+  ['with others who only watch', { onlyWatched: true }, nothing, ['feed']],
   ['as the banker', { ownerId: 1, own: { bet: 0 } }, nothing, ['feed']],
   ['while cards are dealt', { phase: 2 as const }, nothing, []],
   ['waiting for the next round', { own: { isPlaying: false } }, nothing, []],

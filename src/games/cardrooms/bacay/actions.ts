@@ -21,7 +21,7 @@ const none: Controls = { stake: false, feed: false, askAll: false, receiveAll: f
 
 const isSeated = (seat: Seat | null): seat is Seat => seat !== null
 
-/** The players who can be asked for a side bet. The banker and players with an accepted side bet cannot. */
+/** The players who can be asked for a side bet: not the banker, who has one already, or who only watches. */
 export const targetsOf = ({ ownId, ownerId, seats }: Table) =>
   seats
     .filter(isSeated)
@@ -35,8 +35,8 @@ export function controlsOf(table: Table, { hasAskedAll, receives }: Wishes): Con
   const feed = !own.hasFed
   if (table.ownId === table.ownerId) return { ...none, feed }
   if (own.bet === 0) return { ...none, stake: true }
-  const hasOthers = table.seats.filter(isSeated).length > 2
-  return { stake: false, feed, askAll: hasOthers && !hasAskedAll, receiveAll: hasOthers && !hasAskedAll && !receives }
+  const askAll = !hasAskedAll && targetsOf(table).length > 0
+  return { stake: false, feed, askAll, receiveAll: askAll && !receives }
 }
 
 /** One of the two side bets below another player's plate. */

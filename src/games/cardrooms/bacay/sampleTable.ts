@@ -19,10 +19,18 @@ interface Wanted {
   phase?: BCState
   /** How many of the five others sit there. */
   others?: number
+  /** True when all but the player and the banker wait for the next round. */
+  onlyWatched?: boolean
 }
 
 /** A table in the midst of the bets, for tests and the stage page: the second player is the banker. */
-export function sampleTable({ others = 5, own, ownerId = 5, phase = BCState.BETTING }: Wanted = {}): Table {
+export function sampleTable({
+  onlyWatched = false,
+  others = 5,
+  own,
+  ownerId = 5,
+  phase = BCState.BETTING,
+}: Wanted = {}): Table {
   const bet = (size: BCBetSide) => ({ size, amount: size * 10_000 })
   const seats = [
     seat(5, 'thanhtung', 3_605_000, { bet: 0, hasFed: true }),
@@ -31,6 +39,9 @@ export function sampleTable({ others = 5, own, ownerId = 5, phase = BCState.BETT
     seat(4, 'ducminh_77', 9_611_000, { sideBet: { ...bet(BCBetSide.MIN_BET), state: 'asking' }, hasFed: true }),
     seat(6, 'minhquan_68', 2_700_000, { sideBet: { ...bet(BCBetSide.MIN_BET), state: 'accepted' } }),
   ]
+  const shown = seats
+    .slice(0, others)
+    .map(each => (onlyWatched && each.id !== ownerId ? { ...each, isPlaying: false } : each))
   return {
     ownId: 1,
     tableId: 218,
@@ -38,7 +49,7 @@ export function sampleTable({ others = 5, own, ownerId = 5, phase = BCState.BETT
     roundId: 218_004,
     phase,
     ownerId,
-    seats: [seat(1, 'hoangyen_88', 5_000_000, { bet: 15_000, ...own }), ...seats.slice(0, others)],
+    seats: [seat(1, 'hoangyen_88', 5_000_000, { bet: 15_000, ...own }), ...shown],
     pot: 30_000,
     timer: { endsAt: now() + 9000, total: 15 },
   }

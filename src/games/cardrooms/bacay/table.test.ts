@@ -4,6 +4,7 @@ import type { Push } from '#sandbox/hub'
 import { BaCayTable } from '#sandbox/services/cardrooms/bacay/Table'
 import { sampleSitter } from '#sandbox/services/cardrooms/sampleSitter'
 import { cardsFrom } from '../kit/deck'
+import { withSeat } from '../kit/seats'
 import { BCState } from './codes'
 import type { BCRoomInfo, BCTimer } from './records'
 import { follow, resumed, type Table, tableOf } from './table'
@@ -33,7 +34,8 @@ function watch() {
     deal: () => hands,
     rest: () => {},
     tell: make => {
-      const pushes = make(me)
+      // Another player at the table hears the same.
+      const [pushes = []] = [me, bob].map(make)
       for (const push of pushes) see(push)
       // Who goes is told so, too, and sits until then.
       if (!seen || pushes.some(([name]) => name === MethodHubOnName.PLAYER_LEAVE)) return
@@ -75,9 +77,12 @@ test('who joins in the midst of a round sees what others have watched from the s
   server.bet(bob, 1000)
   server.feed(bob)
   server.challenge(bob, me, 2000)
-  expect(seen().seats[2]?.sideBet).toEqual({ size: 2, amount: 2000, state: 'asked' })
+  const offer = { size: 2, amount: 2000, state: 'asked' } as const
+  expect(seen().seats[2]?.sideBet).toEqual(offer)
+  const back = (before = seen()) => resumed(read(server.joined(me)), before)
+  const agreed = withSeat(seen(), bob, { sideBet: { ...offer, state: 'asking' } })
+  expect(back(agreed).seats[2]?.sideBet?.state, 'accepted without an answer').toBe('asking')
   server.accept(me, bob)
-  const back = () => resumed(read(server.joined(me)), seen())
   expect(back().seats[2]?.sideBet, 'after a lost connection').toEqual({ size: 2, amount: 2000, state: 'accepted' })
   until(BCState.DEALER)
   pass(4)

@@ -106,16 +106,14 @@ export function tableOf(room: BCRoomInfo, timer: BCTimer, ownId: number, now: nu
 
 /**
  * The player comes back after a lost connection. "joinGame" tells nothing about side bets and results, so those of the
- * same round are kept. Side bets that were still waiting for an answer can be asked for again.
+ * same round are kept, also a side bet that still waits for an answer: the server may count it already.
  */
 export function resumed(table: Table, before: Table | null): Table {
   const isSame = before?.tableId === table.tableId && before.roundId === table.roundId
   if (!isSame || table.phase === WAITING) return table
   return withSeats(table, ({ id }) => {
     const was = seatOf(before, id)
-    if (!was) return {}
-    const { change, prize, sideBet } = was
-    return { change, prize, sideBet: sideBet?.state === 'asking' ? null : sideBet }
+    return was ? { change: was.change, prize: was.prize, sideBet: was.sideBet } : {}
   })
 }
 

@@ -49,6 +49,7 @@ export class TLMN_LobbyView extends CardRoomView<Table> {
         gameId,
         title,
         hub: HubName.TLMNHub,
+        label,
         seats: info.seats,
         help: tienLenHelp,
         top: () => topRanks('api/TLMN/GetTopRanks', () => label),

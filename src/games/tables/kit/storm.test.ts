@@ -4,7 +4,7 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { configure } from '#core/config/settings'
 import { LoginController } from '#core/controllers/LoginController'
 import type { Pushes } from '#core/net/HubSession'
-import { getSubDomainByHub } from '#core/net/hubs'
+import { labelOfHub } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { PopupController, type SystemPopups } from '#core/popups/PopupController'
@@ -92,7 +92,7 @@ it.each(storms)(
     const { rules, pushes, round, told = [MethodHubOnName.BET_SESSION, 0] } = storm
     const seed = 20_261_223
     const random = numbersFrom(seed)
-    const label = getSubDomainByHub(rules.hub)!
+    const label = labelOfHub(rules.hub)!
     const player = await new TestClient(portal.address).signIn('demo01')
     const observer = await (await new TestClient(portal.address, 'other').signIn('demo02')).open(label, rules.hub)
     await observer.call(MethodHubName.ENTER_LOBBY)

@@ -1,7 +1,6 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import type { GameId } from '#core/config/games'
 import { NoteDepth } from '#core/config/layers'
-import { ConnectionStatus } from '#core/config/seats'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { ChatRoomController, type ChatRoomHub } from '#core/kit/chat/ChatRoomController'
@@ -16,6 +15,7 @@ import type { CallEnd, OnCallEnd } from '#core/net/Calls'
 import type { Pushes } from '#core/net/HubSession'
 import type { HubName } from '#core/net/hubs'
 import { type MethodHubName, MethodHubOnName as On } from '#core/net/methods'
+import type { SubdomainName } from '#core/net/subdomains'
 import { PopupController } from '#core/popups/PopupController'
 import { AudioPool, type PoolTable } from '#core/sound/AudioPool'
 import { AudioPoolTienLenMN } from '#core/sound/pools'
@@ -31,6 +31,7 @@ import { iconButton } from '#engine/widgets/iconButton'
 import type { RoomSeat } from '../RoomSeat'
 import { type Seated, seatOf } from '../seats'
 import { roomSheets } from './loadRoom'
+import { OwnSeat } from './OwnSeat'
 import { roomHead } from './roomHead'
 import { stakePicker } from './stakePicker'
 
@@ -41,8 +42,6 @@ const patience = 10
 /** The first argument of these pushes is the account id of the player who has acted. */
 const acts: readonly On[] = [On.DANH_BAI, On.BO_LUOT, On.FINISH_GAME, On.FEED_CHICKEN, On.NOTIFY_FINISH_ACTIONS]
 const lostSeatText = 'Bạn đã rời phòng do mất kết nối.'
-/** The server's code for a player who has no seat at a table. */
-const notSeated = -231
 
 /** What the window needs to know of a table. */
 export interface RoomTable extends Seated {
@@ -56,6 +55,8 @@ export interface CardRoomProfile {
   gameId: GameId
   title: string
   hub: HubName
+  /** The label of the service, if several games use the hub's name. */
+  label?: SubdomainName
   /** The seats in the order of the table's `seats`. */
   seats: readonly RoomSeat[]
   /** What the stake is called at the table. */
@@ -90,16 +91,15 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
    * null while the player chooses a stake.
    */
   protected table: Table | null = null
+  /** True as soon as the server has let the player in for the first time. */
+  protected hasEntered = false
   private readonly head
   private readonly popups = new PopupHost<'setting' | 'helpHand'>()
   private readonly picker
   private readonly room: Node
-  private wantsToLeave = false
+  private readonly seat: OwnSeat
   private toldBalance: number | null = null
   private joining: Timer | null = null
-  /** True after a lost connection, until the server has shown that the player still has his seat. */
-  private isSeatInDoubt = false
-  private seatLost: Timer | null = null
   /** Called when the table shows the player's own last action. */
   private onActed = () => {}
 
@@ -108,7 +108,16 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     table: Node | Component,
   ) {
     super()
-    const { follows, hasSeatsAbove = false, hub, sheets = [], sounds = AudioPoolTienLenMN, title, tools = [] } = profile
+    const {
+      follows,
+      hasSeatsAbove = false,
+      hub,
+      label,
+      sheets = [],
+      sounds = AudioPoolTienLenMN,
+      title,
+      tools = [],
+    } = profile
     this.picker = stakePicker({
       title,
       stakes,
@@ -123,16 +132,31 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
       this.tool('icon-speech-balloon', 'Chat', () => ChatRoomController.showChat()),
       this.tool('icon-gear', 'Cài đặt', () => this.popups.show('setting')),
     ])
-    this.head.back.onPress = () => this.backClicked()
+    this.head.back.onPress = () => {
+      if (!this.seat.toggle()) PopupController.showMessageError(noAnswerText)
+    }
     this.room = stack({ pin: everywhere, active: false }, [table, this.head.node])
     stack({ pin: everywhere }, [hall(hasSeatsAbove), this.picker.node, this.room, new ChatRoomView()]).attach(this)
 
     this.connection = new GameConnection({
       hub,
+      label,
       busy: true,
       pushes: { ...Object.fromEntries(follows.map(name => [name, this.followOn(name)])), ...this.pushes },
-      onEntered: () => this.onEntered(),
-      onClose: () => this.onConnectionLost(),
+      onEntered: () => {
+        this.hasEntered = true
+        this.seat.ask()
+      },
+      onClose: () => {
+        this.endJoining()
+        this.seat.connectionLost()
+      },
+    })
+    this.seat = new OwnSeat(this.connection, {
+      wished: leaves => {
+        this.head.isLeaving = leaves
+      },
+      lost: byLoss => this.seatLost(byLoss),
     })
     this.node.attach(this.connection)
     this.node.attach(new AudioPool(sounds))
@@ -194,15 +218,12 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     if (id === null) this.endJoining(noAnswerText)
   }
 
-  /** The player sits at this table. The server can say so more than once. */
-  private joinGame(table: Table) {
+  /** "joinGame": the player sits at this table. The server can say so more than once. */
+  protected joined(...args: never[]) {
+    const table = this.read(...args)
     this.endJoining()
-    this.confirmSeat()
     this.toldBalance = null
-    // If the player wanted to leave this same table, he still wants to. At another table he starts anew.
-    const stays = !this.wantsToLeave || table.tableId !== this.table?.tableId
-    this.setWish(!stays)
-    this.connection.call(hub => (stays ? hub.unRegisterLeaveRoom() : hub.registerLeaveRoom()))
+    this.seat.given(table.tableId === this.table?.tableId)
     this.enableChooseRoom(false)
     this.showTable(table, null)
   }
@@ -223,19 +244,20 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
 
   /**
    * Sends what the player does with his cards. The result comes as a push. `onEnd` is told whether the server has taken
-   * the call, and `tell` shows a message if it has not.
+   * the call, and `tell` shows a message if it has not. Only the last call counts: an earlier one that is still without
+   * an answer is forgotten.
    */
   protected act(send: Send, onEnd: (isTaken: boolean) => void, tell: OnCallEnd = tellLostAct) {
-    let isOpen = true
     const end = (how: CallEnd) => {
-      if (!isOpen) return
-      isOpen = false
+      if (this.onActed !== acted) return
+      this.onActed = () => {}
       onEnd(how.is === 'taken')
       tell(how)
     }
-    this.onActed = () => end({ is: 'taken' })
+    const acted = () => end({ is: 'taken' })
+    this.onActed = acted
     if (this.connection.call(send, end) !== null) return
-    isOpen = false
+    this.onActed = () => {}
     onEnd(false)
     PopupController.showMessageError(noAnswerText)
   }
@@ -253,13 +275,13 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
   private readonly followOn =
     (name: On) =>
     (...args: never[]) => {
-      if (name === On.UPDATE_CONNECTION_STATUS) this.followWish(...(args as unknown as [number, number]))
+      if (name === On.UPDATE_CONNECTION_STATUS && Number(args[0]) === this.ownId) this.seat.follow(Number(args[1]))
       if (this.showsOwnAct(name, args)) this.onActed()
       this.followTable(name, args)
     }
 
   private followTable(name: On, args: readonly unknown[]) {
-    this.confirmSeat()
+    this.seat.confirm()
     if (this.table) this.showTable(this.follow(this.table, name, args), name, args)
   }
 
@@ -270,7 +292,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
   }
 
   private readonly pushes: Pushes = {
-    [On.JOIN_GAME]: (...args: never[]) => this.joinGame(this.read(...args)),
+    [On.JOIN_GAME]: (...args: never[]) => this.joined(...args),
     [On.PLAYER_LEAVE]: (id: number, text: string) => {
       if (Number(id) === this.ownId) this.backToChoice(text)
       else this.followTable(On.PLAYER_LEAVE, [id, text])
@@ -307,11 +329,10 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
 
   /** The server has taken the player away from the table. If he has not asked for it, the text looks like an error. */
   protected backToChoice(text: string) {
-    const isWish = this.wantsToLeave
+    const isWish = this.seat.isLeaving
     this.endJoining()
-    this.confirmSeat()
     this.table = null
-    this.setWish(false)
+    this.seat.freed()
     this.enableChooseRoom(true)
     if (text && isWish) PopupController.showNote(text)
     else if (text) PopupController.showMessageError(text)
@@ -330,56 +351,10 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     if (error) PopupController.showMessageError(error)
   }
 
-  /** The first press asks to leave when the game ends. The second press takes this back. */
-  private backClicked() {
-    const leaves = !this.wantsToLeave
-    this.setWish(leaves)
-    if (this.tellWish(leaves)) return
-    this.setWish(!leaves)
-    PopupController.showMessageError(noAnswerText)
-  }
-
-  /** Without an answer the wish is told again: the player has seen its mark and relies on it. */
-  private tellWish(leaves: boolean): boolean {
-    const id = this.connection.call(
-      hub => (leaves ? hub.registerLeaveRoom() : hub.unRegisterLeaveRoom()),
-      end => {
-        if (end.is === 'silent' && this.table && this.wantsToLeave === leaves) this.tellWish(leaves)
-        if (end.is !== 'refused') return
-        if (end.code === notSeated) this.backToChoice('')
-        else this.setWish(!leaves)
-      },
-    )
-    return id !== null
-  }
-
-  /** The player may have changed it in another window. */
-  private followWish(id: number, status: number) {
-    const { DISCONNECTED, REGISTER_LEAVE_GAME } = ConnectionStatus
-    if (Number(id) === this.ownId && Number(status) !== DISCONNECTED)
-      this.setWish(Number(status) === REGISTER_LEAVE_GAME)
-  }
-
-  private setWish(leaves: boolean) {
-    this.wantsToLeave = leaves
-    this.head.isLeaving = leaves
-  }
-
-  /** After a new connection the server sends the table at once, if the player still has a seat. */
-  private onEntered() {
-    if (this.isSeatInDoubt) this.seatLost = this.after(patience / 3, () => this.backToChoice(lostSeatText))
-  }
-
-  private onConnectionLost() {
-    this.endJoining()
-    this.seatLost?.cancel()
-    this.isSeatInDoubt = this.table !== null
-  }
-
-  /** The news of the table can come before the answer with which the player is let in. */
-  private confirmSeat() {
-    this.isSeatInDoubt = false
-    this.seatLost?.cancel()
+  /** The hub has shown the code of the refusal. After a lost connection the player is told why he has to leave. */
+  private seatLost(byLoss: boolean) {
+    this.backToChoice('')
+    if (byLoss) this.after(0, () => PopupController.showMessageError(lostSeatText))
   }
 
   private readonly tool = (icon: FrameName, caption: string, press: () => void) =>

@@ -17,6 +17,14 @@ it.each([
   ['four against a two', '9s 9c 9d 9h 3s', '9d', Type.HEO, '2s', '9s 9c 9h'],
   ['four pairs against two twos', '5s 5h 6d 6c 7h 7s 8s 8c 2h', '6c', Type.DOI_HEO, '2s 2c', '5s 5h 6d 7h 7s 8s 8c'],
   [
+    'the third card of a number takes the place of another',
+    '9s 9c 10s 10c 10d Js Jc',
+    '10d',
+    Type.HEO,
+    '2s',
+    '9s 9c 10c Js Jc',
+  ],
+  [
     'stronger cards are kept together',
     '9s 9h 10d 10c Jh Js Qs Qc 4s 4h 5s 5c 6s',
     '5c',

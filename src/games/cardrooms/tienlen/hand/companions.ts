@@ -15,7 +15,7 @@ export interface BestPlay {
  */
 export function companions(hand: readonly Card[], tapped: Card, best: BestPlay | null): Card[] {
   if (!best || hand.length < best.count) return []
-  const others = (cards: readonly Card[]) => cards.filter(card => card !== tapped)
+  const others = (cards: readonly Card[]) => withCard(cards, tapped).filter(card => card !== tapped)
   const holds = (cards: readonly Card[]) => cards.some(card => numberOf(card) === numberOf(tapped))
   const isHigher = (cards: readonly Card[]) => [...cards, tapped].some(card => card > best.max)
   const four = consecutivePairs(hand, 4)
@@ -31,10 +31,10 @@ export function companions(hand: readonly Card[], tapped: Card, best: BestPlay |
     }
     case Type.BA_DOI_THONG:
       if (four.length > 0) return holds(four) ? others(four) : []
-      return holds(three) && three.some(card => card > best.max) ? others(three) : []
+      return holds(three) && isHigher(others(three)) ? others(three) : []
     case Type.BON_DOI_THONG:
     case Type.DOI_HEO:
-      return holds(four) && (best.type === Type.DOI_HEO || four.some(card => card > best.max)) ? others(four) : []
+      return holds(four) && (best.type === Type.DOI_HEO || isHigher(others(four))) ? others(four) : []
     case Type.HEO: {
       if (holds(four)) return others(four)
       const quad = fourOf(hand, numberOf(tapped))
@@ -44,6 +44,13 @@ export function companions(hand: readonly Card[], tapped: Card, best: BestPlay |
     default:
       return []
   }
+}
+
+/** Of three cards with the same number only two belong to the pairs. The tapped one takes the place of the lower one. */
+function withCard(pairs: readonly Card[], tapped: Card): readonly Card[] {
+  if (pairs.includes(tapped)) return pairs
+  const lower = Math.min(...pairs.filter(card => numberOf(card) === numberOf(tapped)))
+  return pairs.with(pairs.indexOf(lower), tapped)
 }
 
 function alike(hand: readonly Card[], tapped: Card, { max, count }: BestPlay): Card[] {

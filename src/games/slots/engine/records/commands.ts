@@ -1,7 +1,7 @@
 import type { BigWinnerType } from '#core/config/winners'
 import type { Answer } from '#core/net/answer'
 import { portalList } from '#core/net/command'
-import { getSubDomainByHub } from '#core/net/hubs'
+import { labelOfHub } from '#core/net/hubs'
 import type { SlotTheme } from '../theme'
 
 /** A spin in the player's history. */
@@ -28,7 +28,7 @@ const top = 50
 
 /** The requests for the history and the winners of a slot. They go to the server of that slot. */
 export function recordsOf({ api, hub }: SlotTheme) {
-  const options = { label: getSubDomainByHub(hub) }
+  const options = { label: labelOfHub(hub) }
   const GetHistoryCommand = portalList<SpinRecord, { top: number }>(`${api}GetHistory`, options)
   const GetBigWinnerCommand = portalList<WinnerRecord, { top: number; type: BigWinnerType }>(
     `${api}GetBigWinner`,
