@@ -17,6 +17,9 @@ const colours = {
   '1M': ['#ffe58a', '#cc861a'],
   '5M': ['#ffffff', '#8e93b8'],
   '10M': ['#5a5f9e', '#15183f'],
+  '50M': ['#8f6a24', '#2b1a04'],
+  /** For amounts that have no chip. They are written on it. */
+  blank: ['#a9bad6', '#475a80'],
 } as const
 export type ChipValue = keyof typeof colours
 export const chipValues = Object.keys(colours) as ChipValue[]
@@ -57,17 +60,18 @@ export function chipFace(into: Container, value: ChipValue) {
   shape(into)
     .circle(50, 50, 34.5)
     .stroke({ width: 1.6, color: white(0.45) })
-  write(
-    into,
-    value,
-    { x: 50, y: 51 },
-    {
-      fontSize: fontSizes[value.length]!,
-      fill: pale ? '#20245e' : '#ffffff',
-      letterSpacing: -0.5,
-      dropShadow: below(2, pale ? '#ffffff' : '#000000', 0.45),
-    },
-  )
+  if (value !== 'blank')
+    write(
+      into,
+      value,
+      { x: 50, y: 51 },
+      {
+        fontSize: fontSizes[value.length]!,
+        fill: pale ? '#20245e' : '#ffffff',
+        letterSpacing: -0.5,
+        dropShadow: below(2, pale ? '#ffffff' : '#000000', 0.45),
+      },
+    )
   shape(into)
     .moveTo(10, 38)
     .bezierCurveTo(18, 10, 54, 2, 78, 12)

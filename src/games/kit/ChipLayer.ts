@@ -1,29 +1,21 @@
 import { AudioController } from '#core/sound/AudioController'
 import { AudioTypes } from '#core/sound/AudioTypes'
-import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { cubicOut, quadIn } from '#engine/ease'
-import { type FrameName, hasFrame } from '#engine/frames'
 import { loop } from '#engine/loop'
 import { Node, type NodeProps } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
-import { Picture } from '#engine/widgets/picture'
+import { ChipFace, chipFrame } from './ChipFace'
 
 export interface Point {
   readonly x: number
   readonly y: number
 }
 
-/** The picture of a chip, such as "chip-50K". If there is none for this value, the smallest chip is used. */
-export function chipFrame(value: number): FrameName {
-  const name = `chip-${Tool.formatMoneyToKMB(value)}`
-  return hasFrame(name) ? (name as FrameName) : 'chip-100'
-}
-
 export interface Chip {
   readonly value: number
   readonly node: Node
-  readonly picture: Picture
+  readonly face: ChipFace
   /** The owner's seat. The chip comes from there and returns when it is paid. */
   readonly home: Point
 }
@@ -69,8 +61,7 @@ export class ChipLayer extends Component {
   /** Puts a chip down without a movement. */
   lay(value: number, home: Point, at: Point, size = this.size): Chip {
     const chip: Chip = { ...(this.spare.pop() ?? this.make()), value, home }
-    chip.picture.frame = this.frameOf(value)
-    chip.node.resize(size, size)
+    chip.face.show(value, size)
     Object.assign(chip.node, { x: at.x, y: at.y, angle: Math.random() * 40 - 20, opacity: 255, scale: 1, active: true })
     chip.node.toFront()
     this.lying.add(chip)
@@ -128,9 +119,9 @@ export class ChipLayer extends Component {
   }
 
   private make(): Chip {
-    const picture = new Picture({ width: this.size, height: this.size })
-    picture.node.active = false
-    this.node.add(picture)
-    return { value: 0, node: picture.node, picture, home: { x: 0, y: 0 } }
+    const face = new ChipFace(this.frameOf)
+    face.node.active = false
+    this.node.add(face)
+    return { value: 0, node: face.node, face, home: { x: 0, y: 0 } }
   }
 }

@@ -24,6 +24,12 @@ export interface SeatPlayer {
   readonly serviceId?: number
 }
 
+/**
+ * How the names of players are written whose edition of the portal is known. marked: shorter, after the mark of the
+ * edition. short: shorter, without a mark. whole: like all others.
+ */
+export type SeatNames = 'marked' | 'short' | 'whole'
+
 export interface SeatProps extends Omit<NodeProps, 'layout' | 'children' | 'width' | 'height'> {
   /** The player's own seat is larger and shows the whole balance. */
   isOwn?: boolean
@@ -40,6 +46,8 @@ export interface SeatProps extends Omit<NodeProps, 'layout' | 'children' | 'widt
   isWonOnFace?: boolean
   /** Where the player's chat lines and emotions are shown. Without it they stand above the face. */
   chatAt?: Point
+  /** How names are written. Without it they are `marked`. */
+  names?: SeatNames
   /** Shortens the balances of other players. In card rooms it shortens wins and losses instead. */
   short?: (amount: number) => string
 }
@@ -50,8 +58,8 @@ const sizes = {
   room: { face: 112, faceY: 0, plate: [188, 62], plateY: -75, name: 21, nameY: -62, moneyY: -89, money: 25, wonY: 96 },
 } as const
 
-/** Longer names are cut. With the mark of another edition there is less space. */
-const longest = { usual: 10, tagged: 7 }
+/** How many letters a name may have. */
+const longest = { usual: 10, short: 7 }
 const away = 150
 
 /**
@@ -118,13 +126,16 @@ export class SeatView extends Component {
     if (!player || isOther) {
       this.showResult(null)
       this.turn.end()
+      this.chat.clear()
     }
     if (!player) return
     const { nickName, serviceId = 0 } = player
     avatar.setAvatar(player.avatar > 0 ? player.avatar : 1)
     const shown = this.props.isOwn ? nickName : nickName.toLowerCase()
-    const mark = serviceId > 0 && !this.props.isOwn ? (getServiceNameNoFormat(serviceId) ?? '') : ''
-    name.text = mark + formatName(shown, mark ? longest.tagged : longest.usual)
+    const { names = 'marked' } = this.props
+    const isShort = serviceId > 0 && names !== 'whole'
+    const mark = isShort && names === 'marked' ? (getServiceNameNoFormat(serviceId) ?? '') : ''
+    name.text = mark + formatName(shown, isShort ? longest.short : longest.usual)
     if (isOther || !this.countsBalance) this.money.setValue(player.balance)
     this.updateChip(player.balance)
   }

@@ -28,7 +28,7 @@ function pieces() {
   const card = new CardView({ x: 420, y: -140 })
   const second = new CardView({ x: 540, y: -140, face: 'card-A-spades' })
   const play = () => {
-    for (const value of [100, 5000, 50_000, 500_000, 1_000_000])
+    for (const value of [100, 3000, 50_000, 12_500, 50_000_000])
       chips.throw(value, own.node, { x: -60 + Math.random() * 200, y: -120 + Math.random() * 40 })
     card.flip(card.face === 'card-back' ? 'card-10-hearts' : 'card-back')
     second.dealFrom({ x: 0, y: 300 })

@@ -44,6 +44,8 @@ function bubble(text: string) {
 /** Shows the last line of a player for a moment beside his seat. */
 export class SeatChat extends Component {
   private shown: Node | null = null
+  /** Counts what was shown or removed, because an emotion can arrive late. */
+  private news = 0
 
   constructor(props: NodeProps = {}) {
     super()
@@ -61,9 +63,17 @@ export class SeatChat extends Component {
     this.clear()
   }
 
+  /** Removes the line, for example because its player has left. */
+  clear() {
+    this.news++
+    this.shown?.destroy()
+    this.shown = null
+  }
+
   private async showEmotion(index: number) {
+    const { news } = this
     await this.whileAlive(loadSheet('emotions'))
-    if (!this.activeInTree) return
+    if (!this.activeInTree || news !== this.news) return
     const emotion = picture(numberedFrame('emotion', index), { width: emotionSize, height: emotionSize })
     this.show(new Node({ width: emotionSize, height: emotionSize, children: [emotion] }))
     animate(tween(emotion.node), index)
@@ -88,10 +98,5 @@ export class SeatChat extends Component {
     const most = (stage.width - node.width) / 2 - margin
     const inside = Math.min(Math.max(x, -most), most)
     node.x = this.node.fromWorld(stage.root.toWorld({ x: inside, y })).x
-  }
-
-  private clear() {
-    this.shown?.destroy()
-    this.shown = null
   }
 }

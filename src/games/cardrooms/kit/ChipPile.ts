@@ -4,7 +4,7 @@ import { stack } from '#engine/layout'
 import type { NodeProps } from '#engine/node'
 import { type NumberLabel, numberLabel } from '#engine/widgets/numberLabel'
 import { type Picture, picture } from '#engine/widgets/picture'
-import { chipFrame } from '#games/kit/ChipLayer'
+import { chipFrame } from '#games/kit/ChipFace'
 
 /** The values of the chips in a pile. */
 const values = [1_000_000, 500_000, 100_000, 50_000, 10_000, 5000, 100]

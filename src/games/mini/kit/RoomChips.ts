@@ -6,7 +6,7 @@ import { stopTweens, tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { type IconButton, iconButton } from '#engine/widgets/iconButton'
 import { picture } from '#engine/widgets/picture'
-import { chipFrame } from '#games/kit/ChipLayer'
+import { chipFrame } from '#games/kit/ChipFace'
 
 export interface RoomChipsProps extends Pick<NodeProps, 'pin' | 'x' | 'y'> {
   /** The stake of each room, beginning with room 1. */

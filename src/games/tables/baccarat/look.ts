@@ -36,6 +36,7 @@ function gateOf({ gate, tall, corners: _, ...area }: RingArea): GateLook {
 export const look = (): TableLook => ({
   gates: areas.map(gateOf),
   ...oval,
+  names: 'marked',
   dealer: { x: 0, y: 196 },
   chipSize: 40,
   chips: { count: 5, step: 118, size: 96, x: 17, y: -318 },

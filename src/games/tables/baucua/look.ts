@@ -28,7 +28,7 @@ const animal = (gate: BauCuaBetSide, x: number, y: number): GateLook => ({
   }),
   chips: { x: 56, y: -4, width: 130, height: 4 },
   total: { x: 56, y: -44, size: 24 },
-  stake: { x: 56 },
+  stake: { x: 56, full: true },
 })
 
 export const look = (): TableLook => ({

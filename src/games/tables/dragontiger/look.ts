@@ -31,7 +31,7 @@ function beast(gate: typeof RONG | typeof HO, side: -1 | 1): GateLook {
     }),
     chips: { x, y: 4, width: 136, height: 38 },
     total: { x, y: -66, size: 28 },
-    stake: { x },
+    stake: { x, full: true },
   }
 }
 
@@ -47,6 +47,7 @@ const tie: GateLook = {
   title: text(sideNames[HOA]!, 'display', { y: 68, size: 50 }),
   chips: { x: 0, y: 4, width: 110, height: 38 },
   total: { y: -66, size: 26 },
+  stake: { full: true },
 }
 
 export const look = (): TableLook => ({

@@ -8,7 +8,7 @@ import { tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { type IconButton, iconButton } from '#engine/widgets/iconButton'
 import { picture } from '#engine/widgets/picture'
-import { chipFrame } from '#games/kit/ChipLayer'
+import { chipFrame } from '#games/kit/ChipFace'
 import type { LiveTable } from './LiveTable'
 
 export interface ChipBarLook {

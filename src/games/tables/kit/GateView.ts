@@ -46,8 +46,8 @@ export interface GateLook {
   readonly chipSize?: number
   /** The sum of all players' bets. Small gates do not show it. */
   readonly total?: { readonly x?: number; readonly y: number; readonly size: number; readonly short?: boolean }
-  /** The player's own stake. Without a place it stands on the lower edge. */
-  readonly stake?: { readonly x?: number; readonly y?: number; readonly size?: number }
+  /** The player's own stake. Without a place it stands on the lower edge, and it is short if it is not `full`. */
+  readonly stake?: { readonly x?: number; readonly y?: number; readonly size?: number; readonly full?: boolean }
 }
 
 const sunk = 3
@@ -155,7 +155,7 @@ export class GateView extends Pressable {
     const hasGrown = stake > this.stakeShown
     this.stakeShown = stake
     capsule.active = stake > 0
-    amount.text = Tool.formatMoneyToKMB(stake)
+    amount.text = this.look.stake?.full ? Tool.formatNumber(stake) : Tool.formatMoneyToKMB(stake)
     const [plate] = capsule.children
     plate!.width = Math.max(amount.node.width + amount.node.height * 0.6, amount.node.height * 1.4)
     if (!hasGrown) return

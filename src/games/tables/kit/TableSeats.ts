@@ -3,7 +3,7 @@ import type { RoomChatMessage } from '#core/kit/chat/emotions'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
 import type { Point } from '#games/kit/ChipLayer'
-import { type SeatProps, SeatView } from '#games/kit/SeatView'
+import { type SeatNames, type SeatProps, SeatView } from '#games/kit/SeatView'
 import type { LiveTable } from './LiveTable'
 import { seatIndex, type TablePlayer } from './seats'
 
@@ -17,9 +17,10 @@ export class TableSeats extends Component {
   constructor(
     private readonly table: LiveTable,
     spots: readonly SeatSpot[],
+    names: SeatNames = 'short',
   ) {
     super()
-    this.seats = spots.map((spot, i) => new SeatView({ ...spot, isOwn: i === 0 }))
+    this.seats = spots.map((spot, i) => new SeatView({ ...spot, names, isOwn: i === 0 }))
     new Node({ children: this.seats }).attach(this)
   }
 

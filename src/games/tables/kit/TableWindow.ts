@@ -18,6 +18,7 @@ import { type Child, everywhere, Node } from '#engine/node'
 import { backdrop } from '#engine/widgets/backdrop'
 import { iconButton } from '#engine/widgets/iconButton'
 import { label, text } from '#engine/widgets/label'
+import type { SeatNames } from '#games/kit/SeatView'
 import { ChipBar, type ChipBarLook } from './ChipBar'
 import { ChipField, type ChipSpots } from './ChipField'
 import { CrowdButton } from './CrowdButton'
@@ -36,6 +37,8 @@ export type TablePopup = 'players' | 'setting' | 'graph'
 /** The places of a table's parts. (0, 0) is the middle of the screen. */
 export interface TableLook extends ChipSpots {
   readonly seats: readonly SeatSpot[]
+  /** Without it, the names of players from other editions are shorter. */
+  readonly names?: SeatNames
   readonly gates: readonly GateLook[]
   /** The size of a chip on the table. */
   readonly chipSize: number
@@ -96,7 +99,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
     const own = props.build(table, this.popups)
     this.session.read(own.pushes)
     this.ownPopups = own.popups ?? {}
-    this.seats = new TableSeats(table, look.seats)
+    this.seats = new TableSeats(table, look.seats, look.names)
     new Node({
       pin: everywhere,
       children: [

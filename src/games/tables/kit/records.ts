@@ -1,5 +1,7 @@
+import { avatarFrame } from '#core/config/avatars'
 import {
   type Column,
+  markedNameColumn,
   moneyColumn,
   nameColumn,
   rankColumn,
@@ -35,13 +37,18 @@ export interface BystanderRecord {
 type Load<Item> = () => Promise<Answer<readonly Item[]>>
 type WinnerName = 'UserName' | 'DisplayName'
 
-interface TableRecords<Play> {
-  readonly history: Load<Play>
-  /** The columns of the history that differ from table to table: the gate of the bet and the result. */
-  readonly columns: readonly Column<Play>[]
+interface WinnerRecords {
   readonly winners: Load<WinnerRecord>
   /** Winners without this name are left out. */
   readonly neededName?: WinnerName
+  /** True if the marks of the winners' editions are not shown. */
+  readonly hidesEditions?: boolean
+}
+
+interface TableRecords<Play> extends WinnerRecords {
+  readonly history: Load<Play>
+  /** The columns of the history that differ from table to table: the gate of the bet and the result. */
+  readonly columns: readonly Column<Play>[]
   readonly bystanders: Load<BystanderRecord>
 }
 
@@ -63,14 +70,20 @@ const historyPopup = <Play extends PlayRecord>(load: Load<Play>, columns: readon
   })
 
 /** The list of the players who have won most. */
-function topPopup(load: Load<WinnerRecord>, needed?: WinnerName) {
+function topPopup({ winners: load, neededName: needed, hidesEditions }: WinnerRecords) {
   const named: Load<WinnerRecord> = async () => {
     const answer = await load()
     return answer.ok && needed ? { ...answer, data: answer.data.filter(winner => winner[needed]) } : answer
   }
+  const name = (winner: WinnerRecord) => winner.DisplayName
   return recordPopup({
     title: 'TOP THẮNG LỚN',
-    list: topWinners({ name: winner => winner.DisplayName, won: winner => winner.Award, load: named }),
+    list: topWinners({
+      name,
+      won: winner => winner.Award,
+      load: named,
+      ...(!hidesEditions && { names: markedNameColumn<WinnerRecord>(winner => name(winner)?.toLowerCase()) }),
+    }),
   })
 }
 
@@ -81,7 +94,7 @@ const bystandersPopup = (load: Load<BystanderRecord>) =>
     list: recordList<BystanderRecord>({
       columns: [
         rankColumn({ title: 'STT', icon: undefined, text: (_item, index) => String(index + 1) }),
-        nameColumn(({ Account }) => Account.NickName),
+        nameColumn(({ Account }) => Account.NickName, { icon: ({ Account }) => avatarFrame(Account.Avatar) }),
         moneyColumn('Số dư', ({ Account }) => Account.Balance, { width: 300 }),
       ],
       load,
@@ -92,6 +105,6 @@ const bystandersPopup = (load: Load<BystanderRecord>) =>
 /** The popups with lists that every table has. */
 export const recordPopups = <Play extends PlayRecord>(records: TableRecords<Play>) => ({
   history: () => historyPopup(records.history, records.columns),
-  top: () => topPopup(records.winners, records.neededName),
+  top: () => topPopup(records),
   players: () => bystandersPopup(records.bystanders),
 })

@@ -35,6 +35,7 @@ const gateOf = (gate: number): GateLook => ({
 
 export const look = (): TableLook => ({
   gates: carGates.map(gateOf),
+  names: 'whole',
   seats: [
     { x: -590, y: -290 },
     besideTable(612, -112),

@@ -69,6 +69,7 @@ function gateOf({ id, bet, face, ...place }: GatePlace): GateLook {
 
 export const look = (): TableLook => ({
   gates: places.map(gateOf),
+  names: 'whole',
   seats: [
     { x: -588, y: -296 },
     besideTable(-604, -116),

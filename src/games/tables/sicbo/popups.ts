@@ -37,6 +37,7 @@ export const sicboPopups = {
     ],
     winners: SicboGetBigWinnerCommand.execute,
     neededName: 'DisplayName',
+    hidesEditions: true,
     bystanders: SicboGroupUserCommand.execute,
   }),
 }

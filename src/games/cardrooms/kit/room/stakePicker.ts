@@ -5,7 +5,7 @@ import { type Child, everywhere } from '#engine/node'
 import { type Button, button } from '#engine/widgets/button'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import { chipFrame } from '#games/kit/ChipLayer'
+import { chipFrame } from '#games/kit/ChipFace'
 
 const tile = { width: 300, height: 222 }
 /** It stands below the lobby's top bar, which has the back button. */
