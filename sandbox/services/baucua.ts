@@ -42,7 +42,12 @@ const houseOf = (jackpot: () => number): HouseRules<BauCuaResult> => ({
   odds: (result, gate) => diceOf(result).filter(face => face === gate).length,
   play: (gate, { Dice1, Dice2, Dice3 }) => ({ GateID: gate, Dice1, Dice2, Dice3 }),
   dialect: {
-    joined: (round, bets) => [recordOf(round), null, [], bets],
+    joined: (round, bets, own) => [
+      recordOf(round),
+      null,
+      own.map(([BetSide, SummaryBet]) => ({ BetSide, SummaryBet })),
+      bets,
+    ],
     phase: round => [[MethodHubOnName.SESSION_INFO, recordOf(round)]],
     second: ({ phase, left }) => (phase === Betting ? [[MethodHubOnName.UPDATE_ROOM_TIME, left]] : []),
     taken: ({ accountId, gate, value }, balance, isOwn, total) =>

@@ -31,6 +31,8 @@ it('lets the winners of a round share the jackpot', async () => {
   sandbox.control.pass({ seconds: 34 })
   const [won] = await table.push(MethodHubOnName.WIN_RESULT)
   expect(won.Award).toBeGreaterThan(1_000_000)
+  const plays: { Award: number }[] = await client.get('mxocdia./api/XocDia/GetHistory')
+  expect(plays.slice(0, 2).reduce((sum, { Award }) => sum + Award, 0)).toBe(won.Award)
   const funds = await client.get('velq./api/Jackpot/GetJackpotInfo', { roomId: '-1' })
   expect(funds.GameList).toContainEqual(
     expect.objectContaining({ GameID: Number(GameId.XOC_XOC), JackpotFund: 50_000_000 }),

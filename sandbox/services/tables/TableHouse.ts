@@ -34,8 +34,15 @@ export interface Dialect<Result> {
    * this gate.
    */
   taken(bet: TableBet, balance: number, isOwn: boolean, total: number): Push | null
-  /** What "joinGame" contains besides the account. Only for servers that send the bets on the table with it. */
-  joined?(round: Round<Result>, bets: readonly (readonly object[])[]): readonly unknown[]
+  /**
+   * What "joinGame" contains besides the account. Only for servers that send the bets on the table with it. `own` has the
+   * gates on which the player has bet, and the sum of his bets there.
+   */
+  joined?(
+    round: Round<Result>,
+    bets: readonly (readonly object[])[],
+    own: readonly (readonly [gate: number, sum: number])[],
+  ): readonly unknown[]
   /** Sends past results. The newest is the last in `results`, and `firstId` is the session of the first one. */
   history(results: readonly Result[], firstId: number): Push
 }
@@ -76,7 +83,14 @@ interface Play {
   record: object
 }
 
+/** The win contains its stake, but not the stakes that go back to the player because their gates have not lost. */
+interface Pay {
+  win: number
+  refund: number
+}
+
 const refusals = { late: -14, amount: -10 }
+const nothing: Pay = { win: 0, refund: 0 }
 const seats = 5
 const bystanders = 8
 const firstId = 1_284_900
@@ -92,7 +106,11 @@ export class TableHouse<Result> {
   private result: Result
   private bets: TableBet[] = []
   /** What each player gets in this round. It is known as soon as the result is shown. */
-  private awards: ReadonlyMap<number, number> = new Map()
+  private awards: ReadonlyMap<number, Pay> = new Map()
+  /** The part of the jackpot that each winner of this round gets. */
+  private share = 0
+  /** The number of players that all have been told. */
+  private counted = 0
   private past: Result[] = []
   private readonly plays: Play[] = []
   /** Players who have bet in this round. They are paid also when they have left the table. */
@@ -177,17 +195,17 @@ export class TableHouse<Result> {
       this.bets.map(({ accountId, gate, value }) => ({ AccountID: accountId, BetSide: gate, BetValue: value })),
     ]
     const { dialect } = this.house
-    const more = dialect.joined?.(this.round, lists)
+    const sums = [...totalsOf(this.bets.filter(({ accountId }) => accountId === AccountID))]
+    const more = dialect.joined?.(this.round, lists, sums)
     from.push(MethodHubOnName.JOIN_GAME, { Account: own.Account }, ...(more ?? []))
     from.push(MethodHubOnName.VIP_PLAYERS, this.seated())
     from.push(MethodHubOnName.SUMMARY_PLAYER, this.count)
     from.pushTogether([dialect.history(this.past, this.id - this.past.length)])
     from.pushTogether(dialect.phase(this.round, player))
     if (!more) {
-      const own = totalsOf(this.bets.filter(({ accountId }) => accountId === AccountID))
       from.push(
         MethodHubOnName.BET_OF_ACCOUNT,
-        [...own].map(([BetSide, BetValue]) => ({ BetSide, BetValue })),
+        sums.map(([BetSide, BetValue]) => ({ BetSide, BetValue })),
       )
       from.push(MethodHubOnName.BET_SESSION, lists)
     }
@@ -251,7 +269,15 @@ export class TableHouse<Result> {
     }
   }
 
+  /** Players come and go, and some lose their connection. */
+  private tellCount() {
+    if (this.count === this.counted) return
+    this.counted = this.count
+    this.pushAll(MethodHubOnName.SUMMARY_PLAYER, this.count)
+  }
+
   private tick() {
+    this.tellCount()
     this.left--
     if (this.left < 1) return this.nextPhase()
     const { second } = this.house.dialect
@@ -322,11 +348,8 @@ export class TableHouse<Result> {
     }
   }
 
-  /** The money that the player gets for a bet. It includes the stake. */
-  private awardOf({ gate, value }: TableBet) {
+  private winOf({ gate, value }: TableBet) {
     const { rules, odds } = this.house
-    const refund = this.refundOf(gate, value)
-    if (refund > 0) return refund
     return rules.winners(this.result).includes(gate) ? Math.floor(value * (1 + odds(this.result, gate))) : 0
   }
 
@@ -335,15 +358,19 @@ export class TableHouse<Result> {
   }
 
   private allAwards() {
-    const awards = new Map<number, number>()
-    for (const bet of this.bets) awards.set(bet.accountId, (awards.get(bet.accountId) ?? 0) + this.awardOf(bet))
-    const winners = [...awards].filter(([, award]) => award > 0).sort(([, a], [, b]) => b - a)
+    const awards = new Map<number, Pay>()
+    for (const bet of this.bets) {
+      const { win, refund } = awards.get(bet.accountId) ?? nothing
+      awards.set(bet.accountId, { win: win + this.winOf(bet), refund: refund + this.refundOf(bet.gate, bet.value) })
+    }
+    this.share = 0
+    const winners = [...awards].filter(([, { win }]) => win > 0).sort(([, a], [, b]) => b.win - a.win)
     const [best] = winners
     if (!best || !this.house.isJackpot?.(this.result)) return awards
     const { gameId } = this.house.rules
-    const share = Math.floor(this.tools.jackpots.empty(gameId, 1) / winners.length)
-    for (const [id, award] of winners) awards.set(id, award + share)
-    this.tools.jackpots.announce(this.nameOf(best[0]), gameId, share)
+    this.share = Math.floor(this.tools.jackpots.empty(gameId, 1) / winners.length)
+    for (const [id, pay] of winners) awards.set(id, { ...pay, win: pay.win + this.share })
+    this.tools.jackpots.announce(this.nameOf(best[0]), gameId, this.share)
     return awards
   }
 
@@ -354,9 +381,10 @@ export class TableHouse<Result> {
     for (const bot of this.bots) this.payBot(bot, awards, wins)
     for (const player of this.bettors) {
       const { AccountID, AccountName } = player.info
-      const Award = awards.get(AccountID) ?? 0
+      const { win: Award, refund } = awards.get(AccountID) ?? nothing
       this.remember(player)
-      if (Award === 0) continue
+      if (Award + refund === 0) continue
+      this.tools.ledger.refund(player, refund, gameId, `#${this.id}`)
       this.tools.ledger.win(player, Award, gameId, `#${this.id}`)
       this.winners.set(AccountName ?? '', (this.winners.get(AccountName ?? '') ?? 0) + Award)
       wins.push({ AccountID, Award, Balance: player.info.Balance })
@@ -364,28 +392,29 @@ export class TableHouse<Result> {
     }
     if (wins.length > 0) this.pushAll(MethodHubOnName.WIN_RESULT_VIP, wins)
     for (const player of this.players)
-      this.hub.pushTo(player, MethodHubOnName.TOTAL_WIN_MONEY, awards.get(player.info.AccountID) ?? 0)
+      this.hub.pushTo(player, MethodHubOnName.TOTAL_WIN_MONEY, awards.get(player.info.AccountID)?.win ?? 0)
   }
 
-  private payBot(bot: Bot, awards: ReadonlyMap<number, number>, wins: object[]) {
-    const Award = awards.get(bot.id) ?? 0
-    if (Award === 0) return
-    bot.balance += Award
+  private payBot(bot: Bot, awards: ReadonlyMap<number, Pay>, wins: object[]) {
+    const { win: Award, refund } = awards.get(bot.id) ?? nothing
+    if (Award + refund === 0) return
+    bot.balance += Award + refund
     wins.push({ AccountID: bot.id, Award, Balance: bot.balance })
   }
 
   private remember(player: Account) {
     const own = this.bets.filter(({ accountId }) => accountId === player.info.AccountID)
+    // The first winning bet gets the player's part of the jackpot, so that his records add up to what he was paid.
+    const first = own.find(bet => this.winOf(bet) > 0)
     for (const bet of own) {
-      const Refund = this.refundOf(bet.gate, bet.value)
       this.plays.unshift({
         account: bet.accountId,
         record: {
           SessionID: this.id,
           CreateTime: writtenNow(),
           Bet: bet.value,
-          Refund,
-          Award: this.awardOf(bet) - Refund,
+          Refund: this.refundOf(bet.gate, bet.value),
+          Award: this.winOf(bet) + (bet === first ? this.share : 0),
           ...this.house.play(bet.gate, this.result),
         },
       })

@@ -59,7 +59,7 @@ export class Hub extends HubConnection {
   spinTry = () => this.call(MethodHubName.SPIN_TRY)
 
   /** The amount, and the area or action of the bet. */
-  bet(amount: number, side?: number) {
+  bet(amount: number, side?: number | string) {
     const { hub } = this
     if (hub === HubName.MonkeyHub) return this.call(MethodHubName.BET, amount, device())
     if (hub === HubName.ThreeCardsHub) return this.call(MethodHubName.BET, amount)

@@ -61,6 +61,8 @@ const sizes = {
 /** How many letters a name may have. */
 const longest = { usual: 10, short: 7 }
 const away = 150
+/** For losses, for 0 and for wins. */
+const signs = ['-', '', '+']
 
 /**
  * A seat at a table: the player's face, name and balance, the time of his turn, his result and what he says. Chips and
@@ -164,7 +166,7 @@ export class SeatView extends Component {
     wonPlate.node.active = amount !== null && (isWonOnFace || inRoom) === true
     if (amount === null) return
     const written = inRoom ? short : Tool.formatMoneyToKMB
-    won.text = `${amount < 0 ? '-' : '+'}${written(Math.abs(amount))}`
+    won.text = `${signs[Math.sign(amount) + 1]}${written(Math.abs(amount))}`
     won.colour = isWin ? colour.jade300 : colour.mist
     wonPlate.node.width = won.node.width + 28
     const { side = 0, x = 0 } = wonAt ?? {}

@@ -1,7 +1,9 @@
 import { StepPlayer } from '#core/kit/play/StepPlayer'
 import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
+import { device } from '#engine/device'
 import { backOut, cubicOut } from '#engine/ease'
+import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
@@ -51,13 +53,10 @@ class HandView extends Component {
     this.sign.active = false
   }
 
-  get isDealt() {
-    return this.cards[0]!.node.active
-  }
-
-  /** Puts a card face down on the table, with or without a flight from the shoe. */
+  /** Puts a card face down on the table if it is missing, with or without a flight from the shoe. */
   deal(at: number, isFlying: boolean) {
     const card = this.cards[at]!
+    if (card.node.active) return
     card.face = 'card-back'
     card.node.active = true
     if (isFlying) card.dealFrom(shoe, 0, 0.5)
@@ -103,6 +102,8 @@ export class HandsView extends Component {
   private readonly banker = new HandView(1)
   private readonly steps = new StepPlayer<Step>(step => step.go())
   private isOpen = false
+  /** The result while its cards are being turned over. */
+  private turning: BaccaratResult | null = null
 
   constructor(private readonly table: LiveTable<BaccaratResult>) {
     super()
@@ -113,18 +114,21 @@ export class HandsView extends Component {
     this.node.attach(this.steps)
     this.addCleanup(this.table.on('phase', phase => this.enter(phase)))
     this.addCleanup(this.table.on('result', result => this.open(result)))
+    // On a hidden page the cards stand still, and too little time may be left for the others.
+    this.addCleanup(device.onForeground(() => this.turning && this.lay(this.turning)))
   }
 
   private enter(phase: Phase) {
     if (phase === 'result') return
-    if (phase === 'pause') {
-      this.clear()
-      this.steps.play([{ seconds: 0.5, go: () => {} }, ...this.dealing()])
-    } else this.layClosed()
+    this.steps.stop()
+    if (phase !== 'pause' || loop.paused) return this.layClosed()
+    this.clear()
+    this.steps.play([{ seconds: 0.5, go: () => {} }, ...this.dealing()])
   }
 
   private clear() {
     this.isOpen = false
+    this.turning = null
     this.steps.stop()
     this.player.clear()
     this.banker.clear()
@@ -140,21 +144,26 @@ export class HandsView extends Component {
   /** Puts four closed cards on the table if they are missing. Open cards belong to the last round and are removed. */
   private layClosed() {
     if (this.isOpen) this.clear()
-    for (const hand of [this.player, this.banker]) if (!hand.isDealt) for (const at of [0, 1]) hand.deal(at, false)
+    for (const hand of [this.player, this.banker]) for (const at of [0, 1]) hand.deal(at, false)
+  }
+
+  /** Shows all cards at once. */
+  private lay(result: BaccaratResult) {
+    const { player, banker } = handsOf(result)
+    this.clear()
+    this.player.lay(player)
+    this.banker.lay(banker)
+    this.isOpen = true
+    this.showScores(player, banker)
+    this.tell(result)
   }
 
   private open(result: BaccaratResult) {
+    if (loop.paused || this.table.countdown.seconds < enoughToReveal) return this.lay(result)
     const { player, banker } = handsOf(result)
-    if (this.table.countdown.seconds < enoughToReveal) {
-      this.clear()
-      this.player.lay(player)
-      this.banker.lay(banker)
-      this.isOpen = true
-      this.showScores(player, banker)
-      return this.tell(result)
-    }
     this.layClosed()
     this.isOpen = true
+    this.turning = result
     const third = (own: HandView, hand: Hand, other: () => void): Step[] =>
       hand.length < 3
         ? []
@@ -185,6 +194,7 @@ export class HandsView extends Component {
   }
 
   private tell(result: BaccaratResult) {
+    this.turning = null
     const { player, banker } = handsOf(result)
     const won = wonGates(result)
     if (won.includes(BacaratBetSite.PLAYER)) this.player.win(player.length)

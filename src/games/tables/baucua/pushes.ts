@@ -1,6 +1,6 @@
 import type { Pushes } from '#core/net/HubSession'
 import { MethodHubOnName } from '#core/net/methods'
-import { readSums } from '../kit/bets'
+import { ownSumsOf, readSums } from '../kit/bets'
 import type { LiveTable } from '../kit/LiveTable'
 import type { AccountRecord } from '../kit/seats'
 import { type BetRecord, betsOf } from '../kit/tablePushes'
@@ -13,6 +13,12 @@ export const sumNames = {
   TotalBetChicken: BauCuaBetSide.Rooster,
   TotalBetShrimp: BauCuaBetSide.Lobster,
   TotalBetDeer: BauCuaBetSide.Deer,
+}
+
+/** The sum of the player's own bets on a gate. */
+export interface OwnSum {
+  BetSide: number | string
+  SummaryBet: number | string
 }
 
 export type PhaseRecord = {
@@ -35,12 +41,13 @@ export function bauCuaPushes(table: LiveTable<BauCuaResult>): Pushes {
       { Account }: { Account: AccountRecord },
       record: PhaseRecord,
       _: unknown,
-      _own: unknown,
+      ownSums: OwnSum[] | null,
       lists: BetRecord[][] | null,
     ) => {
       table.join(Account)
       enter(record)
       table.setBets(betsOf(lists))
+      table.completeOwnBets(ownSumsOf(ownSums, ({ SummaryBet }) => SummaryBet))
     },
     [MethodHubOnName.BET_SUCCESS]: ({ BetValue, BetSide }: BetRecord, balance: number) =>
       table.taken(table.ownId, BetValue, BetSide, balance),

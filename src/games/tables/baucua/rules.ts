@@ -2,7 +2,15 @@ import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
 import { nothingToRepeat, type TableRules } from '../kit/rules'
 
-export const BauCuaPharse = { Waiting: 0, Shaking: 1, Betting: 2, EndBetting: 3, OpenPlate: 4, ShowResult: 5 } as const
+export const BauCuaPharse = {
+  None: -1,
+  Waiting: 0,
+  Shaking: 1,
+  Betting: 2,
+  EndBetting: 3,
+  OpenPlate: 4,
+  ShowResult: 5,
+} as const
 
 /** The animals that players bet on. A face of the dice has the same number as its animal. */
 export const BauCuaBetSide = { Gourd: 1, Crab: 2, Fish: 3, Rooster: 4, Lobster: 5, Deer: 6 } as const
@@ -31,6 +39,7 @@ export const bauCua: TableRules<BauCuaResult> = {
   title: 'Bầu Cua',
   hub: HubName.BauCuaHub,
   phases: {
+    [BauCuaPharse.None]: 'closed',
     [BauCuaPharse.Waiting]: 'pause',
     [BauCuaPharse.Shaking]: 'shake',
     [BauCuaPharse.Betting]: 'bet',
@@ -41,6 +50,7 @@ export const bauCua: TableRules<BauCuaResult> = {
   chips: [100, 500, 1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000],
   firstChip: 1000,
   gates: Object.values(BauCuaBetSide),
+  sendsGateAsText: true,
   lateFrom: 0,
   nothingToRepeat: nothingToRepeat.short,
   wins: { after: 'result', seconds: () => 3.5 },

@@ -35,7 +35,7 @@ function beast(gate: typeof RONG | typeof HO, side: -1 | 1): GateLook {
   }
 }
 
-const tie: GateLook = {
+const tie = (): GateLook => ({
   gate: HOA,
   caption: sideNames[HOA]!,
   x: 0,
@@ -48,10 +48,10 @@ const tie: GateLook = {
   chips: { x: 0, y: 4, width: 110, height: 38 },
   total: { y: -66, size: 26 },
   stake: { full: true },
-}
+})
 
 export const look = (): TableLook => ({
-  gates: [beast(RONG, -1), tie, beast(HO, 1)],
+  gates: [beast(RONG, -1), tie(), beast(HO, 1)],
   ...oval,
   dealer: { x: 25, y: 280 },
   chipSize: 46,

@@ -1,5 +1,6 @@
 import type { Pushes } from '#core/net/HubSession'
 import { MethodHubOnName } from '#core/net/methods'
+import { nobody } from '../kit/bets'
 import type { LiveTable } from '../kit/LiveTable'
 import { type StateRecord, statePushes } from '../kit/statePushes'
 import { type BetRecord, betsOf } from '../kit/tablePushes'
@@ -18,9 +19,8 @@ export interface DragonTigerRecord extends StateRecord<DragonTigerResult> {
 
 export const dragonTigerPushes = (table: LiveTable<DragonTigerResult>): Pushes => ({
   ...statePushes(table, { sumNames, betUser: (amount, gate, id, balance) => ({ id, amount, gate, balance }) }),
-  // This push has the bets without their owners, for a player who comes back. "betSession" has the owners, so it is
-  // better.
+  // The bets without their owners, for a player who comes back. "betSession" has the owners, so it is better.
   [MethodHubOnName.REJOIN]: (lists: BetRecord[][] | null) => {
-    if (table.state.bets.length === 0) table.setBets(betsOf(lists).map(bet => ({ ...bet, accountId: 0 })))
+    if (table.state.bets.length === 0) table.setBets(betsOf(lists).map(bet => ({ ...bet, accountId: nobody })))
   },
 })

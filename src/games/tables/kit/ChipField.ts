@@ -2,6 +2,7 @@ import { StepPlayer } from '#core/kit/play/StepPlayer'
 import { AudioController } from '#core/sound/AudioController'
 import { AudioTypes } from '#core/sound/AudioTypes'
 import { Component } from '#engine/component'
+import { device } from '#engine/device'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { type Chip, ChipLayer, type Point } from '#games/kit/ChipLayer'
@@ -40,6 +41,8 @@ export class ChipField extends Component {
   private readonly layer: ChipLayer
   private readonly steps = new StepPlayer<Way>(way => way.go())
   private laid: Laid[] = []
+  /** Shows at once how the round ended. Null while no chips are being paid. */
+  private finish: (() => void) | null = null
 
   constructor(
     private readonly table: LiveTable,
@@ -58,15 +61,22 @@ export class ChipField extends Component {
     this.addCleanup(this.table.on('bet', bet => this.throw(bet)))
     this.addCleanup(this.table.on('bets', bets => this.lay(bets)))
     this.addCleanup(this.table.on('settle', (...told) => this.settle(...told)))
+    this.addCleanup(device.onForeground(() => this.finish?.()))
     this.lay(this.table.state.bets)
   }
 
   /** Puts down the chips of all bets without a flight, for players who come during a round. */
   private lay(bets: readonly TableBet[]) {
+    this.removeAll()
+    for (const bet of bets) this.put(bet, (home, to, size) => this.layer.lay(bet.value, home, to, size))
+  }
+
+  private removeAll() {
+    this.finish = null
     this.steps.stop()
+    this.cancelTimers()
     this.layer.clear()
     this.laid = []
-    for (const bet of bets) this.put(bet, (home, to, size) => this.layer.lay(bet.value, home, to, size))
   }
 
   private throw(bet: TableBet) {
@@ -87,6 +97,12 @@ export class ChipField extends Component {
   }
 
   private settle(winners: readonly number[], { lose, dealerPays, pay }: PayoutTimes, refunds: readonly number[]) {
+    // On a hidden page nothing moves. Who comes back sees the winning gates, and no chips that are still being paid.
+    this.finish = () => {
+      this.removeAll()
+      this.table.light(winners)
+    }
+    if (loop.paused) return this.finish()
     this.steps.play([
       { seconds: lose, go: () => {} },
       { seconds: dealerPays - lose, go: () => this.lose(winners, refunds) },
@@ -109,6 +125,7 @@ export class ChipField extends Component {
   }
 
   private pay() {
+    this.finish = null
     this.sendAll(this.laid, ({ chip }) => chip.home)
     this.laid = []
   }

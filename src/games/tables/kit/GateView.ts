@@ -135,16 +135,16 @@ export class GateView extends Pressable {
 
   private show() {
     const { table, parts, look } = this
-    const { totals, lit } = table.state
+    const { totals } = table.state
     this.interactable = table.canBet
-    const hasWon = lit?.includes(look.gate) ?? false
-    parts.won.node.active = parts.light.node.active = hasWon
-    parts.face.tint = lit && !hasWon ? looks.lost : looks.usual
+    const outcome = table.outcomeOf(look.gate)
+    parts.won.node.active = parts.light.node.active = outcome === 'won'
+    parts.face.tint = outcome === 'lost' ? looks.lost : looks.usual
     if (parts.total) {
       const total = totals.get(look.gate) ?? 0
       const format = look.total?.short ? Tool.formatMoneyToKMB : Tool.formatNumber
       parts.total.text = total > 0 ? format(total) : ''
-      parts.total.colour = lit && !hasWon ? colour.mist : colour.ivory
+      parts.total.colour = outcome === 'lost' ? colour.mist : colour.ivory
     }
     this.showStake(sumOf(table.ownBets.filter(({ gate }) => gate === look.gate)))
   }

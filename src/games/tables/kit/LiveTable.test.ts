@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
 import { XXGate, type XXResult, XXState, xocDia } from '../xocdia/rules'
-import { sumOf } from './bets'
+import { nobody, sumOf } from './bets'
 import { LiveTable } from './LiveTable'
 import { tablePushes } from './tablePushes'
 
@@ -54,6 +54,7 @@ it.each([
   ['only as sums', ['sums']],
   ['first as sums, then one by one', ['sums', 'bets']],
   ['first one by one, then as sums', ['bets', 'sums']],
+  ['first without their owner, then as sums', ['unnamed', 'sums']],
 ])('a player who comes back sees his own bets if the server sends them %s', (_, order) => {
   table = newTable()
   table.enter(XXState.BETTING, 1)
@@ -63,8 +64,10 @@ it.each([
   ]
   for (const told of order)
     if (told === 'bets') table.setBets([...own, ...bets])
+    else if (told === 'unnamed') table.setBets(own.map(bet => ({ ...bet, accountId: nobody })))
     else table.completeOwnBets(new Map([[XXGate.EVEN, 1500]]))
   expect(sumOf(table.ownBets)).toBe(1500)
+  expect(table.state.totals.get(XXGate.EVEN)).toBe(1500)
   expect(table.state.hasBet).toBe(true)
 })
 

@@ -1,5 +1,6 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
+import type { Outcome } from '#core/kit/outcome'
 import { Countdown } from '#core/kit/play/Countdown'
 import { Emitter } from '#core/kit/play/Emitter'
 import type { GameCalls } from '#core/kit/play/GameConnection'
@@ -8,7 +9,7 @@ import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import type { CallEnd } from '#core/net/Calls'
 import { PopupController } from '#core/popups/PopupController'
 import { now } from '#engine/wallclock'
-import { type Piece, piecesOf, sumOf, type TableBet, totalsOf } from './bets'
+import { nobody, type Piece, piecesOf, sumOf, type TableBet, totalsOf } from './bets'
 import type { PayoutTimes, Phase, TableRules } from './rules'
 import {
   type AccountRecord,
@@ -128,6 +129,14 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     return LoginController.getUserId() ?? 0
   }
 
+  /** What the round has brought to a gate. Null while nothing is lit, and for gates whose bets go back to the players. */
+  outcomeOf(gate: number): Outcome {
+    const { lit, result } = this.state
+    if (!lit) return null
+    if (lit.includes(gate)) return 'won'
+    return result && this.rules.refunds?.(result).includes(gate) ? null : 'lost'
+  }
+
   get ownBets() {
     return this.state.bets.filter(({ accountId }) => accountId === this.ownId)
   }
@@ -183,7 +192,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
       tellBetEnd(end)
       if (end.is !== 'taken') onRefused()
     }
-    return this.connection.call(hub => hub.bet(value, gate), onEnd) !== null
+    return this.connection.call(hub => hub.bet(value, this.rules.sendsGateAsText ? String(gate) : gate), onEnd) !== null
   }
 
   // What the server tells
@@ -325,12 +334,18 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
    * list of all bets before or after that.
    */
   completeOwnBets(told: ReadonlyMap<number, number>) {
-    const known = totalsOf(this.ownBets)
-    const missing = [...told].flatMap(([gate, sum]) => {
-      const value = sum - (known.get(gate) ?? 0)
-      return value > 0 ? [{ accountId: this.ownId, gate, value }] : []
+    const left = new Map(told)
+    const take = (gate: number, value: number) => left.set(gate, (left.get(gate) ?? 0) - value)
+    for (const { gate, value } of this.ownBets) take(gate, value)
+    // Bets without an owner may be his: some servers leave the owners out when they send a player his bets again.
+    const known = this.state.bets.map(bet => {
+      if (bet.accountId !== nobody || bet.value > (left.get(bet.gate) ?? 0)) return bet
+      take(bet.gate, bet.value)
+      return { ...bet, accountId: this.ownId }
     })
-    if (missing.length > 0) this.setBets([...this.state.bets, ...missing])
+    const missing = [...left].flatMap(([gate, value]) => (value > 0 ? [{ accountId: this.ownId, gate, value }] : []))
+    const isNews = missing.length > 0 || known.some((bet, i) => bet !== this.state.bets[i])
+    if (isNews) this.setBets([...known, ...missing])
   }
 
   /** Takes the sums of the server. They contain also the bets that are not shown yet, so those are shown first. */

@@ -5,6 +5,7 @@ import type { Pushes } from '#core/net/HubSession'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
+import { now } from '#engine/wallclock'
 import { LiveTable } from './LiveTable'
 import type { TableRules } from './rules'
 import { type TableOwner, tablePushes } from './tablePushes'
@@ -14,6 +15,11 @@ export class TableSession<Result> extends Component {
   readonly table: LiveTable<Result>
   readonly connection: GameConnection
   private readonly pushes: Pushes = {}
+  /**
+   * What must happen at a certain time. It follows the clock: timers stand still on a hidden page, and the round would
+   * be over before a player who comes back is told what he has won.
+   */
+  private due: { at: number; run: () => void }[] = []
   /** Call it when the player is at the table. */
   private seated = () => {}
 
@@ -36,7 +42,7 @@ export class TableSession<Result> extends Component {
       },
     })
     this.table = new LiveTable(rules, this.connection)
-    const later = (seconds: number, run: () => void) => void this.after(seconds, run)
+    const later = (seconds: number, run: () => void) => void this.due.push({ at: now() + seconds * 1000, run })
     Object.assign(this.pushes, usualPushes(rules.gameId), tablePushes(this.table, host, later))
   }
 
@@ -51,6 +57,13 @@ export class TableSession<Result> extends Component {
     // The table's state is an answer, too, if the one to "PlayNow" was lost.
     this.addCleanup(this.table.on('change', () => this.table.state.isConnected && this.seated()))
     this.connection.open()
+  }
+
+  protected override update() {
+    const ready = this.due.filter(({ at }) => at <= now())
+    if (ready.length === 0) return
+    this.due = this.due.filter(one => !ready.includes(one))
+    for (const { run } of ready) run()
   }
 
   protected override onDestroy() {

@@ -1,9 +1,14 @@
+import { Tool } from '#core/tool'
+
 /** A bet that lies on the table. */
 export interface TableBet {
   readonly accountId: number
   readonly gate: number
   readonly value: number
 }
+
+/** The account id of bets whose owner the server has not told. */
+export const nobody = 0
 
 /** The sum of the bets on each gate. */
 export function totalsOf(bets: readonly TableBet[]): ReadonlyMap<number, number> {
@@ -15,9 +20,18 @@ export function totalsOf(bets: readonly TableBet[]): ReadonlyMap<number, number>
 /** The names under which a server sends the sum of all bets on each gate. */
 export type SumNames = Readonly<Record<string, number>>
 
-/** Reads these sums from the record of a round. */
+/** Reads these sums from the record of a round. A missing sum is 0. */
 export const readSums = (names: SumNames, record: object): ReadonlyMap<number, number> =>
-  new Map(Object.entries(names).map(([name, gate]) => [gate, (record as Record<string, number>)[name] ?? 0]))
+  new Map(
+    Object.entries(names).map(([name, gate]) => [gate, Tool.amountOf((record as Record<string, unknown>)[name]) ?? 0]),
+  )
+
+/** Reads the list in which some servers send the sums of the player's own bets, by gate. */
+export const ownSumsOf = <Sum extends { BetSide: number | string }>(
+  sums: readonly Sum[] | null | undefined,
+  amount: (sum: Sum) => unknown,
+): ReadonlyMap<number, number> =>
+  new Map((sums ?? []).map(sum => [Number(sum.BetSide), Tool.amountOf(amount(sum)) ?? 0]))
 
 export const sumOf = (bets: readonly { readonly value: number }[]) => bets.reduce((sum, { value }) => sum + value, 0)
 

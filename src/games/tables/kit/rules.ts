@@ -35,6 +35,8 @@ export interface TableRules<Result = unknown> {
   readonly firstChip: number
   /** The gates by the numbers that the server uses. */
   readonly gates: readonly number[]
+  /** True if the server wants the number of a gate as text. */
+  readonly sendsGateAsText?: boolean
   /** When only so many seconds of betting are left, the server refuses bets. */
   readonly lateFrom: number
   /** The same limit for repeating the last round, if it is another one. */

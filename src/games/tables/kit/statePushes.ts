@@ -1,6 +1,6 @@
 import type { Pushes } from '#core/net/HubSession'
 import { MethodHubOnName } from '#core/net/methods'
-import { readSums, type SumNames } from './bets'
+import { ownSumsOf, readSums, type SumNames } from './bets'
 import type { LiveTable } from './LiveTable'
 import type { BetRecord } from './tablePushes'
 
@@ -29,7 +29,7 @@ export const statePushes = <Result>(table: LiveTable<Result>, { sumNames, betUse
     table.setTotals(readSums(sumNames, record))
   },
   [MethodHubOnName.BET_OF_ACCOUNT]: (sums: Pick<BetRecord, 'BetSide' | 'BetValue'>[] | null) =>
-    table.completeOwnBets(new Map((sums ?? []).map(({ BetSide, BetValue }) => [Number(BetSide), BetValue]))),
+    table.completeOwnBets(ownSumsOf(sums, ({ BetValue }) => BetValue)),
   [MethodHubOnName.BET_SUCCESS]: ({ BetValue, BetSide }: BetRecord, balance: number) =>
     table.taken(table.ownId, BetValue, BetSide, balance),
   [MethodHubOnName.BET_USER]: (...args: (number | string)[]) => {
