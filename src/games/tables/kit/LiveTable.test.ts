@@ -1,5 +1,6 @@
-import { afterEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
+import { LoginController } from '#core/controllers/LoginController'
 import { XXGate, type XXResult, XXState, xocDia } from '../xocdia/rules'
 import { nobody, sumOf } from './bets'
 import { LiveTable } from './LiveTable'
@@ -22,6 +23,7 @@ function sitDown(table: LiveTable<XXResult>, code: number, round: number, result
 const seenOn = ({ state: { phase, result, lit, bets } }: LiveTable<XXResult>) => ({ phase, result, lit, bets })
 
 let table = newTable()
+beforeAll(() => LoginController.setUserId(5))
 afterEach(() => table.end())
 
 it.each(codes.flatMap(left => codes.map(back => [left, back])))(
