@@ -1,7 +1,7 @@
 import { GameId } from '#core/config/games'
 import { MethodHubOnName } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
-import type { JackpotDice } from '#games/tables/xocdia/JackpotReel'
+import type { JackpotDice } from '#games/tables/xocdia/ReelDice'
 import { blacksOf, XXGate, XXOdds, type XXResult, XXState, xocDia } from '#games/tables/xocdia/rules'
 import { anyFace } from '../chance'
 import { service } from '../service'
@@ -30,9 +30,8 @@ const resultOf = (blacks: number, face: () => number = anyFace): Drawn => ({
 const fourCoins = () => [0, 1, 2, 3].filter(() => Math.random() < 0.5).length
 
 const { WAITING, SHAKING, BETTING, OPEN_PLATE, SHOW_RESULT } = XXState
-const speech = phaseDialect<Drawn>({ betting: BETTING, open: [OPEN_PLATE, SHOW_RESULT] }, results =>
-  [...results].reverse().map(blacksOf),
-)
+const open: readonly number[] = [OPEN_PLATE, SHOW_RESULT]
+const speech = phaseDialect<Drawn>({ betting: BETTING, open }, results => [...results].reverse().map(blacksOf))
 
 const houseOf = (jackpot: () => number): HouseRules<Drawn> => ({
   rules: xocDia,
@@ -59,7 +58,7 @@ const houseOf = (jackpot: () => number): HouseRules<Drawn> => ({
   dialect: {
     ...speech,
     phase: (round, to) => [
-      ...(round.phase === OPEN_PLATE ? [[MethodHubOnName.MINI_SESSION_INFO, round.result.dice] as const] : []),
+      ...(open.includes(round.phase) ? [[MethodHubOnName.MINI_SESSION_INFO, round.result.dice] as const] : []),
       ...speech.phase({ ...round, result: { ...round.result, Jackpot: jackpot() } }, to),
     ],
   },

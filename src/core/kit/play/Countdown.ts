@@ -17,6 +17,11 @@ export class Countdown {
     this.endsAt = now() + seconds * 1000
   }
 
+  /** Forgets the time, for example because a phase has begun whose length is not known yet. */
+  clear() {
+    this.endsAt = 0
+  }
+
   /** Whole seconds, rounded up. 0 when the time is over. */
   get seconds() {
     return Math.ceil(this.left)

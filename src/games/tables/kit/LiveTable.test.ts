@@ -43,6 +43,13 @@ it.each(codes.flatMap(left => codes.map(back => [left, back])))(
   },
 )
 
+it('does not take the time of one phase for the next one', () => {
+  table = newTable()
+  table.enter(XXState.BETTING, 1, { seconds: 20 })
+  table.enter(XXState.OPEN_PLATE, 1)
+  expect(table.countdown.left).toBe(0)
+})
+
 it('pays the chips that are laid while the result shows', () => {
   table = newTable()
   const told: string[] = []

@@ -220,6 +220,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     // A player who was away may come back in any phase of another round.
     if ((isBetween || phase === 'bet' || isNextRound) && !this.isCleared) this.clear()
     this.isCleared = isBetween
+    this.countdown.clear()
     if (phase === 'result') this.resultAt = now()
     if (phase === 'open' || phase === 'result') this.resultCover.cover()
     else this.resultCover.reveal()

@@ -35,6 +35,8 @@ export class RaceSign extends Component {
   private readonly medal = picture('phixe-medal-1', { width: 40, height: 40, active: false })
   private readonly news = row({ gap: 10 }, [this.medal, this.words])
   private whole = 0
+  /** True when the time shall be shown as soon as it is known. */
+  private isTimeDue = false
 
   constructor(private readonly table: LiveTable<PhiXeResult>) {
     super()
@@ -52,8 +54,9 @@ export class RaceSign extends Component {
   }
 
   protected override update() {
-    if (!this.time.active) return
     const { left, seconds } = this.table.countdown
+    if (this.isTimeDue && left > 0) this.showTime()
+    if (!this.time.active) return
     this.whole = Math.max(this.whole, left)
     this.bar.progress = left / this.whole
     this.seconds.text = String(seconds)
@@ -70,10 +73,15 @@ export class RaceSign extends Component {
     this.news.active = true
     this.news.scale = 0.7
     tween(this.news).to({ scale: 1 }, 0.25, backOut)
-    if (phase === 'bet') this.after(announced, () => this.showTime())
+    this.isTimeDue = false
+    if (phase === 'bet')
+      this.after(announced, () => {
+        this.isTimeDue = true
+      })
   }
 
   private showTime() {
+    this.isTimeDue = false
     this.whole = 0
     this.news.active = false
     this.time.active = true
