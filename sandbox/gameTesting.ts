@@ -32,7 +32,8 @@ export function useGamePortal() {
   beforeEach(() => {
     told.length = 0
     const tell = (text: string) => void told.push(text)
-    const popups: Partial<SystemPopups> = { alive: true, setBusy: () => {}, showMessage: tell, showMessageError: tell }
+    const say = { showMessage: tell, showMessageError: tell, showNote: tell }
+    const popups: Partial<SystemPopups> = { alive: true, setBusy: () => {}, ...say }
     PopupController.setPopupView(popups as SystemPopups)
     BalanceController.updateRealBalance(10_000_000)
   })

@@ -12,26 +12,12 @@ import { ServerConnector } from '#core/net/ServerConnector'
 import { PopupController } from '#core/popups/PopupController'
 import { PopupView } from '#core/popups/PopupView'
 import { Tool } from '#core/tool'
+import { codeWaits } from '#core/tool/storageKeys'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
 import { stack } from '#engine/layout'
 import { everywhere } from '#engine/node'
 import { LobbyView } from '#lobby/root/LobbyView'
-
-/** Waiting times for the next one-time code. They are deleted at each start. */
-const cooldowns = [
-  '',
-  'UpdateUsername',
-  'ChangePass',
-  'Security',
-  'ForgotPass',
-  'LoginOTP',
-  'Safe',
-  'Transfer',
-  'Redeem',
-  'TeleSafe',
-  'PopupOTP',
-]
 
 /** What became of a phone card. The player is not told of other states. */
 const TopUpState = { REFUSED: 0, PAID: 1 } as const
@@ -77,11 +63,11 @@ export class GameView extends Component implements GameRoot {
     ServerConnector.setLatitude(0)
     ServerConnector.setLongitude(0)
     PopupController.setPopupView(this.popupView)
-    for (const form of cooldowns) Tool.setItem(`@TimeGetOTP${form}`, 0)
+    for (const key of codeWaits) Tool.setItem(key, 0)
     Tool.setItem('@GC', '')
     GameController.setGameView(this)
     LobbyController.setLobbyView(this.lobbyView)
-    for (const key of ['@Sound', '@Music']) if (Tool.getItem(key) === null) Tool.setItem(key, true)
+    for (const key of ['@Sound', '@Music'] as const) if (Tool.getItem(key) === null) Tool.setItem(key, true)
     this.restoreSession()
     this.addCleanup(device.onForeground(() => this.onForeground()))
   }

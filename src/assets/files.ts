@@ -5,7 +5,7 @@ import { showsSmallPictures } from './screen'
 const files = import.meta.glob<string>('./sheets/*.webp', { query: '?url', import: 'default', eager: true })
 
 /** The sheets of the lobby's first frame. */
-export const firstSheets = ['ui', 'lobby', 'bay']
+export const firstSheets = ['ui', 'lobby', 'bay'] as const
 
 function fileOf(sheet: string) {
   const small = showsSmallPictures() ? files[`./sheets/${sheet}.small.webp`] : undefined

@@ -1,4 +1,4 @@
-import { addSheet, announceSheet, type SheetData } from '#engine/frames'
+import { addSheet, announceSheet, type SheetData, type Sheets } from '#engine/frames'
 import { stage } from '#engine/stage'
 import { firstSheets, pictureOf } from './files'
 
@@ -51,6 +51,8 @@ declare module '#engine/frames' {
   }
 }
 
+export type SheetName = keyof Sheets
+
 /**
  * The sheets in `firstSheets` are loaded with the lobby, those in `secondSheets` right after it. All others are loaded
  * when a screen needs them.
@@ -62,16 +64,18 @@ const first = import.meta.glob<SheetData>('./sheets/{ui,lobby,bay}.json', { impo
 const second = import.meta.glob<SheetData>('./sheets/{uimore,lobbymore}.json', { import: 'default', eager: true })
 
 /** For example, "./sheets/ui.json" becomes "ui". */
-const nameOf = (path: string) => path.split('/').at(-1)!.replace('.json', '')
+const nameOf = (path: string) => path.split('/').at(-1)!.replace('.json', '') as SheetName
 
 /** Screens use these pictures as if they were loaded with the lobby, but their files come a moment later. */
 export const secondSheets = Object.keys(second).map(nameOf)
 Object.values(second).forEach(announceSheet)
 export const sheetNames = [...firstSheets, ...secondSheets, ...Object.keys(descriptions).map(nameOf)]
 
-const loaded = new Map<string, Promise<() => void>>()
+const loaded = new Map<SheetName, Promise<() => void>>()
+/** How many open games use a sheet. Windows of the portal count, too, but they never remove their pictures. */
+const users = new Map<SheetName, number>()
 
-async function fetchSheet(name: string) {
+async function fetchSheet(name: SheetName) {
   const path = `./sheets/${name}.json`
   const [{ picture, isSmall }, data] = await Promise.all([
     pictureOf(name),
@@ -82,16 +86,22 @@ async function fetchSheet(name: string) {
   return release
 }
 
-/** Loads a sheet once. After that its pictures can be used by their names. */
-export function loadSheet(name: string): Promise<unknown> {
+/** Loads a sheet, unless it is there. After that its pictures can be used by their names. */
+export function loadSheet(name: SheetName): Promise<unknown> {
   const loading = loaded.get(name) ?? fetchSheet(name)
   loaded.set(name, loading)
+  users.set(name, (users.get(name) ?? 0) + 1)
   loading.catch(() => loaded.delete(name))
   return loading
 }
 
-/** Removes the pictures of a game from memory after its window was closed. */
-export async function unloadSheet(name: string) {
+export const loadSheets = (...names: readonly SheetName[]) => Promise.all(names.map(loadSheet))
+
+/** Removes the pictures of a game from memory after its window was closed, unless another window uses them. */
+export async function unloadSheet(name: SheetName) {
+  const left = Math.max((users.get(name) ?? 0) - 1, 0)
+  users.set(name, left)
+  if (left > 0) return
   const release = await loaded.get(name)
   loaded.delete(name)
   release?.()

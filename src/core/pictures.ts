@@ -1,6 +1,6 @@
 import { firstSheets } from '#assets/files'
 import { showsSmallPictures } from '#assets/screen'
-import { loadSheet, secondSheets } from '#assets/sheets'
+import { loadSheet, type SheetName, secondSheets } from '#assets/sheets'
 import { openDigits } from '#engine/digits'
 import { afterMs } from '#engine/wallclock'
 import { bodyFont, headingFont } from '#engine/widgets/textStyles'
@@ -38,7 +38,7 @@ export function loadFirstPictures(): Promise<unknown>[] {
 }
 
 /** Tries again until it succeeds. */
-function loadPatiently(sheet: string) {
+function loadPatiently(sheet: SheetName) {
   loadSheet(sheet).catch(() => afterMs(retryTime, () => loadPatiently(sheet)))
 }
 

@@ -1,5 +1,5 @@
 import { vi } from 'vitest'
-import { loadSheet } from '#assets/sheets'
+import { loadSheets, type SheetName } from '#assets/sheets'
 import { Node } from '#engine/node'
 import { stage } from '#engine/stage'
 import { NumberLabel } from '#engine/widgets/numberLabel'
@@ -17,10 +17,10 @@ export const told: string[] = []
 export const sent: { path: string; body: unknown }[] = []
 
 /** Covers the page with the stage, and loads the first pictures and these sheets. */
-export async function openStage(...sheets: string[]) {
+export async function openStage(...sheets: SheetName[]) {
   const element = document.body.appendChild(document.createElement('main'))
   element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures(), ...sheets.map(loadSheet)])
+  await Promise.all([stage.open({ element }), ...loadFirstPictures(), loadSheets(...sheets)])
   // The canvas and the fields join the page with the first picture.
   const first = new Node()
   stage.root.add(first)

@@ -4,6 +4,7 @@ import { popupWindow } from '#core/kit/PopupWindow'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { asPlayer } from '#core/session/sandboxPlayer'
 import { Tool } from '#core/tool'
+import type { StorageKey } from '#core/tool/storageKeys'
 import type { Component } from '#engine/component'
 import { ShopCashOutView } from './cashout/ShopCashOutView'
 import { create as giftCode } from './gift/gift-code.popup'
@@ -14,7 +15,7 @@ import { ShopTopupView } from './topup/ShopTopupView'
 import { SMSView } from './topup/SMSView'
 import { ViettelPayView } from './topup/ViettelPayView'
 
-const on = (key: string, tab: string, make: () => Component) =>
+const on = (key: StorageKey, tab: string, make: () => Component) =>
   asPlayer('demo01', async () => {
     await loadSheet('wallet')
     Tool.setItem(key, tab)

@@ -1,4 +1,4 @@
-import { loadSheet, sheetNames } from '#assets/sheets'
+import { loadSheets, sheetNames } from '#assets/sheets'
 import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
 import { PopupView } from '#core/popups/PopupView'
@@ -42,7 +42,7 @@ async function start() {
   await Promise.all([
     stage.open({ element: document.getElementById('game')!, accessible: wanted.get('a11y') === '1' }),
     ...loadFirstPictures(),
-    ...sheetNames.map(loadSheet),
+    loadSheets(...sheetNames),
   ])
   // If the address also names the file, only that file is loaded.
   const only = files[`../${wanted.get('file')}`]
@@ -56,7 +56,9 @@ async function start() {
   Windows.provide(windowLoaders)
   AccountTabs.provide(accountTabLoaders)
   await standInForLobby()
-  const scene = scenes[wanted.get('scene') ?? '']
+  const name = wanted.get('scene')
+  const scene = name && scenes[name]
+  if (name && !scene) throw new Error(`No scene "${name}"`)
   canvas.add(await (scene ? scene() : menu(scenes)))
   document.title = 'ready'
 }

@@ -1,4 +1,5 @@
 import { Tool } from '#core/tool'
+import type { StorageKey } from '#core/tool/storageKeys'
 
 /**
  * The passwords of a prepared registration. They are removed from the storage at once and kept here until they are
@@ -6,7 +7,7 @@ import { Tool } from '#core/tool'
  */
 let passwords = { password: '', rePassword: '' }
 
-function take(key: string, kept: string): string {
+function take(key: StorageKey, kept: string): string {
   const stored = Tool.getItem(key)
   Tool.removeItem(key)
   return stored ?? kept

@@ -5,6 +5,7 @@ import { LoginController, LoginType } from '#core/controllers/LoginController'
 import { isRemembering } from '#core/session/remembered'
 import { answers, button, fill, leaveStage, openStage, press, sent, standInForPortal, told } from '#core/testing'
 import { Tool } from '#core/tool'
+import type { StorageKey } from '#core/tool/storageKeys'
 import { Windows } from '#core/windows/Windows'
 import { useDevice } from '#engine/device'
 import type { Credentials } from '#engine/device/credentials'
@@ -74,7 +75,7 @@ test('a prepared registration fills the form, and its password does not stay in 
     '@passwordRegis': 'matkhau1',
     '@rePasswordRegis': 'matkhau1',
   }))
-    Tool.setItem(key, value)
+    Tool.setItem(key as StorageKey, value)
   LoginController.showRegister(true)
   expect(Object.values(localStorage)).not.toContain('matkhau1')
   // Opens the form again in a new popup.

@@ -1,6 +1,7 @@
 import type { AccountTab, HistoryTab, X2Tab } from '#core/config/tabs'
 import { ShopTab } from '#core/config/tabs'
 import { Tool } from '#core/tool'
+import type { StorageKey } from '#core/tool/storageKeys'
 import { Windows } from '#core/windows/Windows'
 import { LobbyTaiXiuController, type TaiXiuTotals } from './LobbyTaiXiuController'
 import { LoginController } from './LoginController'
@@ -217,7 +218,7 @@ class LobbyFacade {
   createUpdateAccountView = () => Windows.show('update-account')
   createMoveDulmView = () => Windows.show('move-dulm')
 
-  private openOn(key: string, tab: string, id: string) {
+  private openOn(key: StorageKey, tab: string, id: string) {
     Tool.setItem(key, tab)
     Windows.show(id)
   }

@@ -5,7 +5,7 @@ import { Node } from '#engine/node'
 import type { Button } from '#engine/widgets/button'
 import { OtpCooldown } from './OtpCooldown'
 
-const key = '@TimeGetOTPTest'
+const key = '@TimeGetOTP'
 const root = new Node()
 Node.plant(root)
 

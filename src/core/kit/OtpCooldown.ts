@@ -1,4 +1,5 @@
 import { Tool } from '#core/tool'
+import type { StorageKey } from '#core/tool/storageKeys'
 import { Component } from '#engine/component'
 import { now } from '#engine/wallclock'
 import type { Button } from '#engine/widgets/button'
@@ -11,10 +12,10 @@ export interface CooldownProps {
    * The key under which the remaining seconds are stored. So the wait continues when the form is closed and opened
    * again.
    */
-  key?: string
+  key?: StorageKey
 }
 
-const secondsIn = (key: string) => Math.max(Number.parseInt(Tool.getItem(key) ?? '', 10) || 0, 0)
+const secondsIn = (key: StorageKey) => Math.max(Number.parseInt(Tool.getItem(key) ?? '', 10) || 0, 0)
 
 /** A waiting time between two presses. The buttons show the remaining seconds. */
 export class Cooldown extends Component {

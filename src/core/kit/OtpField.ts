@@ -1,4 +1,5 @@
 import { OTPType } from '#core/config/otp'
+import type { StorageKey } from '#core/tool/storageKeys'
 import { Component } from '#engine/component'
 import { column, row } from '#engine/layout'
 import type { NodeProps } from '#engine/node'
@@ -24,7 +25,7 @@ export interface OtpFieldProps extends Omit<NodeProps, 'layout' | 'children' | '
    * The key under which the remaining waiting time is stored. So the wait continues when the form is closed and opened
    * again.
    */
-  cooldownKey?: string
+  cooldownKey?: StorageKey
   /** The ways that the player can choose from. With only one, there is no menu. */
   channels?: readonly OtpChannel[]
   placeholder?: string

@@ -48,7 +48,7 @@ class PortalWindows {
     if (this.open.raise(id)) return
     const module = this.ready.get(id)
     if (module) this.mount(id, module.create())
-    else if (this.loaders.has(id)) void this.fetch(id)
+    else void this.fetch(id)
   }
 
   /**
@@ -57,7 +57,7 @@ class PortalWindows {
    */
   showUnasked(id: string) {
     if (this.open.get(id) || this.ready.has(id)) this.show(id)
-    else if (this.loaders.has(id)) void this.fetch(id, true)
+    else void this.fetch(id, true)
   }
 
   close(id: string) {
@@ -72,9 +72,11 @@ class PortalWindows {
   }
 
   private async fetch(id: string, isUnasked = false) {
+    const loader = this.loaders.get(id)
+    if (!loader) throw new Error(`No window "${id}"`)
     if (this.loading.has(id)) return
     this.loading.add(id)
-    const code = fetchModule(this.loaders.get(id)!)
+    const code = fetchModule(loader)
     const module = await (isUnasked ? code : PopupController.busyWhile(code)).catch((error: unknown) => {
       if (!isUnasked && this.loading.has(id)) tellLoadFailure(error)
       return null

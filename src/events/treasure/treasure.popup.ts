@@ -1,5 +1,5 @@
-import { loadSheet } from '#assets/sheets'
+import { loadSheets } from '#assets/sheets'
 import { TreasureView } from './TreasureView'
 
-export const load = () => Promise.all(['treasure', 'dragon'].map(loadSheet))
+export const load = () => loadSheets('treasure', 'dragon')
 export const create = () => new TreasureView()

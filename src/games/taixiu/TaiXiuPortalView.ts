@@ -134,7 +134,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     [MethodHubOnName.BET_OF_ACCOUNT]: ({ BetSide, BetValue }: OwnBet) =>
       this.controller.updateBetInfo(BetSide, BetValue),
     [MethodHubOnName.BET_SUCCESS]: ({ BetSide, BetValue }: OwnBet, balance: number) => {
-      this.say('Đặt cược thành công!')
+      this.say('Đặt cược thành công!', true)
       this.controller.updateBetInfo(BetSide, BetValue)
       BalanceController.setBalance(balance)
     },
@@ -198,8 +198,10 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   }
 
   /** Most messages are shown only while the table's window is open. */
-  private say(text: string) {
-    if (text && (this.controller.getIsOpen() || this.controller.table.speaksWhileClosed)) PopupController.showNote(text)
+  private say(text: string, isDone = false) {
+    if (!text || !(this.controller.getIsOpen() || this.controller.table.speaksWhileClosed)) return
+    if (isDone) PopupController.showMessage(text)
+    else PopupController.showNote(text)
   }
 }
 

@@ -2,6 +2,7 @@ import { GameId, GameName } from '#core/config/games'
 import { NoteDepth } from '#core/config/layers'
 import { HubName } from '#core/net/hubs'
 import { SubdomainName } from '#core/net/subdomains'
+import type { StorageKey } from '#core/tool/storageKeys'
 
 /** The differences between the two dice tables. Everything else is the same. */
 export interface DiceTable {
@@ -15,7 +16,7 @@ export interface DiceTable {
   /**
    * The key under which the last session is stored. So the window can show its values before the table has answered.
    */
-  readonly storageKey: string
+  readonly storageKey: StorageKey
   /** z of the table's popups. */
   readonly layer: number
   /**

@@ -1,6 +1,7 @@
 import type { ShopTab } from '#core/config/tabs'
 import { Pages, tabbedWindow } from '#core/kit/tabbedWindow'
 import { Tool } from '#core/tool'
+import type { StorageKey } from '#core/tool/storageKeys'
 import { Component } from '#engine/component'
 import type { Child } from '#engine/node'
 import type { TabItem } from '#engine/widgets/tabs'
@@ -15,7 +16,7 @@ export interface WalletPopupProps {
   pages: readonly WalletPage[]
   foot?: readonly Child[]
   /** The key under which the lobby stores the tab that is shown first. */
-  startKey: string
+  startKey: StorageKey
   closed: () => void
 }
 

@@ -16,7 +16,7 @@ import { type BankExchange, described, GetListRedeemBankCommand, RedeemBankComma
 
 function redeemBankLayout() {
   const limits = text('', 'caption', { size: 20 })
-  const code = { channels: [otpChannels.app, otpChannels.sms], cooldownKey: '@TimeGetOTPRedeem' }
+  const code = { channels: [otpChannels.app, otpChannels.sms], cooldownKey: '@TimeGetOTPRedeem' } as const
   const rate = text('', 'caption', { size: 20 })
   const amountNotes = row({ gap: 18 }, [balanceNote(), limits])
   return { ...bankForm({ code, rate, limits: amountNotes, more: ['Bạn nhận'] }), rate, limits }

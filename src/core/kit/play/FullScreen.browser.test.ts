@@ -1,12 +1,15 @@
 import { expect, test } from 'vitest'
-import { loadSheet } from '#assets/sheets'
+import { loadSheets } from '#assets/sheets'
 import { hasFrame } from '#engine/frames'
 import { Node } from '#engine/node'
 import { FullScreen } from './FullScreen'
 
 test('a closed game takes its own pictures with it, but not those that an open mini game may show', async () => {
-  const sheets = ['table', 'cards', 'xocdia']
-  await Promise.all(sheets.map(loadSheet))
+  const shared = ['table', 'cards'] as const
+  const sheets = [...shared, 'xocdia'] as const
+  await loadSheets(...sheets)
+  // A mini game over the lobby.
+  await loadSheets(...shared)
   const root = new Node()
   Node.plant(root)
   const game = new Node()

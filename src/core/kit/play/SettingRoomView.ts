@@ -3,7 +3,7 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { type SettingLink, settingLayout } from './settingLayout'
 
-const isOn = (key: string) => Tool.getItem(key) === 'true'
+const isOn = (key: '@Sound' | '@Music') => Tool.getItem(key) === 'true'
 
 /** The settings of a game: its sounds, and buttons for its lists and rules. */
 export class SettingRoomView extends Component {

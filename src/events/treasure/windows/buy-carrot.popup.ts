@@ -1,5 +1,5 @@
-import { loadSheet } from '#assets/sheets'
+import { loadSheets } from '#assets/sheets'
 import { BuyCarrotView } from './BuyCarrotView'
 
-export const load = () => Promise.all(['treasure', 'vip'].map(loadSheet))
+export const load = () => loadSheets('treasure', 'vip')
 export const create = () => new BuyCarrotView()

@@ -1,7 +1,7 @@
-import { loadSheet } from '#assets/sheets'
+import { loadSheets } from '#assets/sheets'
 import { helpWindow } from '#core/kit/play/helpWindow'
 
-export const load = () => Promise.all(['treasure', 'dragon'].map(loadSheet))
+export const load = () => loadSheets('treasure', 'dragon')
 
 export const create = () =>
   helpWindow(

@@ -28,7 +28,7 @@ const follows = [
   On.UPDATE_GAME_SESSION,
 ]
 
-export const sheets = ['maubinh']
+export const sheets = ['maubinh'] as const
 
 /** Mậu Binh: thirteen cards in three lines, each better than the next. */
 export class MB_LobbyView extends CardRoomView<Table> {

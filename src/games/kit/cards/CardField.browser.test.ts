@@ -1,5 +1,5 @@
 import { beforeAll, expect, it, vi } from 'vitest'
-import { loadSheet } from '#assets/sheets'
+import { loadSheets } from '#assets/sheets'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { CardView } from '../CardView'
@@ -7,7 +7,7 @@ import { CardField, type CardSpot } from './CardField'
 
 beforeAll(async () => {
   const element = document.body.appendChild(document.createElement('main'))
-  await Promise.all([stage.open({ element }), ...['cards', 'table'].map(loadSheet)])
+  await Promise.all([stage.open({ element }), loadSheets('cards', 'table')])
 })
 
 it('a dealt card is turned over on its way, even if the table is shown again before', () => {

@@ -15,7 +15,7 @@ import { LodePharse } from './phases'
 import { helpPopup, historyPopup, LodePopupController, topPopup } from './popups'
 import type { LodeType } from './rules'
 
-export const sheets = ['lottery']
+export const sheets = ['lottery'] as const
 
 const phases = {
   waiting: { text: 'Thời gian chờ:', colour: '#ffe08a' },

@@ -20,6 +20,7 @@ beforeEach(() => {
     setBusy: on => void (busy = on),
     showMessage: tell,
     showMessageError: tell,
+    showNote: tell,
   } as Partial<SystemPopups> as SystemPopups)
   PopupController.setPopupSlotsView({ alive: true, showSlotsMessage: tell } as Partial<SlotsPopups> as SlotsPopups)
 })

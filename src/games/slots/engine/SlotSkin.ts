@@ -1,3 +1,4 @@
+import type { SheetName } from '#assets/sheets'
 import type { Component } from '#engine/component'
 import type { Node } from '#engine/node'
 import type { PickCard } from './bonus/BonusGamePickView'
@@ -16,7 +17,7 @@ export interface SlotLook {
 export interface SlotSkin extends SlotLook {
   readonly title: string
   /** The sheets of pictures. They are loaded before the game opens, and removed from memory when it closes. */
-  readonly sheets: readonly string[]
+  readonly sheets: readonly SheetName[]
   /** The looks of the first room, of the second, and of all rooms with higher stakes, if they differ. */
   readonly rooms?: readonly [SlotLook, SlotLook, SlotLook]
   /** The look during free spins, if it is another one. */

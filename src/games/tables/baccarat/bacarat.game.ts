@@ -11,7 +11,7 @@ import { baccaratPushes } from './pushes'
 import { RoadBoard, type RoadRecord } from './RoadBoard'
 import { baccarat } from './rules'
 
-const sheets = ['table', 'tables', 'cardroom', 'cards', 'baccarat']
+const sheets = ['table', 'tables', 'cardroom', 'cards', 'baccarat'] as const
 
 export const load = sheetLoader(sheets)
 

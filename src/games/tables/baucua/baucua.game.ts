@@ -13,7 +13,7 @@ import { bauCuaPopups } from './popups'
 import { bauCuaPushes } from './pushes'
 import { bauCua } from './rules'
 
-const sheets = ['table', 'tables', 'cardroom', 'baucua']
+const sheets = ['table', 'tables', 'cardroom', 'baucua'] as const
 
 export const load = sheetLoader(sheets)
 

@@ -13,7 +13,7 @@ import { RoadStrip } from './RoadStrip'
 import { DragonTigerState, dragonTiger, enoughToDeal } from './rules'
 import { SessionDetailView } from './SessionDetailView'
 
-const sheets = ['table', 'tables', 'cardroom', 'cards', 'dragontiger']
+const sheets = ['table', 'tables', 'cardroom', 'cards', 'dragontiger'] as const
 
 export const load = sheetLoader(sheets)
 

@@ -1,3 +1,4 @@
+import type { SheetName } from '#assets/sheets'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { ChatRoomController, type ChatRoomHub } from '#core/kit/chat/ChatRoomController'
 import { ChatRoomView } from '#core/kit/chat/ChatRoomView'
@@ -67,7 +68,7 @@ interface Tool {
 export interface TableProps<Result> {
   readonly rules: TableRules<Result>
   readonly look: TableLook
-  readonly sheets: readonly string[]
+  readonly sheets: readonly SheetName[]
   readonly sounds: PoolTable<string>
   readonly build: (table: LiveTable<Result>, popups: PopupHost<TablePopup>) => TableOwnParts
   readonly popups: PopupMakers<GamePopup | TablePopup>

@@ -66,7 +66,7 @@ beforeAll(async () => {
 })
 beforeEach(() => {
   const nothing = () => {}
-  const popups = { alive: true, setBusy: nothing, showMessage: nothing, showMessageError: nothing }
+  const popups = { alive: true, setBusy: nothing, showMessage: nothing, showMessageError: nothing, showNote: nothing }
   PopupController.setPopupView(popups as Partial<SystemPopups> as SystemPopups)
 })
 afterAll(async () => {

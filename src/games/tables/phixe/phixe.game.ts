@@ -13,7 +13,7 @@ import { RoadStrip } from './RoadStrip'
 import { phiXe } from './rules'
 import { TrackView } from './TrackView'
 
-const sheets = ['table', 'tables', 'cardroom', 'phixe']
+const sheets = ['table', 'tables', 'cardroom', 'phixe'] as const
 
 /** Players who are not signed in see the sign-in form first. */
 function transferClicked() {

@@ -15,7 +15,7 @@ import { Reveal } from './Reveal'
 import { RoadBoard } from './RoadBoard'
 import { SicboState, sicbo } from './rules'
 
-const sheets = ['table', 'tables', 'cardroom', 'sicbo']
+const sheets = ['table', 'tables', 'cardroom', 'sicbo'] as const
 
 export const load = sheetLoader(sheets)
 

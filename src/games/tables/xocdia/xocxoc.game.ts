@@ -15,7 +15,7 @@ import { RoadBoard } from './RoadBoard'
 import { RoomPicker } from './RoomPicker'
 import { XXState, xocDia } from './rules'
 
-const sheets = ['table', 'tables', 'cardroom', 'xocdia']
+const sheets = ['table', 'tables', 'cardroom', 'xocdia'] as const
 
 export const load = sheetLoader(sheets)
 

@@ -1,5 +1,5 @@
 import { beforeAll, expect, it } from 'vitest'
-import { loadSheet } from '#assets/sheets'
+import { loadSheets } from '#assets/sheets'
 import { TaiXiuState } from '#core/config/taixiu'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
@@ -10,7 +10,7 @@ import { TaiXiuResultEffectView } from './TaiXiuResultEffectView'
 
 const { BETTING, END_BETTING, RESULT } = TaiXiuState
 
-beforeAll(() => Promise.all(['ui', 'taixiu'].map(loadSheet)))
+beforeAll(() => loadSheets('ui', 'taixiu'))
 
 it.each([
   ['stays until the next session', RESULT, true],

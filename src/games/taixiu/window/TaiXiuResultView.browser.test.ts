@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, it } from 'vitest'
-import { loadSheet } from '#assets/sheets'
+import { loadSheets } from '#assets/sheets'
 import { TaiXiuState } from '#core/config/taixiu'
 import { LobbyController, type LobbyRoot } from '#core/controllers/LobbyController'
 import { loop } from '#engine/loop'
@@ -34,7 +34,7 @@ function open() {
 const isSeen = () => controller.getGameHistory()[0]?.DiceSum === 11
 const bowl = () => view.node.find('bat')!
 
-beforeAll(() => Promise.all(['ui', 'taixiu'].map(loadSheet)))
+beforeAll(() => loadSheets('ui', 'taixiu'))
 beforeEach(() => {
   root.destroyChildren()
   refreshed = 0

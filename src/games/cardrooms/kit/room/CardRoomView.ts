@@ -1,3 +1,4 @@
+import type { SheetName } from '#assets/sheets'
 import { BalanceController } from '#core/balance/BalanceController'
 import type { GameId } from '#core/config/games'
 import { NoteDepth } from '#core/config/layers'
@@ -69,7 +70,7 @@ export interface CardRoomProfile {
   /** The help during a game. Without it, the rules are shown there, too. */
   helpHand?(): Node | Component
   /** Sheets of pictures that only this game has. */
-  sheets?: readonly string[]
+  sheets?: readonly SheetName[]
   /** More buttons at the upper right. */
   tools?: readonly Component[]
   /** The game's own windows. They lie above the lobby's top bar, too. */
@@ -334,7 +335,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     this.table = null
     this.seat.freed()
     this.enableChooseRoom(true)
-    if (text && isWish) PopupController.showNote(text)
+    if (text && isWish) PopupController.showMessage(text)
     else if (text) PopupController.showMessageError(text)
   }
 

@@ -1,5 +1,5 @@
 import { beforeAll, expect, it } from 'vitest'
-import { loadSheet } from '#assets/sheets'
+import { loadSheets } from '#assets/sheets'
 import { loadFirstPictures } from '#core/pictures'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
@@ -14,7 +14,7 @@ import { handPlace } from './places'
 beforeAll(async () => {
   const element = document.body.appendChild(document.createElement('main'))
   element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures(), ...['cards', 'table', 'maubinh'].map(loadSheet)])
+  await Promise.all([stage.open({ element }), ...loadFirstPictures(), loadSheets('cards', 'table', 'maubinh')])
 })
 
 /** From place to place, or to a point from the middle of the screen, which is as large as the design. */
