@@ -221,7 +221,7 @@ describe('the page', () => {
     await mkdir(join(dist, 'assets'))
     await writeFile(
       join(dist, 'index.html'),
-      '<script type="application/json" id="settings">{"host":"portal.example","PORTAL":"x"}</script>',
+      '<script type="application/json" id="settings">{"host":"portal.example","download":"x"}</script>',
     )
     await writeFile(join(dist, 'assets/app-1a2b.js'), 'let a = 1;'.repeat(1000))
     site = await startSandbox({ port: 0, dist })
@@ -231,7 +231,7 @@ describe('the page', () => {
   it('contains the address of the sandbox and keeps its other settings', async () => {
     const page = await (await fetch(site.address)).text()
     const settings = JSON.parse(page.replace(/<.*?>/g, ''))
-    expect(settings).toMatchObject({ host: new URL(site.address).host, address: '{origin}/{label}', PORTAL: 'x' })
+    expect(settings).toMatchObject({ host: new URL(site.address).host, address: '{origin}/{label}', download: 'x' })
   })
 
   it('sends compressed files that browsers can keep, and nothing outside the folder', async () => {

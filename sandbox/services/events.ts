@@ -16,7 +16,7 @@ const races = service(SubdomainName.EVENT, ({ get }) => {
 })
 
 /** Rewards for deposits. Some clients use GET for these requests, others POST. */
-const rewards = service('api.', ({ cashier, get, post, ledger }) => {
+const rewards = service(SubdomainName.API, ({ cashier, get, post, ledger }) => {
   const offers = new Offers(cashier)
   for (const ask of [get, post]) {
     ask('api/v1/events/nld-x3', {}, ({ player }) => given(offers.of(player)))

@@ -1,6 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { SubdomainName } from '#core/net/subdomains'
 import type { Account } from '../accounts'
 import { text, whole } from '../fields'
 import { given } from '../replies'
@@ -10,7 +11,7 @@ import { Wallets } from './outside/Wallets'
 /** How many dong one unit of the portal's money is worth in these wallets. */
 const rate = 0.83
 
-const live = service('api.', ({ address, get, ledger, post }) => {
+const live = service(SubdomainName.API, ({ address, get, ledger, post }) => {
   const wallets = new Wallets(ledger)
   const page = ({ info }: Account, game: string | number) =>
     `${address.origin}/sandbox/outside?game=${encodeURIComponent(game)}&player=${info.AccountID}`

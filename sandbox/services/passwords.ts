@@ -62,7 +62,7 @@ const portal = service(SubdomainName.PORTAL, ({ accounts, captchas, codes, ledge
 /** Some players enter their number with the code of the country, others without it. */
 const sameNumber = (a: string, b: string) => a.slice(-9) === b.slice(-9)
 
-const reset = service('api.', ({ accounts, captchas, codes, post }) => {
+const reset = service(SubdomainName.API, ({ accounts, captchas, codes, post }) => {
   const form = {
     user_name: text,
     phone: text,

@@ -61,7 +61,7 @@ const portal = service(SubdomainName.PORTAL, ({ codes, post }) => {
 })
 
 /** Links a phone: first the player enters his number, then the code that was sent to it. */
-const phone = service('api.', ({ accounts, codes, post }) => {
+const phone = service(SubdomainName.API, ({ accounts, codes, post }) => {
   post('api/v1/verify/register-phone', { phone: text }, ({ input, player }) => {
     if (!/^\+?\d{9,13}$/.test(input.phone)) refuse(-1, 'Số điện thoại không hợp lệ')
     if (accounts.list().some(({ info }) => info.PhoneNumber === input.phone && info !== player.info))

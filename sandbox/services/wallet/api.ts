@@ -1,3 +1,4 @@
+import { SubdomainName } from '#core/net/subdomains'
 import { optional, text, whole } from '../../fields'
 import { historyNameOf } from '../../games'
 import type { Entry, Play } from '../../ledger'
@@ -25,7 +26,7 @@ const record = ({ at, amount, play, reason }: PlayEntry) => {
 }
 
 /** Gift codes, and the history of the player's games. */
-export default service('api.', ({ get, ledger, post }) => {
+export default service(SubdomainName.API, ({ get, ledger, post }) => {
   const used = new Set<string>()
   const code = { code: text, cid: optional(text), cp: optional(text) }
   post('api/v1/gift-codes/deposit', code, ({ input, player }) => {

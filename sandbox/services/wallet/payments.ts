@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto'
+import { SubdomainName } from '#core/net/subdomains'
 import type { Account } from '../../accounts'
 import { optional, text, whole } from '../../fields'
 import { checkCode } from '../../portal/checks'
@@ -22,7 +23,7 @@ function checkAmount(amount: number, { min, max } = limits) {
 }
 
 /** The payment host: deposits, withdrawals, the safe, and transfers to other players. */
-export default service('pm.', ({ accounts, cashier, codes, get, ledger, mails, post }) => {
+export default service(SubdomainName.PAYMENT, ({ accounts, cashier, codes, get, ledger, mails, post }) => {
   const path = 'api/v1/payments'
   const usedCards = new Set<string>()
 

@@ -13,7 +13,6 @@ export const taigame = () => settings().taigame
 export const getDownloadUrl = () => settings().downloadOtpApp
 /** Opened when the player has not started the bot for one-time codes yet. */
 export const taiotpTarn = () => settings().taiotpTarn
-export const getOtpTelegram = () => settings().otpTelegram
 export const feedback = () => settings().feedback
 export const topupHelp = () => settings().topupHelp
 export const teleHotro = () => settings().teleHotro

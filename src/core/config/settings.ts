@@ -1,4 +1,5 @@
 import { device } from '#engine/device'
+import { SubdomainName } from '../net/subdomains'
 import { fillAddress, usualPlaces } from './places'
 
 /**
@@ -16,7 +17,6 @@ export interface Settings {
   /** The messages of the fishing game are mixed with these digits. If the key has letters, they are sent unchanged. */
   xorKey: string
 
-  PORTAL: string
   FB_LOGIN_URL: string
 
   /** Hosts that are no longer in use. `newHosts` has the host that replaces each of them, in the same order. */
@@ -37,7 +37,6 @@ export interface Settings {
   downloadOtpApp: string
   taiotpTarn: string
   teleHotro: string
-  otpTelegram: string
   /** A page for opinions about the events. */
   feedback: string
   /** A page that explains how to pay in. */
@@ -57,10 +56,9 @@ export interface Settings {
 
 const defaults: Settings = {
   ...usualPlaces,
-  paymentLabel: 'pm.',
+  paymentLabel: SubdomainName.PAYMENT,
   HOST_SHOOT_FISH: 'wss://fish.{host}:2053',
   xorKey: 'lettersonlykeys',
-  PORTAL: 'test',
   FB_LOGIN_URL: '',
   blockedHosts: [],
   newHosts: [],
@@ -75,7 +73,6 @@ const defaults: Settings = {
   downloadOtpApp: '',
   taiotpTarn: '',
   teleHotro: '',
-  otpTelegram: '',
   feedback: '',
   topupHelp: '',
   dnsHelpPhone: '',

@@ -7,20 +7,19 @@ import { button } from '#engine/widgets/button'
 import { choices } from '#engine/widgets/choices'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
-import { listView } from '#engine/widgets/listView'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { pageView } from '#engine/widgets/pageView'
 import { picture } from '#engine/widgets/picture'
-import { heightOfText, RichText } from '#engine/widgets/richText'
 import { AvatarView } from './AvatarView'
+import { ChatLines } from './chat/ChatLines'
 import { FloatingWindow } from './FloatingWindow'
-import { FollowNode } from './FollowNode'
 import { PullAway } from './PullAway'
-import { RandomRotate } from './RandomRotate'
 import { sliderInput } from './SliderInput'
 import { turnRing } from './TurnRing'
 import { numberTo } from './TweenCommon'
-import { TweenPosition } from './TweenPosition'
+import { FollowNode } from './uncalled/FollowNode'
+import { RandomRotate } from './uncalled/RandomRotate'
+import { TweenPosition } from './uncalled/TweenPosition'
 
 const panel = (...children: Node[]) =>
   stack({ width: 1358, height: 746 }, [picture('panel', { pin: everywhere }), ...children])
@@ -85,12 +84,6 @@ function inputs() {
   )
 }
 
-class ChatLine extends RichText {
-  updateItem(line: readonly TextPiece[]) {
-    this.pieces = line
-  }
-}
-
 const names = ['hoangyen_88', '<b>Tí</b>', 'trungkien99']
 const words = [
   'Phiên này chắc chắn Tài!',
@@ -105,21 +98,12 @@ function chat() {
     { text: `${names[i % 3]}: `, colour: colour.gold300, bold: true },
     { text: `${words[((i * 5) % 7) % 3]} #${i}` },
   ]
-  const list = listView<readonly TextPiece[]>({
-    width,
-    height: 560,
-    spacing: 8,
-    followEnd: true,
-    rowHeight: pieces => heightOfText(pieces, width),
-    makeRow: () => new ChatLine({ width }),
-  })
-  let count = 1000
-  list.initialize(Array.from({ length: count }, (_, i) => line(i)))
+  const most = 1000
+  const list = new ChatLines({ width, height: 560, most })
+  let count = most
+  list.lines = Array.from({ length: count }, (_, i) => line(i))
   return panel(
-    row({ gap: 60 }, [
-      list.node,
-      button({ text: 'Nhắn', width: 220, press: () => list.addLast(line(count++), 1000) }).node,
-    ]),
+    row({ gap: 60 }, [list.node, button({ text: 'Nhắn', width: 220, press: () => list.add(line(count++)) }).node]),
   )
 }
 

@@ -1,6 +1,9 @@
 /** The label of each service: the first part of its host. */
 export const SubdomainName = {
   PORTAL: 'velq.',
+  /** The REST services. Their labels can be changed in the settings. */
+  API: 'api.',
+  PAYMENT: 'pm.',
   EVENT: 'event.',
   VQMM: 'vqmm.',
   CHAT: 'chat.',

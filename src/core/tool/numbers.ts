@@ -50,8 +50,3 @@ export function formatNumberKTX(value: number): string {
 
 /** The number in a text with dots, such as one that a player has typed. */
 export const removeDot = (text: string): number => Number.parseInt(text.replace(/[.+]/g, ''), 10)
-
-export function pushZero(value: number | string): string {
-  const whole = Number.parseInt(String(value), 10)
-  return whole < 10 ? `0${whole}` : String(whole)
-}

@@ -20,12 +20,6 @@ export function convertSecondToTimeWithDay(count: number): string {
 /** mm:ss, without the hours. */
 export const convertSecondToTime2 = (count: number): string => convertSecondToTime(count).slice(-5)
 
-const timeOfDay = (seconds: number) => new Date(seconds * 1000).toISOString().slice(11, 19)
-
-/** The time of day, so many seconds after the start of 1970. */
-export const toTimeString = (seconds: number): string => timeOfDay(seconds)
-export const toTimeString4 = (seconds: number): string => timeOfDay(seconds).slice(0, 5)
-
 const serverTime = /^(\d{4})-(\d\d)-(\d\d)(?:[T ](\d\d):(\d\d)(?::(\d\d))?)?/
 
 /**
@@ -65,16 +59,6 @@ const dateParts = (date: Date) => ({
   time: `${two(date.getHours())}:${two(date.getMinutes())}`,
 })
 
-/** dd-mm-yyyy hh:mm, in the device's time zone. */
-export function convertTime(value: number | string | Date): string {
-  const { day, month, year, time } = dateParts(new Date(value))
-  return `${day}-${month}-${year} ${time}`
-}
-
-/** Changes a time from Vietnam's time zone to UTC. */
-export const convertGMT0Time = (value: number | string | Date): Date =>
-  new Date(new Date(value).getTime() - 7 * 3_600_000)
-
 /** dd/mm/yyyy */
 export function formatDate(date: Date): string {
   const { day, month, year } = dateParts(date)
@@ -93,18 +77,6 @@ export function getLocalDateNow(daysBack = 0): string {
   return `${year}-${month}-${day}`
 }
 
-/** mm/dd/yyyy, for today or for so many days ago. */
-export function getLocalDateNow2(daysBack = 0): string {
-  const { day, month, year } = daysAgo(daysBack)
-  return `${month}/${day}/${year}`
-}
-
-/** hh:mm dd/mm/yyyy, for now or for so many hours ago. */
-export function getLocalDateNow3(hoursBack = 0): string {
-  const date = new Date(Date.now() - hoursBack * 3_600_000)
-  return `${dateParts(date).time} ${formatDate(date)}`
-}
-
 export const getLocalMonth = (): number => new Date().getMonth() + 1
 
 /** The time in UTC without leading zeros, down to milliseconds. */
@@ -113,10 +85,4 @@ export function getTimestamp(): string {
   const date = [now.getUTCFullYear(), now.getUTCMonth() + 1, now.getUTCDate()].join('-')
   const time = [now.getUTCHours(), now.getUTCMinutes(), now.getUTCSeconds()].join(':')
   return `${date} ${time}.${now.getUTCMilliseconds()}`
-}
-
-/** The date in UTC. Its day has no leading zero. */
-export function getDateNow(): string {
-  const now = new Date()
-  return `${now.getUTCFullYear()}-${two(now.getUTCMonth() + 1)}-${now.getUTCDate()}`
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { deleteAllCookies, openOnce } from './page'
+import { deleteAllCookies, openOnce } from './uncalled'
 
 it('deletes every cookie of the page', () => {
   // biome-ignore lint/suspicious/noDocumentCookie: this is what players' browsers have

@@ -1,3 +1,0 @@
-import { getItem, setItem } from './storage'
-
-export const LocalStorage = { getData: getItem, setData: setItem }
