@@ -1,10 +1,8 @@
-import { numberedFrame } from '#engine/frames'
-import { Node } from '#engine/node'
 import { text } from '#engine/widgets/label'
-import { picture } from '#engine/widgets/picture'
 import type { GateLook } from '../kit/GateView'
 import { oval } from '../kit/places'
 import type { TableLook } from '../kit/TableWindow'
+import { animalOf } from './animals'
 import { animalNames, BauCuaBetSide } from './rules'
 
 const columns = [-308, 0, 308] as const
@@ -20,12 +18,8 @@ const animal = (gate: BauCuaBetSide, x: number, y: number): GateLook => ({
   height: 140,
   face: 'baucua-gate',
   won: 'baucua-gate-won',
-  title: new Node({
-    children: [
-      picture(numberedFrame('baucua-animal', gate), { x: -86, y: 2 }),
-      text(animalNames[gate]!, 'display', { x: 56, y: 40, size: 34 }),
-    ],
-  }),
+  figure: { ...animalOf(gate), x: -86, y: 2 },
+  title: text(animalNames[gate]!, 'display', { x: 56, y: 40, size: 34 }),
   chips: { x: 56, y: -4, width: 130, height: 4 },
   total: { x: 56, y: -44, size: 24 },
   stake: { x: 56, full: true },

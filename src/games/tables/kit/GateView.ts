@@ -12,6 +12,7 @@ import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 import { TouchTarget } from '#engine/widgets/touchTarget'
 import { sumOf } from './bets'
+import { GateFigure, type GateFigureLook } from './GateFigure'
 import type { LiveTable } from './LiveTable'
 
 interface Area {
@@ -40,6 +41,7 @@ export interface GateLook {
   /** The rim that is shown when the gate has won. */
   readonly won: FrameName
   readonly title?: Child
+  readonly figure?: GateFigureLook
   /** The part of the gate where chips lie. */
   readonly chips: Area
   /** The size of the chips, for gates that are smaller than the others. */
@@ -79,7 +81,7 @@ export class GateView extends Pressable {
     readonly look: GateLook,
   ) {
     super()
-    const { face, won, width, height, x, y, title, total, stake = {}, tilt } = look
+    const { face, won, width, height, x, y, title, figure, total, stake = {}, tilt } = look
     const size = stake.size ?? 22
     const amount = text('', 'buttonGold', { size })
     const capsule = new Node({
@@ -113,7 +115,15 @@ export class GateView extends Pressable {
         parts.face,
         parts.light,
         parts.won,
-        new Node({ ...tilt, children: [title ?? null, parts.total ?? null, capsule] }),
+        new Node({
+          ...tilt,
+          children: [
+            figure ? new GateFigure(table, look.gate, figure) : null,
+            title ?? null,
+            parts.total ?? null,
+            capsule,
+          ],
+        }),
       ],
     }).attach(this)
     this.sound = null
