@@ -3,7 +3,7 @@ import { animalDie, animalSign, animals } from '../things/bauCua'
 import { box, gate, gateWon, table } from '../things/liveTable'
 
 const corners = box(296, 140, 24)
-const amber = { cloth: ['#c07a1e', '#8a4716', '#43200c'], seam: '#241004', line: '#ffd98a' } as const
+const amber = { cloth: ['#c07a1e', '#8a4716', '#4a230c'], seam: '#241004', line: '#ffd98a' } as const
 
 export const sheet: Sheet = {
   scale: 1.5,

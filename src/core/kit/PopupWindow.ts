@@ -43,8 +43,19 @@ class SizeWatch extends Component {
   }
 }
 
-/** The boards that are shown now. Messages keep clear of them. */
+/** The boards at the upper edge that are shown now. Messages keep clear of them. */
 export const nameBoards = new Set<Node>()
+
+/** Keeps messages clear of its node while that is shown. */
+export class KeepClear extends Component {
+  protected override onEnable() {
+    nameBoards.add(this.node)
+  }
+
+  protected override onDisable() {
+    nameBoards.delete(this.node)
+  }
+}
 
 /** The board with the window's name. */
 export class NameBoard extends Component {
@@ -55,15 +66,8 @@ export class NameBoard extends Component {
     super()
     const face = picture('board', { pin: everywhere })
     new Node({ ...props, height: 76, children: [face, ...this.stars.map(star => star.node), this.label] }).attach(this)
+    this.node.attach(new KeepClear())
     this.title = title
-  }
-
-  protected override onEnable() {
-    nameBoards.add(this.node)
-  }
-
-  protected override onDisable() {
-    nameBoards.delete(this.node)
   }
 
   set title(title: string) {

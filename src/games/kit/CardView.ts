@@ -16,16 +16,20 @@ const dealing = 0.22
 export interface CardProps extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
   /** Without it the back is shown. */
   face?: FrameName
+  /** True for cards whose game plays its own sounds for them. */
+  isSilent?: boolean
 }
 
 /** A playing card. It can be dealt, turned over, and coloured. */
 export class CardView extends Component {
   private readonly picture: Picture
   private shown: FrameName
+  private readonly isSilent: boolean
 
-  constructor({ face = 'card-back', width = 104, ...props }: CardProps = {}) {
+  constructor({ face = 'card-back', width = 104, isSilent = false, ...props }: CardProps = {}) {
     super()
     this.shown = face
+    this.isSilent = isSilent
     this.picture = new Picture({ frame: face, width, height: width * cardHeight })
     new Node({ ...props, width, height: width * cardHeight, children: [this.picture] }).attach(this)
   }
@@ -52,7 +56,11 @@ export class CardView extends Component {
         this.picture.frame = face
       })
       .to({ scaleX: 1 }, seconds / 2, quadOut)
-    playCue('card')
+    this.sound()
+  }
+
+  private sound() {
+    if (!this.isSilent) playCue('card')
   }
 
   /** Flies from another place to its present one. */
@@ -63,7 +71,7 @@ export class CardView extends Component {
     Object.assign(node, { ...from, angle: end.angle - 8, scale: end.scale * 0.7, opacity: 0 })
     tween(node)
       .wait(delay)
-      .call(() => playCue('card'))
+      .call(() => this.sound())
       .to(end, seconds, cubicOut)
   }
 

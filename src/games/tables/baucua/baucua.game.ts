@@ -30,8 +30,8 @@ export const create = () =>
       return {
         ground: [picture('baucua-table', { y: 40 })],
         front: [
-          new BowlView(table, { y: 226, scale: 0.8, ...animalDice() }),
-          jackpotSign(table, { x: -240, y: 190 }),
+          jackpotSign(table),
+          new BowlView(table, { y: 216, scale: 0.76, ...animalDice() }),
           new NanButton(table, { x: -652, y: 214 }),
           road,
         ],

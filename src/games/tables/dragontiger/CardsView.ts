@@ -1,21 +1,31 @@
 import { StepPlayer } from '#core/kit/play/StepPlayer'
+import { AudioController } from '#core/sound/AudioController'
 import { playCue } from '#core/sound/cues'
 import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
-import { cubicOut, sineInOut } from '#engine/ease'
+import { backOut, cubicOut, quadIn, sineInOut } from '#engine/ease'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { picture } from '#engine/widgets/picture'
 import { CardView } from '#games/kit/CardView'
+import type { Point } from '#games/kit/ChipLayer'
 import { faceByNumber } from '#games/kit/cards/faces'
 import type { LiveTable } from '../kit/LiveTable'
 import type { Phase } from '../kit/rules'
 import { DragonTigerBetSide, type DragonTigerResult, enoughToDeal, sideNames } from './rules'
+import { DragonTigerAudioTypes } from './sounds'
 
 const shoe = { x: 372, y: 176 }
 const burnt = { x: -372, y: 176 }
 const width = 96
+/** Cards are smaller in the shoe and on the burnt pile. */
+const small = 0.62
+/** Seconds that a card needs from one place to another. */
+const slide = 1
+/** The cards go to the burnt pile only if so many seconds are left between two rounds. */
+const enoughToPutAway = 3
+const thickest = 4
 
 interface Step {
   seconds?: number
@@ -23,19 +33,31 @@ interface Step {
 }
 
 /** A pile of cards, seen from above. */
-const pile = (place: { x: number; y: number }) =>
+const pile = (place: Point) =>
   new Node({
     ...place,
-    children: [0, 1, 2, 3].map(i =>
-      picture('card-back', { x: -i * 2, y: i * 3, width: width * 0.62, height: width * 0.86 }),
+    children: Array.from({ length: thickest }, (_, i) =>
+      picture('card-back', { x: -i * 2, y: i * 3, width: width * small, height: width * 0.86 }),
     ),
   })
 
-/** Deals one card to each side and one that is put away unseen. When the result comes, both cards are turned over. */
+const place = ({ node }: CardView, at: Point) => {
+  stopTweens(node)
+  Object.assign(node, { ...at, scale: 1, angle: 0, opacity: 255, active: true })
+}
+
+/**
+ * Deals one card to each side and one that is put away unseen. When the result comes, both cards are turned over, and
+ * after the round they go to the burnt pile.
+ */
 export class CardsView extends Component {
-  private readonly dragon = new CardView({ x: -136, y: 186, width, active: false })
-  private readonly tiger = new CardView({ x: 136, y: 186, width, active: false })
-  private readonly burn = new CardView({ ...burnt, width: width * 0.62, active: false })
+  private readonly dragon = new CardView({ width, active: false, isSilent: true })
+  private readonly tiger = new CardView({ width, active: false, isSilent: true })
+  private readonly burn = new CardView({ width, active: false, isSilent: true })
+  private readonly spots: readonly (readonly [CardView, Point])[] = [
+    [this.dragon, { x: -136, y: 186 }],
+    [this.tiger, { x: 136, y: 186 }],
+  ]
   private readonly shoe = pile(shoe)
   private readonly burnPile = pile(burnt)
   private readonly steps = new StepPlayer<Step>(step => step.go())
@@ -51,18 +73,28 @@ export class CardsView extends Component {
     this.addCleanup(this.table.on('result', result => this.open(result)))
   }
 
-  /** The used cards go back into the shoe. */
+  /** All used cards go back into the shoe. */
   reshuffle() {
     if (loop.paused) return
     playCue('dice')
     stopTweens(this.burnPile)
     tween(this.burnPile)
-      .to({ x: shoe.x, y: shoe.y }, 0.7, sineInOut)
-      .to({ opacity: 0 }, 0.1)
-      .call(() => Object.assign(this.burnPile, burnt))
-      .to({ opacity: 255 }, 0.3)
+      .to({ ...shoe }, 0.7, sineInOut)
+      .call(() => {
+        for (const card of this.burnPile.children) card.active = false
+        Object.assign(this.burnPile, burnt)
+      })
+    for (const [{ node }] of this.spots) {
+      stopTweens(node)
+      tween(node)
+        .to({ ...shoe, scale: small }, 0.9, sineInOut)
+        .to({ opacity: 0 }, 0.1)
+        .call(() => {
+          node.active = false
+        })
+    }
     stopTweens(this.shoe)
-    tween(this.shoe).wait(0.7).to({ angle: 8 }, 0.08).to({ angle: -8 }, 0.12).to({ angle: 0 }, 0.08)
+    tween(this.shoe).wait(0.9).to({ angle: 8 }, 0.08).to({ angle: -8 }, 0.12).to({ angle: 0 }, 0.08)
   }
 
   private enter(phase: Phase) {
@@ -73,44 +105,74 @@ export class CardsView extends Component {
   }
 
   private deal() {
-    this.putAway()
+    this.remove()
     if (loop.paused || this.table.countdown.seconds <= enoughToDeal) return this.layClosed()
-    const fly = (card: CardView) => () => {
-      card.node.active = true
-      card.dealFrom(shoe, 0, 0.5)
-    }
+    const { CARD_SLIDE_BURN, CARD_SLIDE_RONG, CARD_SLIDE_HO } = DragonTigerAudioTypes
+    const [[dragon, left], [tiger, right]] = this.spots as [[CardView, Point], [CardView, Point]]
     this.steps.play([
-      { seconds: 0.6, go: fly(this.burn) },
-      { seconds: 0.3, go: fly(this.dragon) },
-      { seconds: 0.8, go: fly(this.tiger) },
-      {
-        go: () => {
-          this.burn.node.active = false
-        },
-      },
+      { seconds: slide, go: () => this.take(this.burn, burnt, CARD_SLIDE_BURN, small) },
+      { seconds: 1, go: () => this.grow() },
+      { seconds: 0.3, go: () => this.take(dragon, left, CARD_SLIDE_RONG) },
+      { go: () => this.take(tiger, right, CARD_SLIDE_HO) },
     ])
   }
 
+  /** A card slides out of the shoe. */
+  private take(card: CardView, to: Point, sound: string, scale = 1) {
+    AudioController.playSound(sound)
+    place(card, shoe)
+    Object.assign(card.node, { scale: small, angle: 10 })
+    tween(card.node).to({ ...to, scale, angle: 0 }, slide, sineInOut)
+    stopTweens(this.shoe)
+    tween(this.shoe).to({ scale: 1.06 }, 0.1, cubicOut).to({ scale: 1 }, 0.2, sineInOut)
+  }
+
+  /** The burnt pile gets a card. */
+  private grow() {
+    this.burn.node.active = false
+    const next = this.burnPile.children.find(card => !card.active)
+    if (next) next.active = true
+    stopTweens(this.burnPile)
+    tween(this.burnPile).to({ scale: 1.08 }, 0.1, cubicOut).to({ scale: 1 }, 0.2, backOut)
+  }
+
   private layClosed() {
-    for (const card of [this.dragon, this.tiger]) {
+    this.steps.stop()
+    for (const [card, spot] of this.spots) {
       card.face = 'card-back'
-      card.node.active = true
+      place(card, spot)
     }
   }
 
-  private putAway() {
+  private remove() {
     this.steps.stop()
     for (const card of [this.dragon, this.tiger, this.burn]) {
       stopTweens(card.node)
       card.face = 'card-back'
       card.node.active = false
-      card.node.scale = 1
     }
   }
 
+  private putAway() {
+    const open = this.spots.map(([card]) => card).filter(({ node }) => node.active)
+    if (loop.paused || open.length === 0 || this.table.countdown.seconds < enoughToPutAway) return this.remove()
+    const away = (card: CardView) => () => {
+      card.flip('card-back')
+      stopTweens(card.node)
+      tween(card.node)
+        .to({ ...burnt, scale: small }, slide, sineInOut)
+        .to({ opacity: 0 }, 0.15, quadIn)
+    }
+    this.steps.play([
+      ...open.map(card => ({ seconds: 0.3, go: away(card) })),
+      { seconds: slide - 0.3, go: () => {} },
+      { go: () => this.grow() },
+    ])
+  }
+
   private open({ Result, DragonCard, TigerCard }: DragonTigerResult) {
-    this.steps.stop()
-    if (!this.dragon.node.active || !this.tiger.node.active) this.layClosed()
+    this.layClosed()
+    AudioController.playSound(DragonTigerAudioTypes.CARD_OPEN)
     this.dragon.flip(faceByNumber(DragonCard))
     this.tiger.flip(faceByNumber(TigerCard))
     this.steps.play([

@@ -1,14 +1,13 @@
 import { column, row } from '#engine/layout'
-import { Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { progressBar } from '#engine/widgets/progressBar'
 import { ChartsView } from '#games/kit/charts/ChartsView'
-import { chartPanel, chartSize, tallChartSize } from '#games/kit/charts/chartPanel'
+import { chartPanel, tallChartSize } from '#games/kit/charts/chartPanel'
 import { dottedLine, lineSwitch, scrolled } from '#games/kit/charts/lineChart'
-import { runsOf } from '#games/kit/charts/runs'
 import { tabbedPages } from '#games/kit/charts/tabbedPages'
+import { BigRoad } from '../kit/BigRoad'
 import { RoadView, roadFrame } from '../kit/RoadView'
 import { DragonTigerGetSoiCauCommand } from './commands'
 import { countsOf, markOf, type PastRound, sharesOf } from './marks'
@@ -16,20 +15,22 @@ import { DragonTigerBetSide, rankOf, sideNames } from './rules'
 
 /** The largest number of rounds in the charts. */
 const longest = 45
-const bigRoad = { rows: 5, step: 40, most: 20 }
 const shades = { dragon: colour.red500, tie: colour.jade300, tiger: colour.azure500 }
 
-/** Each column shows a run of equal results. The newest run is at the right. */
 function runs(rounds: readonly PastRound[]) {
-  const columns = runsOf(rounds, ({ Result }) => Result, bigRoad.rows).slice(0, bigRoad.most)
-  const cells = columns.flatMap((run, c) =>
-    run.flatMap(({ Result }, i) => {
+  const road = new BigRoad<PastRound>({
+    columns: 21,
+    rows: 5,
+    step: 41,
+    bar: true,
+    sideOf: ({ Result }) => Result,
+    dot: ({ Result }, place) => {
       const mark = markOf(Result)
-      const x = ((columns.length - 1) / 2 - c) * bigRoad.step
-      return mark ? [picture(roadFrame(mark.colour), { x, y: (2 - i) * bigRoad.step, width: 34, height: 34 })] : []
-    }),
-  )
-  return new Node({ ...chartSize, children: cells })
+      return mark ? picture(roadFrame(mark.colour), { ...place, width: 34, height: 34 }) : null
+    },
+  })
+  road.draw(rounds)
+  return road
 }
 
 /** How often each side has won, and its share without ties. */

@@ -1,10 +1,10 @@
 import { sheetLoader } from '#core/kit/play/sheetLoader'
 import { MethodHubOnName } from '#core/net/methods'
-import { AudioPoolBacarat } from '#core/sound/pools'
 import { picture } from '#engine/widgets/picture'
 import { StateDial } from '../kit/StateDial'
 import { TableWindow } from '../kit/TableWindow'
 import { CardsView } from './CardsView'
+import { DuelView } from './DuelView'
 import { look } from './look'
 import type { PastRound } from './marks'
 import { dragonTigerPopups } from './popups'
@@ -12,6 +12,7 @@ import { type DragonTigerRecord, dragonTigerPushes } from './pushes'
 import { RoadStrip } from './RoadStrip'
 import { DragonTigerState, dragonTiger, enoughToDeal } from './rules'
 import { SessionDetailView } from './SessionDetailView'
+import { DragonTigerAudio } from './sounds'
 
 const sheets = ['table', 'tables', 'cardroom', 'cards', 'dragontiger'] as const
 
@@ -20,12 +21,13 @@ export const load = sheetLoader(sheets)
 /** The cards are shuffled when so many seconds of the result are left. */
 const shuffleAt = 4
 
-export const create = () =>
-  new TableWindow({
+export const create = () => {
+  const places = look()
+  return new TableWindow({
     rules: dragonTiger,
-    look: look(),
+    look: places,
     sheets,
-    sounds: AudioPoolBacarat,
+    sounds: DragonTigerAudio,
     popups: dragonTigerPopups,
     phaseMessage: (phase, { countdown }) => {
       if (phase === 'closed') return 'Hết thời gian đặt cửa'
@@ -42,7 +44,7 @@ export const create = () =>
       const enter = pushes[MethodHubOnName.SESSION_INFO] as (record: DragonTigerRecord) => void
       return {
         ground: [picture('dragontiger-table', { y: 40 })],
-        front: [cards, new StateDial(table, { y: 196 }), road],
+        front: [cards, new StateDial(table, { y: 196 }), road, new DuelView(table, places.gates)],
         popups: { sessionDetail: () => new SessionDetailView(road.rounds, detailIndex) },
         pushes: {
           ...pushes,
@@ -56,3 +58,4 @@ export const create = () =>
       }
     },
   })
+}

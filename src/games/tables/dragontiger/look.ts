@@ -1,9 +1,8 @@
-import { Node } from '#engine/node'
 import { text } from '#engine/widgets/label'
-import { picture } from '#engine/widgets/picture'
 import type { GateLook } from '../kit/GateView'
 import { oval } from '../kit/places'
 import type { TableLook } from '../kit/TableWindow'
+import { type Beast, beastOf } from './beasts'
 import { DragonTigerBetSide, sideNames } from './rules'
 
 const { RONG, HOA, HO } = DragonTigerBetSide
@@ -11,7 +10,7 @@ const y = -32
 const height = 224
 
 /** A gate with its animal at the outer side, and the name and the chips beside it. */
-function beast(gate: typeof RONG | typeof HO, side: -1 | 1): GateLook {
+function beast(gate: Beast, side: -1 | 1): GateLook {
   const name = gate === RONG ? 'dragon' : 'tiger'
   const x = -side * 62
   return {
@@ -23,13 +22,9 @@ function beast(gate: typeof RONG | typeof HO, side: -1 | 1): GateLook {
     height,
     face: `dragontiger-${name}-gate`,
     won: 'dragontiger-gate-won',
-    title: new Node({
-      children: [
-        picture(`dragontiger-${name}`, { x: side * 88, y: 6, width: 150, height: 150 }),
-        text(sideNames[gate]!, 'display', { x, y: 68, size: 54 }),
-      ],
-    }),
-    chips: { x, y: 4, width: 136, height: 38 },
+    figure: { ...beastOf(gate, 150), x: side * 88, y: 6 },
+    title: text(sideNames[gate]!, 'display', { x, y: 68, size: 54 }),
+    chips: { x, y: -1, width: 112, height: 34 },
     total: { x, y: -66, size: 28 },
     stake: { x, full: true },
   }
@@ -45,7 +40,7 @@ const tie = (): GateLook => ({
   face: 'dragontiger-tie-gate',
   won: 'dragontiger-tie-won',
   title: text(sideNames[HOA]!, 'display', { y: 68, size: 50 }),
-  chips: { x: 0, y: 4, width: 110, height: 38 },
+  chips: { x: 0, y: -1, width: 108, height: 34 },
   total: { y: -66, size: 26 },
   stake: { full: true },
 })

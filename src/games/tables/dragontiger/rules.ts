@@ -43,7 +43,7 @@ export const dragonTiger: TableRules<DragonTigerResult> = {
   lateFrom: 0,
   nothingToRepeat: nothingToRepeat.short,
   wins: { after: 'news', seconds: () => 2.5 },
-  payout: () => ({ lose: 1.5, dealerPays: 3.5, pay: 5 }),
+  payout: () => ({ lose: 1, dealerPays: 3, pay: 4.5 }),
   winners: ({ Result }) => [Result],
   refunds: ({ Result }) => (Result === DragonTigerBetSide.HOA ? [DragonTigerBetSide.RONG, DragonTigerBetSide.HO] : []),
 }
