@@ -49,6 +49,19 @@ test('a jackpot is told without the price of shots that the server has not seen 
   expect(told).toEqual([[server.me.nickname, 5_000_000]])
 })
 
+test('who leaves while he is signed in again after a lost connection is not taken back to the table', async () => {
+  const signIn = server.replies.pomvulogin!
+  server.replies.pomvulogin = data => {
+    void visit.back()
+    return signIn(data)
+  }
+  server.asked.length = 0
+  server.drop()
+  await vi.waitFor(() => expect(server.routes()).toContain('quit'), { timeout: 10_000 })
+  await soon(() => expect(visit.phase).toBe('rooms'))
+  expect(server.routes()).toEqual(['pomvulogin', 'quit'])
+})
+
 test('of several answers only the one to the last request counts', async () => {
   const { state } = server.replies
   server.replies.state = () => null

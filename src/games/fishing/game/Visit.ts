@@ -62,7 +62,7 @@ export class Visit extends Emitter<{ phase: [] }> {
 
   /** Called after each sign-in. If the connection was lost at a table, the player gets a seat there again. */
   resume(ok: boolean) {
-    if (this.phase === 'rooms') return
+    if (this.phase !== 'entering') return
     if (ok) this.enter(this.room)
     else this.showRooms()
   }

@@ -3,6 +3,7 @@ import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
+import { switchCues } from '#core/sound/cues'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { AudioManager } from '../AudioManager'
@@ -44,6 +45,7 @@ export class Lobby extends Component {
     })
     this.addCleanup(account.purse.on('change', () => this.showBalance()))
     this.addCleanup(client.on('close', () => this.onClose()))
+    this.addCleanup(switchCues(() => AudioManager.IsSound))
     this.showBalance()
     PopupController.showBusy(this)
     client.checkConnect(ok => this.onLogin(ok))
@@ -68,8 +70,8 @@ export class Lobby extends Component {
     this.hasToldFailure = false
     if (ok) this.showRooms()
     else PopupController.showMessageError('Đăng nhập thất bại, vui lòng thử lại.')
-    if (this.visit.phase !== 'rooms') this.visit.resume(ok)
-    else if (ok && account.CoinFish <= 0) this.showTransfer()
+    this.visit.resume(ok)
+    if (ok && this.visit.phase === 'rooms' && account.CoinFish <= 0) this.showTransfer()
   }
 
   private showRooms() {

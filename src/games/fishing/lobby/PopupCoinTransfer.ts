@@ -1,11 +1,11 @@
 import { BalanceController } from '#core/balance/BalanceController'
-import { LobbyController } from '#core/controllers/LobbyController'
-import { moneyOrderText } from '#core/net/answer'
+import { submitOrder } from '#core/kit/form'
+import { type Answer, moneyOrderText, unanswered } from '#core/net/answer'
 import { ServerConnector } from '#core/net/ServerConnector'
-import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { account } from '../account'
+import type { Data } from '../net/data'
 import { ShootFishNetworkClient as client } from '../net/ShootFishNetworkClient'
 import { transferLayout } from './transferLayout'
 
@@ -56,27 +56,26 @@ export class PopupCoinTransfer extends Component {
     this.ui.lblBalance.text = Tool.formatNumber(this.way.balance())
   }
 
-  private async submit() {
-    const { amount } = this.ui.edbCoin
-    if (!amount) return PopupController.showMessageError('Số tiền đã nhập không hợp lệ.')
-    const order = client.request('pomvuCashin', {
-      ccash: this.way.sign * amount,
-      access_token: ServerConnector.getToken() ?? '',
+  private submit() {
+    const amount = this.ui.edbCoin.amount ?? 0
+    return submitOrder({
+      button: this.ui.submit,
+      checks: [[amount, 'Số tiền đã nhập không hợp lệ.']],
+      send: () => transfer(this.way.sign * amount),
+      spent: () => this.alive && this.reset(),
     })
-    const reply = await PopupController.busyWhile(order)
-    // Also when the window is closed by now, because the portal's balance has changed.
-    LobbyController.refreshAccountInfo()
-    if (!this.alive) return
-    if (!reply) return this.onLost()
-    if (!reply.ok) return PopupController.showMessageError('Thao tác thất bại, vui lòng thử lại sau.')
-    account.purse.take(reply.newCash)
-    this.reset()
   }
+}
 
-  /** There was no answer, so the money may have been moved. The server is asked how much the player has now. */
-  private onLost() {
-    PopupController.showMessageError(moneyOrderText)
-    this.reset()
+async function transfer(ccash: number): Promise<Answer<Data>> {
+  if (!client.isConnected()) return unanswered()
+  const reply = await client.request('pomvuCashin', { ccash, access_token: ServerConnector.getToken() ?? '' })
+  if (!reply) {
+    // The money may have been moved. With the sign-in the server tells how much the player has now.
     if (client.isConnected()) void client.login()
+    return unanswered(moneyOrderText)
   }
+  if (!reply.ok) return { ok: false, code: -1, message: 'Thao tác thất bại, vui lòng thử lại sau.', data: {} }
+  account.purse.take(reply.newCash)
+  return { ok: true, data: reply, message: '' }
 }
