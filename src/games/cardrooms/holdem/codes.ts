@@ -34,6 +34,9 @@ export const PKActionName: Readonly<Record<PKAction, string>> = {
   [PKAction.FLIP]: 'LẬT BÀI',
 }
 
+/** Servers can have actions that the client does not know. Nothing is said of them. */
+export const isPKAction = (code: number): code is PKAction => code in PKActionName
+
 /** What a hand is worth. 0 stands for a hand that was not compared. */
 export const PKHand = {
   HIGH_CARD: 1,

@@ -15,7 +15,7 @@ import { ChipPile, chipOf } from '../../kit/ChipPile'
 import { Notice } from '../../kit/Notice'
 import { RoomSeat } from '../../kit/RoomSeat'
 import { seatSpots, wonAt } from '../../kit/sevenSeats'
-import { handName, type PKAction, PKPhrase } from '../codes'
+import { handName, isPKAction, type PKAction, PKPhrase } from '../codes'
 import { isOver, type Seat, type Table } from '../table'
 import { seatLook } from './looks'
 import { commonSpots, type Moment, potSpot, spotsOf } from './places'
@@ -76,7 +76,8 @@ export class PKInfoView extends Component {
     if (isNewPhase) this.words.clear()
     if (cause === On.NOTIFY_FINISH_ACTIONS) {
       const [id, { Action }] = args as [number, { Action: number }]
-      this.words.set(Number(id), Number(Action) as PKAction)
+      const code = Number(Action)
+      if (isPKAction(code)) this.words.set(Number(id), code)
     }
     this.showTable(table, before)
     this.showCards(table, before)

@@ -14,7 +14,7 @@ import { Notice } from '../../kit/Notice'
 import { RoomSeat } from '../../kit/RoomSeat'
 import { type Controls, controlsOf, type Selection, tapped } from '../hand/selection'
 import { ownSeat, type Table } from '../table'
-import { callOf, dealtNames, seatLook } from './looks'
+import { callOf, dealtName, seatLook } from './looks'
 import { dealTime, placesOf, spotsOf } from './places'
 
 /** How long the name of a strong play, and of a hand that wins at once, is shown. */
@@ -117,7 +117,7 @@ export class TLMN_InfoView extends Component {
       if (words) this.notice.showAllNofity(words, playCall)
     }
     const dealt = seats.map(seat => seat?.result?.dealt ?? -1).find(type => type >= 0)
-    if (cause === On.SHOW_RESULT && dealt !== undefined) this.notice.showAllNofity(dealtNames[dealt], dealtCall)
+    if (cause === On.SHOW_RESULT && dealt !== undefined) this.notice.showAllNofity(dealtName(dealt), dealtCall)
   }
 }
 

@@ -39,7 +39,7 @@ const twoOfHearts = 51
 export const callOf = ({ cards, type }: TablePlay): string | null =>
   type === Type.HEO && cards[0] === twoOfHearts ? 'HEO CƠ!' : (calls[type] ?? null)
 
-export const dealtNames: Readonly<Record<Dealt, string>> = {
+const dealtNames: Readonly<Record<number, string>> = {
   [Dealt.NONE]: '',
   [Dealt.TU_QUY_BA]: 'TỨ QUÝ BA',
   [Dealt.BA_DOI_THONG_CHUA_BA_BICH]: 'BA ĐÔI THÔNG CÓ BA BÍCH',
@@ -48,3 +48,6 @@ export const dealtNames: Readonly<Record<Dealt, string>> = {
   [Dealt.SAU_DOI_BAT_KY]: 'SÁU ĐÔI',
   [Dealt.TU_QUY_HAI]: 'TỨ QUÝ HAI',
 }
+
+/** The name of a hand that has won at once. For codes that the client does not know it is empty. */
+export const dealtName = (dealt: number) => dealtNames[dealt] ?? ''
