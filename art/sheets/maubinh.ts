@@ -1,5 +1,5 @@
 import type { Sheet } from '../sheet'
-import { handPlate, tray } from '../things/handTable'
+import { handPlate, setLine, tray } from '../things/handTable'
 
 /** Where the player arranges his thirteen cards, and where all hands are compared. */
 export const sheet: Sheet = {
@@ -9,5 +9,6 @@ export const sheet: Sheet = {
     'maubinh-tray': tray(924, 664, true),
     'maubinh-tray-wide': tray(1350, 520, false),
     'maubinh-plate': handPlate,
+    'maubinh-line': setLine,
   },
 }

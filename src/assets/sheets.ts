@@ -34,6 +34,7 @@ declare module '#engine/frames' {
     sicbo: typeof import('./sheets/sicbo.json')
     slotbonus: typeof import('./sheets/slotbonus.json')
     slots: typeof import('./sheets/slots.json')
+    stakes: typeof import('./sheets/stakes.json')
     table: typeof import('./sheets/table.json')
     tables: typeof import('./sheets/tables.json')
     taixiu: typeof import('./sheets/taixiu.json')

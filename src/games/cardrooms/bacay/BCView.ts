@@ -70,6 +70,7 @@ export class BCView extends CardRoomView<Table> {
       {
         gameId: GameId.BA_CAY,
         title: 'BA CÂY',
+        emblem: 'emblem-bacay',
         hub: HubName.ThreeCardsHub,
         seats: info.BCPlayers,
         stakeName: 'Phòng',

@@ -55,6 +55,7 @@ export class PKRoomView extends CardRoomView<Table> {
       {
         gameId: GameId.POKER_TEXAS,
         title: 'TEXAS POKER',
+        emblem: 'emblem-poker',
         hub: HubName.TexasPokerHub,
         seats: info.seats,
         stakeName: 'Phòng',

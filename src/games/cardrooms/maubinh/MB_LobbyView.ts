@@ -40,6 +40,7 @@ export class MB_LobbyView extends CardRoomView<Table> {
       {
         gameId: GameId.MAU_BINH,
         title: 'MẬU BINH',
+        emblem: 'emblem-maubinh',
         hub: HubName.MBHub,
         seats: info.seats,
         help: mauBinhHelp,

@@ -15,9 +15,14 @@ import { TLMN_ButtonsView } from './view/TLMN_ButtonsView'
 import { TLMN_InfoView } from './view/TLMN_InfoView'
 
 const rooms = {
-  [GameId.TIEN_LEN_MN]: { title: 'TIẾN LÊN MN', seats: 4, label: SubdomainName.TLMN },
-  [GameId.TIEN_LEN_MN_SOLO]: { title: 'TIẾN LÊN SOLO', seats: 2, label: SubdomainName.TLMN_SOLO },
-}
+  [GameId.TIEN_LEN_MN]: { title: 'TIẾN LÊN MN', emblem: 'emblem-tlmn', seats: 4, label: SubdomainName.TLMN },
+  [GameId.TIEN_LEN_MN_SOLO]: {
+    title: 'TIẾN LÊN SOLO',
+    emblem: 'emblem-solo',
+    seats: 2,
+    label: SubdomainName.TLMN_SOLO,
+  },
+} as const
 
 const follows = [
   On.PLAYER_JOIN,
@@ -43,11 +48,12 @@ export class TLMN_LobbyView extends CardRoomView<Table> {
     private readonly info = new TLMN_InfoView(rooms[gameId].seats),
     private readonly buttons = new TLMN_ButtonsView({ pin: everywhere }),
   ) {
-    const { label, seats, title } = rooms[gameId]
+    const { emblem, label, seats, title } = rooms[gameId]
     super(
       {
         gameId,
         title,
+        emblem,
         hub: HubName.TLMNHub,
         label,
         seats: info.seats,

@@ -1,6 +1,6 @@
 import { isInGame } from '#core/config/seats'
 import { MethodHubOnName as On } from '#core/net/methods'
-import { type Card, type CardRecord, cardsOf } from '../kit/deck'
+import { byOrder, type Card, type CardRecord, cardsOf } from '../kit/deck'
 import { followerOf, seatChanges } from '../kit/follow'
 import { type HostedTable, headOf } from '../kit/hostedTable'
 import { type Sitter, seatOf, seatOrder, seatsFrom, sitterOf, turnOf, withSeat, withSeats } from '../kit/seats'
@@ -122,7 +122,7 @@ function withResults(table: Table, players: Players, { SessionResult }: GameLoop
     const player = players[seat.id]
     const row = rowOf(seat.id)
     if (!player || !row) return {}
-    const cards = cardsOf(player.HandCards)
+    const cards = cardsOf(player.HandCards).sort(byOrder)
     return {
       balance: player.Account.Star,
       change: row.Money,

@@ -36,8 +36,6 @@ import { OwnSeat } from './OwnSeat'
 import { roomHead } from './roomHead'
 import { stakePicker } from './stakePicker'
 
-const stakes = [1000, 5000, 10_000, 50_000, 100_000, 500_000, 1_000_000, 5_000_000]
-
 /** Seconds that the server may take to bring a player to a table. */
 const patience = 10
 /** The first argument of these pushes is the account id of the player who has acted. */
@@ -55,6 +53,8 @@ export interface RoomTable extends Seated {
 export interface CardRoomProfile {
   gameId: GameId
   title: string
+  /** The game's own picture, beside its name. */
+  emblem: FrameName
   hub: HubName
   /** The label of the service, if several games use the hub's name. */
   label?: SubdomainName
@@ -110,6 +110,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
   ) {
     super()
     const {
+      emblem,
       follows,
       hasSeatsAbove = false,
       hub,
@@ -121,11 +122,11 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     } = profile
     this.picker = stakePicker({
       title,
-      stakes,
+      emblem,
       pick: stake => this.setBetRoom(stake),
       tools: [
         this.tool('icon-open-book', 'Luật chơi', this.popups.createHelpView),
-        this.tool('icon-trophy', 'Vinh danh', this.popups.createTopView),
+        this.tool('icon-1st-place-medal', 'Vinh danh', this.popups.createTopView),
       ],
     })
     this.head = roomHead(title, [
@@ -137,7 +138,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
       if (!this.seat.toggle()) PopupController.showMessageError(noAnswerText)
     }
     this.room = stack({ pin: everywhere, active: false }, [table, this.head.node])
-    stack({ pin: everywhere }, [hall(hasSeatsAbove), this.picker.node, this.room, new ChatRoomView()]).attach(this)
+    stack({ pin: everywhere }, [hall(hasSeatsAbove), this.picker, this.room, new ChatRoomView()]).attach(this)
 
     this.connection = new GameConnection({
       hub,
@@ -179,7 +180,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     const { help, helpHand = help, top } = this.profile
     const links = [
       { text: 'Luật chơi', icon: 'icon-open-book', press: () => this.popups.show('helpHand') },
-      { text: 'Vinh danh', icon: 'icon-trophy', press: this.popups.createTopView },
+      { text: 'Vinh danh', icon: 'icon-1st-place-medal', press: this.popups.createTopView },
     ] as const
     this.popups.setPopupView(this.popupLayer(), { help, helpHand, top, setting: () => new SettingRoomView(links) })
     ChatRoomController.setHubView(this)
@@ -340,7 +341,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
   }
 
   private enableChooseRoom(isChoosing: boolean) {
-    this.picker.node.active = isChoosing
+    this.picker.active = isChoosing
     this.room.active = !isChoosing
     LobbyController.activeNodeTopBar(isChoosing)
   }

@@ -89,9 +89,7 @@ export class MB_InfoView extends Component {
       this.marks[at]!.show(mark && [mark.colour, mark.text])
       if (mark) [this.marks[at]!.node.x, this.marks[at]!.node.y] = markAt(column, compared.length, mark.line)
     })
-    const spots = isCompared
-      ? comparedSpots(compared, seat => handLook(table, seat, step))
-      : this.sorting.spots(isDealt)
+    const spots = isCompared ? comparedSpots(compared, seat => handLook(table, seat, step)) : this.sorting.draw(isDealt)
     this.field.show(spots, isAtOnce)
   }
 }

@@ -54,8 +54,14 @@ export class MB_SortCardView extends Component {
     return this.order.length > 0 && !this.isDone && now() < this.closesAt
   }
 
-  /** The cards as the player has laid them. */
-  spots = (isDealt: boolean): CardSpots => traySpots(this.order, this.checked?.lit ?? null, this.drag, isDealt)
+  /** Shows which cards belong to a set, and returns the cards as the player has laid them. */
+  draw(isDealt: boolean): CardSpots {
+    const { drag, order } = this
+    const lit = this.checked?.lit ?? null
+    for (const [place, line] of this.ui.sets.entries())
+      line.active = drag?.from !== place && (lit?.includes(order[place]!) ?? false)
+    return traySpots(order, lit, drag, isDealt)
+  }
 
   /** `isNewHand` is also true when the player has come back: then the server sends the order that he left. */
   show(table: Table, isNewHand: boolean) {

@@ -65,7 +65,7 @@ export const traySpots = (order: Order, lit: readonly number[] | null, drag: Dra
       if (drag?.from === place)
         return [`card-${card}`, { x: drag.x, y: drag.y, height: height * 1.1, angle: 6, face, isHeld: true }]
       const spot = { x, y, height, face, isLit: drag?.to === place }
-      const tint = lit === null || lit.includes(card) ? undefined : '#c3c7e0'
+      const tint = lit === null || lit.includes(card) ? undefined : '#e4e7f6'
       return [`card-${card}`, { ...spot, tint, ...(isDealt && { from: deck, pause: place * 0.045 }) }]
     }),
   )
