@@ -52,6 +52,7 @@ export function playGames(games: readonly Game[]) {
     if (force) portal.control.force(force)
     for (const step of round) await (typeof step === 'string' ? player.press(step) : player.fill(...step))
     await player.hears(told)
+    await expect.poll(player.hearsMusic).toBe(true)
     const { calls, uploads } = await player.draws(1)
     console.log(`${tile}: ${bytes >> 10} kB of scripts; ${calls} draw calls and ${uploads} uploads a frame`)
     expect(bytes).toBeGreaterThan(0)

@@ -3,6 +3,7 @@ import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { startSandbox } from '#sandbox/server'
 import { chromium } from '../scripts/chromium.mjs'
 import { countDrawing, drawingFor } from './drawing'
+import { listenTo } from './hearing'
 
 export type Portal = Awaited<ReturnType<typeof startSandbox>>
 
@@ -46,6 +47,7 @@ export class Player {
     const context = await (await browser).newContext({ viewport: { width, height } })
     const player = new Player(await context.newPage(), portal)
     if (!visible) await countDrawing(player.page)
+    await listenTo(player.page)
     await player.open(as)
     return player
   }
@@ -113,6 +115,9 @@ export class Player {
       .toBe(0)
     return busiest
   }
+
+  /** The lobby's music ends when a game fills the screen, and then the game has its own. */
+  hearsMusic = () => this.page.evaluate(() => window.hearsMusic())
 
   leave = () => this.page.context().close()
 }

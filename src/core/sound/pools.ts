@@ -119,6 +119,12 @@ export const AudioPoolCardGame = pool({
   musicRuns: true,
 })
 
+/** For windows that fill the screen but have no sounds of their own: the lobby's music goes on. */
+export const AudioPoolLobby = pool({
+  slots: { musicBackground: { clip: 'lanternNight', loop: true } },
+  keys: {},
+})
+
 export const AudioPoolMonkey = pool({
   slots: {
     musicBackground: { clip: 'riverFair', loop: true },

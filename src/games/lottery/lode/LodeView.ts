@@ -6,6 +6,8 @@ import type { Pushes } from '#core/net/HubSession'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
+import { AudioPool } from '#core/sound/AudioPool'
+import { AudioPoolLobby } from '#core/sound/pools'
 import { Component } from '#engine/component'
 import { loop } from '#engine/loop'
 import { LodeChooseView } from './LodeChooseView'
@@ -56,6 +58,7 @@ export class LodeView extends Component {
     this.ui.node.attach(this)
     this.node.attach(this.connection)
     this.node.attach(new FullScreen(sheets))
+    this.node.attach(new AudioPool(AudioPoolLobby))
     this.addCleanup(this.lode.on('session', () => this.showSession()))
   }
 
