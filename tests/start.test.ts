@@ -1,6 +1,6 @@
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
-import { usePortal } from './player'
+import { type Player, usePortal } from './player'
 
 const portal = usePortal()
 
@@ -29,4 +29,53 @@ test('when a phone has taken the graphics card away, everything is drawn again',
   await card.evaluate(it => it.restoreContext())
   // Texts are drawn anew, and their shadows differ a little.
   await expect.poll(async () => difference(before, await picture())).toBeLessThan(10)
+})
+
+/** Loads the page again. Files like these are blocked, or never answered. */
+async function startWithout(files: string, player: Player, how: 'blocked' | 'silent') {
+  await player.page.route(files, route => (how === 'blocked' ? route.abort() : undefined))
+  await player.page.reload({ waitUntil: 'commit' })
+}
+
+test.each(['blocked', 'silent'] as const)("with %s fonts, the lobby opens with the system's letters", async how => {
+  const player = await portal.enter()
+  await startWithout('**/*.woff*', player, how)
+  await player.sees('Cài đặt')
+  expect(await player.page.evaluate(() => document.fonts.size)).toBe(0)
+})
+
+test.each([
+  ['a picture', '**/bay*.webp'],
+  ['a script', '**/index-*.js'],
+])('when %s is missing, the start says so and can be tried again', async (_, files) => {
+  const player = await portal.enter()
+  const again = player.page.getByRole('button', { name: 'Thử lại' })
+  await startWithout(files, player, 'blocked')
+  await player.page.getByText('Không tải được dữ liệu').waitFor()
+  await again.click()
+  await again.waitFor()
+  await player.page.unroute(files)
+  await again.click()
+  await player.sees('Cài đặt')
+})
+
+test('a picture without an answer is asked for again', async () => {
+  const player = await portal.enter()
+  await player.page.clock.install()
+  let asked = 0
+  await player.page.route('**/bay*.webp', route => (++asked === 1 ? undefined : route.continue()))
+  await player.page.reload()
+  await expect.poll(() => asked).toBe(1)
+  await player.page.clock.fastForward(10_000)
+  await player.sees('Cài đặt')
+})
+
+test('a browser that cannot draw the portal is told so', async () => {
+  const player = await portal.enter()
+  await player.page.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null
+  })
+  await player.page.reload()
+  await player.page.getByText('Trình duyệt này không hiển thị được').waitFor()
+  expect(await player.page.getByRole('button', { name: 'Thử lại' }).isVisible()).toBe(false)
 })

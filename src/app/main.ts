@@ -6,10 +6,12 @@ import { registerLogoutSteps } from '#core/session/steps'
 import { openSound } from '#core/sound/cues'
 import { HotUpdate } from '#core/update/HotUpdate'
 import { AccountTabs } from '#core/windows/AccountTabs'
+import { loadFailedText } from '#core/windows/fetchModule'
 import { GameModules } from '#core/windows/GameModules'
 import { Scenes } from '#core/windows/Scenes'
 import { Windows } from '#core/windows/Windows'
 import { device } from '#engine/device'
+import { reachPage } from '#engine/device/http'
 import { stage } from '#engine/stage'
 import { afterMs } from '#engine/wallclock'
 import { publishPackageBridge } from '#lobby/outside/package/publish'
@@ -20,7 +22,11 @@ import { accountTabLoaders, gameLoaders, windowLoaders } from './modules'
 /** Milliseconds. */
 const secondPicturesWait = 300
 
-const failedText = 'Không tải được dữ liệu. Vui lòng thử lại!'
+const noGraphicsText = 'Trình duyệt này không hiển thị được cổng game. Vui lòng cập nhật hoặc dùng trình duyệt khác.'
+
+/** Without a connection the page stays, because the browser would show its own error in its place. */
+const offerReload = () =>
+  LoadingScene.offerRetry(loadFailedText, () => void reachPage().then(() => device.page.reload(), offerReload))
 
 async function start() {
   const accessible = new URLSearchParams(location.search).get('a11y') === '1'
@@ -32,14 +38,20 @@ async function start() {
   Scenes.provide('lobby', lobbyScene)
   publishPackageBridge()
 
-  const parts = [stage.open({ element: document.getElementById('game')!, accessible }), ...loadFirstPictures()]
+  const opened = stage.open({ element: document.getElementById('game')!, accessible })
+  const parts = [opened, ...loadFirstPictures()]
   let finished = 0
   const show = () => LoadingScene.show(++finished / parts.length)
   for (const part of parts) part.then(show, () => {})
   try {
+    await opened
+  } catch {
+    return LoadingScene.giveUp(noGraphicsText)
+  }
+  try {
     await Promise.all(parts)
   } catch {
-    return LoadingScene.offerRetry(failedText, () => device.page.reload())
+    return offerReload()
   }
   Scenes.run('lobby')
   openSound()

@@ -12,18 +12,19 @@ function fileOf(sheet: string) {
   return { isSmall: small !== undefined, address: new URL(small ?? files[`./sheets/${sheet}.webp`]!, document.baseURI) }
 }
 
-const early = new Map<string, Promise<ImageBitmap | null>>()
+const early = new Map<string, Promise<ImageBitmap>>()
 
 /**
  * Starts to load the pictures and fonts of the lobby's first frame. The client does this before anything else, so they
  * arrive while the browser still works through the rest of the script.
  */
 export function loadFirstFiles() {
-  for (const sheet of firstSheets)
-    early.set(
-      sheet,
-      bitmapOf(fileOf(sheet).address.href).catch(() => null),
-    )
+  for (const sheet of firstSheets) {
+    const picture = bitmapOf(fileOf(sheet).address.href)
+    // A failure is told to the one who needs the picture.
+    picture.catch(() => {})
+    early.set(sheet, picture)
+  }
   // The page's stylesheet declares only fonts that the first frame needs.
   for (const font of document.fonts) font.load().catch(() => {})
 }
@@ -31,7 +32,7 @@ export function loadFirstFiles() {
 /** The browser decodes a bitmap in the background, so the page does not stop. */
 export async function pictureOf(sheet: string) {
   const { isSmall, address } = fileOf(sheet)
-  const picture = (await early.get(sheet)) ?? (await bitmapOf(address.href))
+  const picture = early.get(sheet) ?? bitmapOf(address.href)
   early.delete(sheet)
-  return { isSmall, picture }
+  return { isSmall, picture: await picture }
 }

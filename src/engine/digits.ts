@@ -86,7 +86,7 @@ function draw(size: Size, set: Set, name: string): number {
   const canvas = document.createElement('canvas')
   // Without this option a phone would first prepare its graphics card for this one picture.
   const context = canvas.getContext('2d', { willReadFrequently: true })!
-  const font = `800 ${sizes[size]}px "${headingFont}"`
+  const font = `800 ${sizes[size]}px ${headingFont}`
   context.font = font
   const widths = letters.map(letter => context.measureText(letter).width)
   const { height, baseline } = lineOf(size)

@@ -2,6 +2,7 @@ import { ImageSource, Rectangle, Texture } from 'pixi.js'
 import { loop } from './loop'
 
 export interface Font {
+  /** As in CSS. */
   family: string
   weight: number
   size: number
@@ -86,7 +87,7 @@ export class Letters {
   private readonly pairs = new Map<string, number>()
 
   constructor(private readonly font: Font) {
-    this.css = `${font.weight} ${font.size}px "${font.family}"`
+    this.css = `${font.weight} ${font.size}px ${font.family}`
     this.baseline = padding + font.size * above
   }
 

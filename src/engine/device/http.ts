@@ -72,9 +72,23 @@ export async function request(wanted: HttpRequest): Promise<HttpReply> {
 export const reachPage = () =>
   request({ method: 'HEAD', address: new URL('.', document.baseURI).href, timeout: 15_000 })
 
-/** Loads a picture that belongs to the page. */
-export async function bitmapOf(address: string): Promise<ImageBitmap> {
-  const reply = await fetch(address)
-  if (!reply.ok) throw new HttpError('network')
-  return createImageBitmap(await reply.blob())
+/** Milliseconds in which the page's server must begin to send a picture. */
+const firstBytes = 8000
+
+async function fetchBitmap(address: string, cache?: RequestCache): Promise<ImageBitmap> {
+  const abort = new AbortController()
+  let cancel = afterMs(firstBytes, () => abort.abort())
+  try {
+    const reply = await fetch(address, { cache, signal: abort.signal })
+    cancel()
+    if (!reply.ok) throw new HttpError('network')
+    cancel = afterMs(patience, () => abort.abort())
+    return await createImageBitmap(await reply.blob())
+  } finally {
+    cancel()
+  }
 }
+
+/** Loads a picture that belongs to the page. If it does not come, it is asked for a second time. */
+export const bitmapOf = (address: string): Promise<ImageBitmap> =>
+  fetchBitmap(address).catch(() => fetchBitmap(address, 'reload'))

@@ -166,7 +166,7 @@ export class EditBox extends Component {
       background: 'transparent',
       color: colour.ivory,
       caretColor: colour.gold500,
-      font: `600 ${look.fontSize}px "${bodyFont}"`,
+      font: `600 ${look.fontSize}px ${bodyFont}`,
       transformOrigin: '0 0',
     })
     input.addEventListener('focus', () => {

@@ -2,8 +2,9 @@ import { CanvasTextMetrics, FillGradient, type TextStyleOptions } from 'pixi.js'
 import { lettersOf } from '../textLines'
 import { colour } from './colours'
 
-export const headingFont = 'Baloo 2'
-export const bodyFont = 'Be Vietnam Pro'
+/** As in CSS. The system's letters serve when ours could not be loaded. */
+export const headingFont = '"Baloo 2", system-ui, sans-serif'
+export const bodyFont = '"Be Vietnam Pro", system-ui, sans-serif'
 
 // PixiJS measures the height of a font with these letters. Vietnamese capitals with two accents and a dot below are
 // higher than its own choice.

@@ -12,12 +12,12 @@ const styles = {
   panel: `display:grid;grid-template-columns:1fr auto;align-items:center;gap:14px;padding:20px;border-radius:28px;
     border:3px solid ${colour.gold700};background:linear-gradient(#3a3fa8,#2a2e88 16%,#1e2169 42%,#15174c);
     box-shadow:0 12px 28px ${colour.ink}`,
-  name: `font:600 20px/1.3 "${bodyFont}";color:${colour.ivory}`,
+  name: `font:600 20px/1.3 ${bodyFont};color:${colour.ivory}`,
   clue: 'height:56px;border-radius:12px;background:#fff',
   face: `grid-column:1/3;height:64px;border-radius:20px;border:3px solid #ffc94d;
     background:linear-gradient(#070927,#10134a)`,
   next: `grid-column:2;min-width:140px;height:56px;border:0;border-radius:20px;color:${colour.onGold};
-    font:800 24px "${headingFont}";background:linear-gradient(#fff0a8,#ffc53f 50%,#f79a1c);box-shadow:0 5px 0 #a8540b`,
+    font:800 24px ${headingFont};background:linear-gradient(#fff0a8,#ffc53f 50%,#f79a1c);box-shadow:0 5px 0 #a8540b`,
 }
 
 function part<Tag extends 'div' | 'img' | 'button'>(tag: Tag, style: string) {
