@@ -50,6 +50,21 @@ const section = (road: readonly Picture[] = []) =>
   })
 
 /**
+ * Fills the tiles of a list with its newest records. The tiles stay the same, because the button of an order that was
+ * just sent must go on waiting.
+ */
+function refill<Tile, Item>(
+  tiles: Tile[],
+  items: readonly Item[],
+  make: () => Tile,
+  update: (tile: Tile, item: Item, index: number) => void,
+): Tile[] {
+  tiles.length = Math.min(tiles.length, items.length)
+  for (const [i, item] of items.entries()) update((tiles[i] ??= make()), item, i)
+  return tiles
+}
+
+/**
  * The benefits of the VIP programme in three lists: levels, bonuses on cards, and the prizes of the quarters with the
  * loan.
  */
@@ -64,6 +79,10 @@ export class VIP2ListView extends Component {
   /** At first the list scrolls to the player's own level. Later it stays where he has scrolled it. */
   private foundLevel = false
   private readonly waiting = new Set<SectionId>(['levels', 'cards', 'loans'])
+  private readonly levels: VIP2Item[] = []
+  private readonly cards: VIPCardItem[] = []
+  private readonly prizes: VIPPrizeItem[] = []
+  private readonly loans: VIPLoanItem[] = []
 
   constructor() {
     super()
@@ -93,11 +112,10 @@ export class VIP2ListView extends Component {
   }
 
   initializeVip(ListReWard: readonly VIPLevel[], points: number) {
-    const tiles = ListReWard.slice(1).map((level, i) => {
-      const tile = new VIP2Item()
+    const make = () => new VIP2Item()
+    const tiles = refill(this.levels, ListReWard.slice(1), make, (tile, level, i) => {
       tile.updateItem(level, points)
       tile.onLevel = () => this.scrollToLevel(i + 1)
-      return tile
     })
     this.waiting.delete('levels')
     this.fill('levels', tiles)
@@ -118,28 +136,28 @@ export class VIP2ListView extends Component {
       ...(CurrentCard ? [[CurrentCard, VIPCardStatus.VALID_NOT_RECEIVED] as const] : []),
       ...CardReceived.map(card => [card, VIPCardStatus.RECEIVED] as const),
     ]
-    const tiles = periods.map(([card, status]) => {
-      const tile = new VIPCardItem()
-      tile.updateItem(card, status)
-      return tile
-    })
+    const make = () => new VIPCardItem()
+    const tiles = refill(this.cards, periods, make, (tile, [card, status]) => tile.updateItem(card, status))
     this.waiting.delete('cards')
     this.fillCentred('cards', tiles, 'Chưa có khuyến mại thẻ cào nào')
   }
 
   initializeLoan({ BeforeQuaterInfo, QuaterInfo, LoanInfor }: QuarterInfo) {
-    const tiles: Component[] = []
-    for (const quarter of [BeforeQuaterInfo, QuaterInfo]) {
-      if (!quarter) continue
-      const tile = new VIPPrizeItem()
-      tile.updateItem(quarter)
-      tiles.push(tile)
-    }
-    if (LoanInfor) {
-      const tile = new VIPLoanItem()
-      tile.updateItem(LoanInfor)
-      tiles.push(tile)
-    }
+    const present = <Item>(items: readonly (Item | null)[]) => items.filter(item => item !== null)
+    const tiles = [
+      ...refill(
+        this.prizes,
+        present([BeforeQuaterInfo, QuaterInfo]),
+        () => new VIPPrizeItem(),
+        (tile, quarter) => tile.updateItem(quarter),
+      ),
+      ...refill(
+        this.loans,
+        present([LoanInfor]),
+        () => new VIPLoanItem(),
+        (tile, loan) => tile.updateItem(loan),
+      ),
+    ]
     this.waiting.delete('loans')
     this.fillCentred('loans', tiles, 'Chưa có thưởng quý nào')
   }
@@ -147,7 +165,8 @@ export class VIP2ListView extends Component {
   private fill(id: SectionId, tiles: readonly Child[]) {
     const { content } = this.sections[id]
     this.sections[id].stop()
-    for (const old of [...content.children].reverse()) if (!old.pin) old.destroy()
+    const kept = new Set(tiles.map(tile => (tile instanceof Component ? tile.node : tile)))
+    for (const old of [...content.children].reverse()) if (!old.pin && !kept.has(old)) old.destroy()
     for (const tile of tiles) content.add(tile)
   }
 

@@ -7,9 +7,9 @@ import { PopupController } from '#core/popups/PopupController'
  * when it was granted. Read the list of offers again in any case: without an answer, it may have been granted, too.
  */
 export async function claim(order: Order<{ Balance?: number }>) {
-  const answer = await submitOrder(order)
+  // A question must not stay open after a lost answer, either: it would order again.
+  const answer = await submitOrder({ ...order, spent: () => PopupController.closePopup() })
   if (!answer) return false
-  PopupController.closePopup()
   PopupController.showMessage(answer.message)
   const { Balance } = answer.data
   if (Balance !== undefined) {

@@ -46,9 +46,10 @@ export interface Order<Data> extends Form<Data> {
 }
 
 /**
- * Sends an order of money. Its button cannot be pressed again for 3 seconds: a second press would order twice, or the
- * player would hear that a field is empty, which the first order has just cleared. Afterwards the account is always read again: if an answer is lost, the order may still have
- * been carried out. Declare the command with `{ money: true }`, so that the player gets the right message in that case.
+ * Sends an order of money. Its button cannot be pressed again until the player has had 3 seconds to read the answer: a
+ * second press would order twice, or its message would replace the answer. Afterwards the account is always read again:
+ * if an answer is lost, the order may still have been carried out. Declare the command with `{ money: true }`, so that
+ * the player gets the right message in that case.
  */
 export async function submitOrder<Data>({ button, spent, ...form }: Order<Data>) {
   // The return key in a field reaches the form also while its button waits.
@@ -58,6 +59,7 @@ export async function submitOrder<Data>({ button, spent, ...form }: Order<Data>)
     send: async () => {
       if (button) lockOrder(button)
       const answer = await form.send()
+      if (button?.alive) lockOrder(button)
       LobbyController.refreshAccountInfo()
       if (answer.ok || answer.code === noAnswer) spent?.()
       return answer
