@@ -20,13 +20,15 @@ export class Codes {
     return code
   }
 
-  /**
-   * Returns whether the code was right. A right code cannot be used again. The way in which it was sent is not checked.
-   */
-  use(account: Account, text: string): boolean {
-    const code = this.living().find(issued => issued.account === account && issued.text === text.trim())
+  /** Whether the code is right. The way in which it was sent is not checked. */
+  knows(account: Account, text: string): boolean {
+    return this.find(account, text) !== undefined
+  }
+
+  /** From now on the code is wrong. */
+  use(account: Account, text: string) {
+    const code = this.find(account, text)
     this.issued = this.issued.filter(issued => issued !== code)
-    return code !== undefined
   }
 
   /** The newest comes first. */
@@ -34,6 +36,10 @@ export class Codes {
     return this.living()
       .filter(code => !account || code.account === account)
       .reverse()
+  }
+
+  private find(account: Account, text: string) {
+    return this.living().find(issued => issued.account === account && issued.text === text.trim())
   }
 
   private living() {

@@ -34,10 +34,14 @@ test('a paid phone card counts for the reward for deposits by card', async () =>
   await window.close()
 })
 
-test('money reaches another player once, and the code cannot be used again', async () => {
+test('money reaches another player once, and only then the code is used up', async () => {
   const client = await new TestClient(portal.address).signIn('demo01')
   const before = balanceOf('demo02')
   const order = { amount: 200_000, nick_name_receive: 'rongvang88', desc: 'quà', otp: code('demo01') }
+  expect(await client.post(`${payments}/transfer-money`, { ...order, amount: 10 ** 12 })).toMatchObject({
+    success: 0,
+    message: 'Số dư không đủ',
+  })
   expect(await client.post(`${payments}/transfer-money`, order)).toMatchObject({ success: 1 })
   expect(await client.post(`${payments}/transfer-money`, order)).toMatchObject({
     success: 0,

@@ -91,8 +91,8 @@ export default service(SubdomainName.PAYMENT, ({ accounts, cashier, codes, get, 
   post(`${path}/send-withdraw-bank-info`, toBank, ({ input, player: account }) => {
     const { short_bank_name, amount, account_id, account_name } = input
     checkAmount(amount)
-    checkCode(codes, account, input.otp)
-    cashier.payOut({ account, gateway: 'Ngân hàng', amount, note: `${short_bank_name} ${account_id} ${account_name}` })
+    const note = `${short_bank_name} ${account_id} ${account_name}`
+    checkCode(codes, account, input.otp, () => cashier.payOut({ account, gateway: 'Ngân hàng', amount, note }))
     return given(null, 'Yêu cầu rút tiền đã được gửi')
   })
   post(
@@ -100,8 +100,8 @@ export default service(SubdomainName.PAYMENT, ({ accounts, cashier, codes, get, 
     { amount: whole, account_receipt: text, otp: text },
     ({ input, player: account }) => {
       checkAmount(input.amount)
-      checkCode(codes, account, input.otp)
-      cashier.payOut({ account, gateway: 'Ví điện tử', amount: input.amount, note: input.account_receipt })
+      const order = { account, gateway: 'Ví điện tử', amount: input.amount, note: input.account_receipt }
+      checkCode(codes, account, input.otp, () => cashier.payOut(order))
       return given(null, 'Yêu cầu rút tiền đã được gửi')
     },
   )
@@ -114,8 +114,8 @@ export default service(SubdomainName.PAYMENT, ({ accounts, cashier, codes, get, 
         .find(({ cardType }) => cardType === input.card_type)
         ?.List.find(({ id, Amount }) => id === input.card_id && Amount === input.card_amount) ??
       refuse(-1, 'Thẻ đã hết, vui lòng chọn thẻ khác')
-    checkCode(codes, account, input.otp)
-    cashier.payOut({ account, gateway: 'Thẻ cào', amount: Amount, note: `${input.card_type} ${Amount}` })
+    const order = { account, gateway: 'Thẻ cào', amount: Amount, note: `${input.card_type} ${Amount}` }
+    checkCode(codes, account, input.otp, () => cashier.payOut(order))
     mails.send(account, 'Thẻ cào của bạn', `${input.card_type} ${Amount}: seri ${randomInt(1e9)}, mã ${randomInt(1e9)}`)
     return given(null, 'Đổi thẻ thành công. Thẻ đã được gửi vào hộp thư')
   })
@@ -130,8 +130,7 @@ export default service(SubdomainName.PAYMENT, ({ accounts, cashier, codes, get, 
   })
   post(`${path}/transfer-to-base-wallet`, { amount: whole, otp: text }, ({ input, player }) => {
     if (player.info.SafeBalance < input.amount) refuse(-1, 'Số dư trong két không đủ')
-    checkCode(codes, player, input.otp)
-    ledger.take(player, input.amount, 'Rút khỏi két', 'SafeBalance')
+    checkCode(codes, player, input.otp, () => ledger.take(player, input.amount, 'Rút khỏi két', 'SafeBalance'))
     ledger.give(player, input.amount, 'Rút khỏi két')
     return given(purses(player))
   })
@@ -152,9 +151,9 @@ export default service(SubdomainName.PAYMENT, ({ accounts, cashier, codes, get, 
       accounts.list().find(({ info }) => info.AccountName?.toLowerCase() === wanted) ??
       refuse(-1, 'Người nhận không tồn tại')
     if (receiver === player) refuse(-1, 'Bạn không thể chuyển cho chính mình')
-    checkCode(codes, player, input.otp)
     const sum = input.amount.toLocaleString('vi-VN')
-    ledger.take(player, input.amount, `Chuyển cho ${receiver.info.AccountName}: ${input.desc}`)
+    const reason = `Chuyển cho ${receiver.info.AccountName}: ${input.desc}`
+    checkCode(codes, player, input.otp, () => ledger.take(player, input.amount, reason))
     ledger.give(receiver, input.amount, `Nhận từ ${player.info.AccountName}: ${input.desc}`)
     cashier.tell(receiver, `Bạn nhận được ${sum} từ ${player.info.AccountName}`, input.amount, 1)
     return given(null, `Chuyển ${sum} cho ${receiver.info.AccountName} thành công`)

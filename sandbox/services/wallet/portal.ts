@@ -67,8 +67,8 @@ export default service(SubdomainName.PORTAL, ({ accounts, cashier, codes, get, l
   post('api/BankExchange/CreateOrders', order, ({ input, player: account }) => {
     const { Amount: amount, BankName, BankAccount } = input
     if (amount < bankExchange.Min || amount > bankExchange.Max) refuse(-1, 'Số tiền không hợp lệ')
-    checkCode(codes, account, input.Otp)
-    cashier.payOut({ account, gateway: 'Ngân hàng', amount, note: `${BankName} ${BankAccount}` })
+    const payout = { account, gateway: 'Ngân hàng', amount, note: `${BankName} ${BankAccount}` }
+    checkCode(codes, account, input.Otp, () => cashier.payOut(payout))
     return done({ Message: 'Yêu cầu rút tiền đã được gửi' })
   })
 
@@ -79,9 +79,9 @@ export default service(SubdomainName.PORTAL, ({ accounts, cashier, codes, get, l
       ({ CardCode, OperatorCode }) => CardCode === input.CardCode && OperatorCode === input.TeleCode,
     )
     if (!card?.ExchangeStatus) return refuse(-1, 'Thẻ đã hết', { Description: 'Thẻ đã hết, vui lòng chọn thẻ khác' })
-    checkCode(codes, account, input.Otp)
     const amount = card.CardValue * card.ExchangeRate
-    cashier.payOut({ account, gateway: 'Đổi thẻ', amount, note: `${card.OperatorCode} ${card.CardValue}` })
+    const purchase = { account, gateway: 'Đổi thẻ', amount, note: `${card.OperatorCode} ${card.CardValue}` }
+    checkCode(codes, account, input.Otp, () => cashier.payOut(purchase))
     return done({ Message: 'Đổi thẻ thành công, vui lòng chờ duyệt' })
   })
   get('api/CardExchange/GetHistory', {}, ({ player }) =>

@@ -1,11 +1,11 @@
 import type { SignIn } from '#core/account'
 import { LoginController, LoginType } from '#core/controllers/LoginController'
 import type { Answer } from '#core/net/answer'
-import { portalPost } from '#core/net/command'
+import { signInPost } from '#core/session/signIn'
 import { thisDevice } from '#core/session/thisDevice'
 import { device } from '#engine/device'
 
-const login = portalPost<object, SignIn>('api/Account/Login')
+const login = signInPost<object>('api/Account/Login')
 
 /** Signs in with a Facebook token. */
 export const LoginFacebookCommand = {

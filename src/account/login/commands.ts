@@ -1,8 +1,8 @@
-import type { SignIn } from '#core/account'
 import { Config } from '#core/config'
 import type { OTPType } from '#core/config/otp'
 import { LoginController, LoginType } from '#core/controllers/LoginController'
 import { portalPost } from '#core/net/command'
+import { signInPost } from '#core/session/signIn'
 import { thisDevice } from '#core/session/thisDevice'
 import { device } from '#engine/device'
 import { FacebookController } from './FacebookController'
@@ -20,7 +20,7 @@ export const GetLoginOTPCommand = {
   execute: (Type: OTPType) => getLoginOtp.execute({ ...credentials(), ...thisDevice(), Type }),
 }
 
-const loginV2 = portalPost<object, SignIn>('api/Account/LoginV2')
+const loginV2 = signInPost<object>('api/Account/LoginV2')
 
 /** The second step of a sign-in. */
 export const LoginOTPCommand = {
@@ -45,7 +45,7 @@ interface Registration {
   RefAgency?: string
 }
 
-const createAccount = portalPost<object, SignIn>('api/Account/CreateAccount')
+const createAccount = signInPost<object>('api/Account/CreateAccount')
 
 export const RegisterCommand = {
   /** `IsLanding` is true when another page of this site has prepared the registration. */
@@ -55,8 +55,8 @@ export const RegisterCommand = {
   },
 }
 
-const updateNickName = portalPost<{ AccountName: string }, SignIn>('api/Account/UpdateNickName')
-const updateInfo = portalPost<{ AccountName: string; NationCode: string }, SignIn>('api/Account/UpdateInfo')
+const updateNickName = signInPost<{ AccountName: string }>('api/Account/UpdateNickName')
+const updateInfo = signInPost<{ AccountName: string; NationCode: string }>('api/Account/UpdateInfo')
 
 export const UpdateNicknameCommand = {
   execute: (AccountName: string, NationCode: string) =>

@@ -69,14 +69,18 @@ it('sends no token after the player has signed out, not even after the next star
   expect(heard.headers.authorization).toBeUndefined()
 })
 
+const SignInCommand = portalPost('api/Account/Login', { needs: 'AccountInfo' })
+
 const portal = () => MissionCommand.execute({ RankID: 1 })
 const list = () => portalRead<number[]>('api/Account/Captcha').execute()
 const rows = () => portalList<number>('api/Game/GetHistory').execute()
 const rest = () => HistoryCommand.execute({ page: 1, from: null })
+const account = () => SignInCommand.execute()
 const money = () => TransferCommand.execute({ desc: '' })
 const silent = { ok: false, code: 0, message: noAnswerText, data: {} }
 
 it.each([
+  ['missing account', account, '{"ResponseCode":1}', { ok: false, code: Number.NaN, message: '', data: {} }],
   ['success', portal, '{"ResponseCode":1,"VP":5}', { ok: true, data: { ResponseCode: 1, VP: 5 }, message: '' }],
   ['a refusal', portal, '{"ResponseCode":-7,"Message":"Hết"}', { ok: false, code: -7, message: 'Hết' }],
   ['a code that is no number', portal, '{"ResponseCode":"1"}', { ok: false }],

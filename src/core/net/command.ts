@@ -28,16 +28,24 @@ interface Options {
   money?: boolean
   /** For REST answers with more than `data`: the result is the whole answer. */
   whole?: boolean
+  /** A field without which the answer is of no use. If it is missing, the answer counts as a refusal. */
+  needs?: string
   /** For bare data: the answer "null" means that there is nothing, and is not an error. */
   orNone?: boolean
 }
 
 const silence = (options: Options) => unanswered(options.money ? moneyOrderText : noAnswerText)
 
+/** REST refusals have a text but no code. */
+const noCode = Number.NaN
+
 function portalAnswer(reply: unknown, options: Options): Answer<unknown> {
   if (typeof reply !== 'object' || reply === null) return silence(options)
   const { ResponseCode: code = 0, Message } = reply as PortalReply
   const message = Message ?? ''
+  const { needs } = options
+  if (code === 1 && needs && !(reply as Record<string, unknown>)[needs])
+    return { ok: false, code: noCode, message: '', data: {} }
   return code === 1 ? { ok: true, data: reply, message } : { ok: false, code, message, data: reply }
 }
 
@@ -51,9 +59,6 @@ function restAnswer(reply: unknown, options: Options): Answer<unknown> {
   if (isSuccess(success)) return { ok: true, data: options.whole ? reply : data, message }
   return { ok: false, code: noCode, message, data: (data as object) ?? {} }
 }
-
-/** REST refusals have a text but no code. */
-const noCode = Number.NaN
 
 /** An answer has a code only when it is a refusal. */
 function bareAnswer(reply: unknown, options: Options): Answer<unknown> {

@@ -1,7 +1,7 @@
 import type { SignIn } from '#core/account'
 import { LoginController, LoginType } from '#core/controllers/LoginController'
 import type { Answer } from '#core/net/answer'
-import { portalPost } from '#core/net/command'
+import { signInPost } from './signIn'
 import { thisDevice } from './thisDevice'
 
 interface CaptchaAnswer {
@@ -17,7 +17,7 @@ interface LoginBody extends Partial<CaptchaAnswer> {
   DeviceType: number
 }
 
-const login = portalPost<LoginBody, SignIn>('api/Account/Login')
+const login = signInPost<LoginBody>('api/Account/Login')
 
 /** Signs in with name and password. A form also sends the answer to its captcha. */
 export const LoginCommand = {

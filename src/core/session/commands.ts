@@ -6,6 +6,7 @@ import { portalGet, portalPost, restGet } from '#core/net/command'
 
 export const GetAccountInfoCommand = portalGet<{ AccountInfo: AccountInfo; NextVIP: NextVIP | null; TopVP?: unknown }>(
   'api/Account/GetAccountInfo',
+  { needs: 'AccountInfo' },
 )
 
 export const LogoutCommand = portalPost('api/Account/Logout')
