@@ -4,7 +4,8 @@ import { portalPost } from '#core/net/command'
 import { ServerConnector } from '#core/net/ServerConnector'
 
 /** An endpoint that signs the player in. */
-export const signInPost = <Body extends object>(path: string) => portalPost<Body, SignIn>(path, { needs: 'AccountInfo' })
+export const signInPost = <Body extends object>(path: string) =>
+  portalPost<Body, SignIn>(path, { needs: 'AccountInfo' })
 
 /** What a player must still do after the server has accepted the sign-in. */
 export type NextStep = 'display-name' | 'one-time-code' | 'none'
