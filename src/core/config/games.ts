@@ -118,5 +118,14 @@ const names: Partial<Record<string, GameName>> = {
   [GameId.SHOOT_FISH]: GameName.SHOOT_FISH,
 }
 
-/** Empty for a game whose name is shown nowhere. */
+/** The names in the portal's lists and news. Empty for other games. */
 export const getGameName = (gameId: string | number): string => names[String(gameId)] ?? ''
+
+/** Names that those lists do not have, or have only as a short form. */
+const titles: Partial<Record<string, string>> = {
+  [GameId.CAO_THAP]: 'Cao Thấp',
+  [GameId.VQMM]: 'Vòng quay may mắn',
+}
+
+/** The name of a game on its tile and on its window. */
+export const gameTitle = (gameId: string | number): string => titles[String(gameId)] ?? getGameName(gameId)

@@ -2,7 +2,10 @@ import { GameId } from './games'
 
 const slotRooms = [100, 1000, 5000, 10_000]
 
-/** The stakes of the rooms. The first room comes first. */
+/**
+ * The stakes of the rooms as the portal lists them. The first room comes first. Mini games offer only some of them, or
+ * others: these are in the rules of each game.
+ */
 const roomValues: Partial<Record<string, readonly number[]>> = {
   [GameId.RUVADIRU]: slotRooms,
   [GameId.ZEV_ORO]: slotRooms,

@@ -1,5 +1,4 @@
-import { Config } from '#core/config'
-import type { GameId } from '#core/config/games'
+import { type GameId, gameTitle } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import type { FrameName } from '#engine/frames'
 import { Late } from '#engine/late'
@@ -42,7 +41,7 @@ export class Tile extends Pressable implements LoadingSign {
     this.face = picture(frame, size)
     new Node({ ...size, children: [this.face, ...children] }).attach(this)
     this.onPress = () => LobbyController.joinGame(gameId)
-    this.listen(Config.getGameName(gameId))
+    this.listen(gameTitle(gameId))
     this.addCleanup(addLoadingSign(gameId, this))
   }
 

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest'
-import { getGameName } from '#core/config/games'
+import { gameTitle } from '#core/config/games'
 import { laterGames, lobbyGames } from './catalogue'
 
 it('every tile has a name, which screen readers need', () => {
-  const nameless = [...lobbyGames, ...laterGames].filter(({ id, name }) => !(name ?? getGameName(id)))
+  const nameless = [...lobbyGames, ...laterGames].filter(({ id }) => !gameTitle(id))
   expect(nameless).toEqual([])
 })

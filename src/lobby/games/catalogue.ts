@@ -1,4 +1,4 @@
-import { GameId, getGameName } from '#core/config/games'
+import { GameId, gameTitle } from '#core/config/games'
 import type { FrameName } from '#engine/frames'
 
 /** The groups that have tabs in the lobby. */
@@ -11,8 +11,6 @@ export interface TileTag {
 
 export interface LobbyGame {
   id: GameId
-  /** Only for games whose name is not in `getGameName`. */
-  name?: string
   tile: FrameName
   /** The small picture in the sheet "mini". A game without one gets a coin. */
   icon?: FrameName
@@ -49,7 +47,7 @@ export const lobbyGames: readonly LobbyGame[] = [
 
 /** These games are added at the end, when their pictures are loaded. */
 export const laterGames: readonly LobbyGame[] = [
-  { id: GameId.CAO_THAP, name: 'Cao Thấp', tile: 'mini-caothap', icon: 'game-caothap', group: 'mini' },
+  { id: GameId.CAO_THAP, tile: 'mini-caothap', icon: 'game-caothap', group: 'mini' },
   { id: GameId.TIEN_LEN_MN_SOLO, tile: 'mini-solo', wide: 'wide-solo', group: 'card' },
   { id: GameId.BLOCK_BUSTER, tile: 'mini-tq', group: 'mini' },
   { id: GameId.PHI_XE, tile: 'mini-phixe', wide: 'wide-phixe', group: 'live' },
@@ -61,8 +59,5 @@ const gameWith = (gameId: string) => games.find(({ id }) => id === gameId)
 
 export const gameIcon = (gameId: string): FrameName => gameWith(gameId)?.icon ?? 'coin'
 
-/** Empty for a game whose name is shown nowhere. */
-export const gameTitle = (gameId: string): string => gameWith(gameId)?.name ?? getGameName(gameId)
-
 /** Finds the tile of a game by its name. Only for tiles that are loaded with the lobby. */
-export const tileNamed = (name: string) => lobbyGames.find(({ id }) => getGameName(id) === name)?.tile
+export const tileNamed = (name: string) => lobbyGames.find(({ id }) => gameTitle(id) === name)?.tile

@@ -27,9 +27,8 @@ export function menuLayout(close: () => void): Node {
     close()
     go()
   }
-  const games = miniGames.map(({ id, tile, name }) => {
+  const games = miniGames.map(({ id, tile }) => {
     const game = new Tile(id, tile, tileSize, id === GameId.TAI_XIU ? [timer()] : [])
-    game.caption = name
     game.onPress = leave(() => (id === GameId.VQMM ? destinations.wheel('') : LobbyController.joinGame(id)))
     return game
   })

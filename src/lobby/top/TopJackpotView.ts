@@ -1,4 +1,4 @@
-import { GameId } from '#core/config/games'
+import { GameId, gameTitle } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import type { JackpotFund } from '#core/controllers/LobbyJackpotController'
 import { LoginController } from '#core/controllers/LoginController'
@@ -9,7 +9,7 @@ import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { everywhere, Node } from '#engine/node'
 import { tabs } from '#engine/widgets/tabs'
-import { gameIcon, gameTitle } from '../games/catalogue'
+import { gameIcon } from '../games/catalogue'
 import { GetTopJackpotCommand } from './commands'
 
 /** Seconds. The window opens with a movement first. */

@@ -2,6 +2,7 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { passes } from '#core/kit/form'
 import { moneyBox } from '#core/kit/moneyBox'
 import { type PopupWindow, popupWindow } from '#core/kit/PopupWindow'
+import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
@@ -92,7 +93,13 @@ export class LodeChooseView extends Component {
     })
     this.window.node.attach(this)
     // The bet would now belong to another draw, so the player has to confirm it again.
-    this.addCleanup(lode.on('session', () => this.chooseAgain()))
+    this.addCleanup(
+      lode.on('nextDraw', () => {
+        if (!this.confirmBox) return
+        this.chooseAgain()
+        PopupController.showNote('Đã sang kỳ quay mới. Vui lòng xác nhận lại!')
+      }),
+    )
   }
 
   private onChoose(number: number) {

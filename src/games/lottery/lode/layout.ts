@@ -1,4 +1,5 @@
 import { BalanceView } from '#core/balance/BalanceView'
+import { GameId, gameTitle } from '#core/config/games'
 import { row, stack } from '#engine/layout'
 import { everywhere, Node } from '#engine/node'
 import { backdrop } from '#engine/widgets/backdrop'
@@ -77,7 +78,7 @@ export function lodeLayout(lode: LodeController) {
     shade({ colour: '#070a2c', opacity: 115, open: true }),
     row({ pin: { left: 22, top: 16 }, height: 72, gap: 18 }, [
       back,
-      text('Lô Đề', 'title', { size: 44 }),
+      text(gameTitle(GameId.LODE), 'title', { size: 44 }),
       new Node({ width: 90 }),
       balance(),
     ]),

@@ -48,7 +48,7 @@ function parts(game: HighLowGame) {
   const aces = Array.from({ length: acesForJackpot }, () => picture('minigame-ace'))
   const aceRow = row({ gap: 6, x: -200, y: -90 }, aces)
   const clock = richText({ size: 28, colour: '#d9fff4', x: 218, y: -90 })
-  const prize = new WinCapsule({ y: -102 })
+  const prize = new WinCapsule({ width: 320, y: -102 })
   const past = new PastCards(54)
   const rooms = new RoomChips({ stakes, size: 64, gap: 8, x: -98, y: -43, choose: room => game.chooseRoom(room) })
   const collect = button({ text: 'NHẬN', width: 184, height: 84, x: 184, y: -41 })
@@ -67,7 +67,6 @@ export class CaoThapView extends MiniWindow {
     const effect = new EffectViewBase({ JACKPOT: usualWins().JACKPOT })
     super({
       gameId: GameId.CAO_THAP,
-      title: 'Cao Thấp',
       width: size.width,
       stage: 'minigame-caothap',
       stageHeight: size.stage,

@@ -1,5 +1,5 @@
 import { LabelIncrement } from '#core/balance/LabelIncrement'
-import type { GameId } from '#core/config/games'
+import { type GameId, gameTitle } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { NameBoard } from '#core/kit/PopupWindow'
 import type { EffectViewBase } from '#core/kit/wins/EffectViewBase'
@@ -20,7 +20,6 @@ import { desk, type MiniOnDesk } from './desk'
 
 export interface MiniWindowProps<Popup extends string> {
   gameId: GameId
-  title: string
   width: number
   /** The coloured picture behind cards or reels. */
   stage: FrameName
@@ -38,6 +37,8 @@ export interface MiniWindowProps<Popup extends string> {
   atJackpot?: Child
   /** Formats the jackpot. Without it, the jackpot looks like all amounts. */
   jackpotText?: (fund: number) => string
+  /** So much of the window hangs below its panel. */
+  below?: number
   /** The player can change between these two scales. `isLarge` is true if the window opens in the large one. */
   sizes?: { readonly small: number; readonly large: number; readonly isLarge: boolean }
 }
@@ -91,8 +92,21 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
 
   constructor(private readonly props: MiniWindowProps<Popup>) {
     super()
-    const { title, width, stage, stageHeight, onStage, foot, footHeight, popups, wins, sizes, atJackpot, jackpotText } =
-      props
+    const {
+      gameId,
+      width,
+      stage,
+      stageHeight,
+      onStage,
+      foot,
+      footHeight,
+      popups,
+      wins,
+      sizes,
+      atJackpot,
+      jackpotText,
+    } = props
+    const title = gameTitle(gameId)
     this.isLarge = sizes?.isLarge ?? false
     const fund = numberLabel({ size: 34, maxWidth: 190 })
     this.jackpot = new LabelIncrement(fund)
@@ -147,6 +161,10 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
     }).attach(this)
   }
 
+  get below() {
+    return this.props.below ?? 0
+  }
+
   get scale() {
     const { sizes } = this.props
     // The pictures are drawn for the size in which the window opens.
@@ -157,6 +175,7 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
   set stageHeight(height: number) {
     this.stage.height = height
     this.floating.height = head + height + this.props.footHeight
+    desk.arrange()
   }
 
   showJackpot(fund: number) {

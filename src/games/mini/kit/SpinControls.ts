@@ -8,10 +8,12 @@ import type { SpinGame } from './SpinGame'
 import type { SpinResult } from './SpinRules'
 
 /** The height of the controls. */
-export const controlsHeight = 204
+export const controlsHeight = 218
 
 const mode = { width: 158, height: 62, textSize: 25 } as const
 const spinScale = 0.62
+/** The buttons leave space for the wins above them. */
+const lowered = -5
 
 /** The controls of a game that spins: rooms, auto play, fast play, spin button. `choice` stands above the rooms. */
 export class SpinControls<Choice, Result extends SpinResult> extends Component {
@@ -38,7 +40,7 @@ export class SpinControls<Choice, Result extends SpinResult> extends Component {
     const { stakes } = game.rules
     const [size, gap] = stakes.length > 3 ? [62, 7] : [78, 16]
     this.rooms = new RoomChips({ stakes, size, gap, x: -165, y: -44, choose: room => game.chooseRoom(room) })
-    new Node({ children: [this.session, choice, this.rooms, this.auto, this.fast, this.spin] }).attach(this)
+    new Node({ y: lowered, children: [this.session, choice, this.rooms, this.auto, this.fast, this.spin] }).attach(this)
   }
 
   protected override onLoad() {

@@ -7,6 +7,7 @@ import { MiniWindow, type MiniWindowProps } from './MiniWindow'
 import { controlsHeight, SpinControls } from './SpinControls'
 import type { SpinGame } from './SpinGame'
 import type { SpinResult } from './SpinRules'
+import { WinStrip } from './WinStrip'
 
 export interface SpinWindowProps<Popup extends string>
   extends Omit<MiniWindowProps<Popup>, 'gameId' | 'foot' | 'footHeight' | 'wins' | 'width'> {
@@ -16,9 +17,13 @@ export interface SpinWindowProps<Popup extends string>
 
 export const spinWindowWidth = 672
 
+/** The wins reach a little over the lower edge of the stage. */
+const winsAt = controlsHeight / 2 - 18
+
 /** The window of a mini game that spins: rooms, spin button, auto and fast play, free spins, large wins. */
 export class SpinWindow<Choice, Result extends SpinResult, Popup extends string = never> extends MiniWindow<Popup> {
   protected readonly bigWins: BigWins<Choice, Result>
+  protected readonly wins: WinStrip
   private readonly freeSpins = new FreeSpinViewBase({ pin: { top: 91 }, scale: 0.8, z: 1 })
 
   constructor(
@@ -26,15 +31,17 @@ export class SpinWindow<Choice, Result extends SpinResult, Popup extends string 
     { choice, ...props }: SpinWindowProps<Popup>,
   ) {
     const bigWins = new BigWins(game)
+    const wins = new WinStrip({ y: winsAt })
     super({
       ...props,
       gameId: game.rules.gameId,
       width: spinWindowWidth,
-      foot: [new SpinControls(game, choice)],
+      foot: [new SpinControls(game, choice), wins],
       footHeight: controlsHeight,
       wins: bigWins.effect,
     })
     this.bigWins = bigWins
+    this.wins = wins
     this.floating.add(this.freeSpins)
   }
 

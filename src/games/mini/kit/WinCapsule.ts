@@ -1,4 +1,5 @@
 import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { backOut } from '#engine/ease'
 import { Node, type NodeProps } from '#engine/node'
@@ -8,38 +9,53 @@ import { label } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 
+const height = 50
+/** The part of the width that the name has. The amount has the rest. */
+const nameShare = 0.58
+const edge = 16
+/** In a capsule that is narrower than this, the name is smaller. */
+const narrow = 250
+const gap = 12
+
 /** A small golden plate with the name of a win and its amount, which counts up. */
 export class WinCapsule extends Component {
-  private readonly title = label({ style: 'buttonGold', size: 28, x: -82, y: 1, maxWidth: 136, colour: '#7a1208' })
+  private readonly title
   private readonly amount: LabelIncrement
-  private readonly rest: number
 
-  constructor({ scale = 1, ...place }: Pick<NodeProps, 'x' | 'y' | 'pin' | 'scale'> = {}) {
+  constructor({ width, ...place }: { width: number } & Pick<NodeProps, 'x' | 'y'>) {
     super()
-    this.rest = scale
-    const figures = numberLabel({ size: 34, x: 70, colour: colour.onGold, maxWidth: 150 })
+    const forName = width * nameShare - edge - gap / 2
+    const forAmount = width * (1 - nameShare) - edge - gap / 2
+    this.title = label({
+      style: 'buttonGold',
+      size: width < narrow ? 20 : 28,
+      x: edge + (forName - width) / 2,
+      y: 1,
+      maxWidth: forName,
+      colour: '#7a1208',
+    })
+    const figures = numberLabel({
+      size: 34,
+      x: (width - forAmount) / 2 - edge,
+      colour: colour.onGold,
+      maxWidth: forAmount,
+    })
     this.amount = new LabelIncrement(figures)
-    const light = picture('glow', { width: 460, height: 130, tint: '#ffb02e', opacity: 150 })
-    const face = picture('minigame-win', { width: 320, height: 50 })
-    new Node({
-      ...place,
-      scale,
-      width: 320,
-      height: 50,
-      active: false,
-      children: [light, face, this.title, figures],
-    }).attach(this)
+    this.amount.formatNumber = value => `+${Tool.formatNumber(value)}`
+    const light = picture('glow', { width: width * 1.4, height: 130, tint: '#ffb02e', opacity: 150 })
+    const face = picture('minigame-win', { width, height })
+    new Node({ ...place, width, height, active: false, children: [light, face, this.title, figures] }).attach(this)
   }
 
   /** `seconds` is how long the amount counts. */
   show(title: string, prize: number, seconds?: number) {
-    const { node, rest } = this
+    const { node } = this
     this.title.text = title
     node.active = true
     this.amount.tweenValue(0, prize, seconds)
     stopTweens(node)
-    node.scale = rest * 0.6
-    tween(node).to({ scale: rest }, 0.25, backOut)
+    node.scale = 0.6
+    tween(node).to({ scale: 1 }, 0.25, backOut)
   }
 
   hide() {

@@ -6,6 +6,8 @@ export interface MiniOnDesk extends DeskWindow {
   readonly number: number
   /** The scale that the player has chosen. */
   readonly scale: number
+  /** So much of the window hangs below its panel. */
+  readonly below: number
 }
 
 const gap = 24
@@ -13,7 +15,9 @@ const edge = 16
 /** Windows keep this distance from the right edge: the button that opens more games is there. */
 const menuButton = 104
 /** So much of the name board and the close button is above the window's own height. */
-const aboveWindow = 44
+const above = 44
+/** Windows keep this distance from the top edge: the player's balance is there. */
+const topBar = 86
 /** When windows cover each other, every second one stands lower by this, so that all names can be read. */
 const fall = 36
 /** If windows nearly fit side by side, they are made smaller, but not smaller than this share. */
@@ -39,6 +43,19 @@ export function spotsOf(windows: readonly Standing[], screenWidth: number): Desk
   })
 }
 
+interface Tall {
+  readonly height: number
+  readonly below: number
+}
+
+/** Makes the window small enough for the space below the player's balance, and moves it down as far as needed. */
+export function belowTopBar({ x, y, scale }: DeskPlace, { height, below }: Tall, screenHeight: number): DeskPlace {
+  const fallen = y === 0 ? 0 : fall
+  const fitting = Math.min(scale, (screenHeight - topBar - edge - fallen) / (above + height + below))
+  const highest = screenHeight / 2 - topBar - (above + height / 2) * fitting
+  return { x, y: Math.min(y, highest + y - fallen / 2), scale: fitting }
+}
+
 /** All open windows of mini games. */
 export const desk = new Desk<DeskPlace, MiniOnDesk>((window, windows) => {
   const standing = [...windows].sort((a, b) => a.number - b.number)
@@ -46,7 +63,6 @@ export const desk = new Desk<DeskPlace, MiniOnDesk>((window, windows) => {
     standing.map(({ floating, scale }) => ({ width: floating.width, scale })),
     stage.width,
   )
-  const spot = spots[standing.indexOf(window)]!
-  const tallest = (stage.height - 2 * edge) / (window.floating.height + aboveWindow)
-  return { ...spot, scale: Math.min(spot.scale, tallest) }
+  const { floating, below } = window
+  return belowTopBar(spots[standing.indexOf(window)]!, { height: floating.height, below }, stage.height)
 })

@@ -2,6 +2,7 @@ import { jackpotsSign, XJackpotView } from '#core/kit/XJackpotView'
 import { PopupController } from '#core/popups/PopupController'
 import { PopupHost } from '#core/windows/PopupHost'
 import { Node } from '#engine/node'
+import { picture } from '#engine/widgets/picture'
 import { type Tabs, tabs } from '#engine/widgets/tabs'
 import { cutOut } from '#games/kit/cutOut'
 import { Columns } from '../kit/Columns'
@@ -9,7 +10,6 @@ import { anyCard, cardFrame } from '../kit/cards'
 import { RollColumn } from '../kit/RollColumn'
 import type { SpinGame, Win } from '../kit/SpinGame'
 import { SpinWindow, spinWindowWidth } from '../kit/SpinWindow'
-import { WinCapsule } from '../kit/WinCapsule'
 import { hands } from './hands'
 import { miniPokerPopups } from './popups'
 import { cardsOf, type Mode, type PokerResult } from './rules'
@@ -20,13 +20,16 @@ const stageWidth = spinWindowWidth - 44
 
 /** Sizes and positions for one hand, and for three hands below each other. */
 const looks = {
-  1: { stage: 194, column: 123, step: 190, face: { width: 113.5, height: 158 }, win: { y: -97, scale: 1 } },
-  3: { stage: 322, column: 108, step: 102, face: { width: 67.5, height: 94 }, win: { y: -40, scale: 0.78 } },
+  1: { stage: 194, column: 123, step: 190, face: { width: 113.5, height: 158 } },
+  3: { stage: 322, column: 108, step: 102, face: { width: 67.5, height: 94 } },
 } as const
 
-/** The cards for one hand or for three, with a plate for the win of each hand. */
+/** The colour of hands that have won nothing, when another one has won. */
+const pale = '#9aa0c4'
+
+/** The cards for one hand or for three. */
 function dealingPlace(game: MiniPokerGame, mode: Mode) {
-  const { stage, column, step, face, win } = looks[mode]
+  const { stage, column, step, face } = looks[mode]
   const columns = Array.from(
     { length: 5 },
     (_, i) =>
@@ -38,20 +41,32 @@ function dealingPlace(game: MiniPokerGame, mode: Mode) {
         random: () => cardFrame(anyCard()),
       }),
   )
-  const wins = Array.from(
+  const rims = Array.from(
     { length: mode },
-    (_, hand) => new WinCapsule({ y: ((mode - 1) / 2 - hand) * step + win.y, scale: win.scale }),
+    (_, hand) =>
+      new Node({
+        active: false,
+        y: ((mode - 1) / 2 - hand) * step,
+        children: columns.map(({ node }) => picture('card-frame', { ...face, x: node.x })),
+      }),
   )
   const node = new Node({
     active: mode === 1,
-    children: [cutOut({ width: stageWidth, height: stage - 4, radius: 20 }, columns), ...wins],
+    children: [cutOut({ width: stageWidth, height: stage - 4, radius: 20 }, columns), ...rims],
   })
+  /** Puts a gold frame around the hands that have won. The others become pale. With an empty list all look as usual. */
+  const mark = (won: readonly number[]) => {
+    for (const [hand, rim] of rims.entries()) {
+      rim.active = won.includes(hand)
+      for (const column of columns) column.pictureAt(hand).tint = won.length > 0 && !rim.active ? pale : '#ffffff'
+    }
+  }
   const roll = new Columns(game, {
     columns,
     shows: result => result.SlotData.length === mode,
     facesOf: ({ SlotData }) => columns.map((_, i) => SlotData.map(hand => cardFrame(cardsOf(hand)[i]!))),
   })
-  return { node, wins, roll }
+  return { node, roll, mark }
 }
 
 /** The game's window. It deals one hand of five cards, or three hands at once. */
@@ -77,7 +92,6 @@ export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
     })
     const more = jackpotsSign({ pin: { right: -22, bottom: -27 } })
     super(game, {
-      title: 'Mini Poker',
       stage: 'minigame-poker',
       stageHeight: looks[1].stage,
       onStage: [places[1].node, places[3].node],
@@ -148,7 +162,8 @@ export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
   }
 
   private hideWins() {
-    for (const { wins } of Object.values(this.places)) for (const win of wins) win.hide()
+    this.wins.hide()
+    this.places[3].mark([])
   }
 
   private showWins({ result, seconds }: Win<PokerResult>) {
@@ -157,14 +172,13 @@ export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
       this.holds = false
       this.showMode()
     })
-    const { isFast } = this.game.state
-    const { wins } = this.places[result.SlotData.length === 1 ? 1 : 3]
-    for (const { LineID, PrizeID, PrizeValue } of result.PrizeData)
-      if (PrizeValue > 0)
-        wins[LineID - 1]?.show(
-          hands[PrizeID - 1]?.name ?? '',
-          PrizeValue,
-          isFast ? this.game.rules.times.fastCount : undefined,
-        )
+    const { state, rules } = this.game
+    const won = result.PrizeData.filter(({ PrizeValue }) => PrizeValue > 0)
+    if (won.length === 0) return
+    this.wins.show(
+      won.map(({ PrizeID, PrizeValue }) => ({ name: hands[PrizeID - 1]?.name ?? '', prize: PrizeValue })),
+      state.isFast ? rules.times.fastCount : undefined,
+    )
+    if (result.SlotData.length > 1) this.places[3].mark(won.map(({ LineID }) => LineID - 1))
   }
 }

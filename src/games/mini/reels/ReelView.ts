@@ -1,9 +1,11 @@
 import { lostTint } from '#core/kit/outcome'
 import { type PayLinesProps, PayLinesViewBase, type PrizeLine } from '#core/kit/wins/PayLinesViewBase'
 import { payLine } from '#core/kit/wins/payLine'
+import { Tool } from '#core/tool'
 import type { PopupHost } from '#core/windows/PopupHost'
 import { type FrameName, numberedFrame } from '#engine/frames'
 import { Node } from '#engine/node'
+import { type Button, button } from '#engine/widgets/button'
 import { picture } from '#engine/widgets/picture'
 import { cutOut } from '#games/kit/cutOut'
 import { lineColour } from '#games/kit/lines/lineColour'
@@ -12,7 +14,6 @@ import { RollColumn } from '../kit/RollColumn'
 import type { SpinGame } from '../kit/SpinGame'
 import type { SpinResult } from '../kit/SpinRules'
 import { SpinWindow, type SpinWindowProps } from '../kit/SpinWindow'
-import { WinCapsule } from '../kit/WinCapsule'
 import { cellsOf, rowsOf, size } from './lines'
 
 export interface ReelResult extends SpinResult {
@@ -35,7 +36,10 @@ export interface ReelLook {
 
 export const reelStageHeight = 290
 const row = 94
-const face = { width: 92, height: 88 }
+/** The opacity of the ground of symbols that do not count: 35 % of 255. */
+const besideGrid = 89
+/** The pictures have some space around the symbol. It is then 84 large. */
+const face = { width: 95, height: 90.5 }
 
 class ReelLines extends PayLinesViewBase {
   constructor(
@@ -55,15 +59,18 @@ const anyOf = (symbols: readonly number[]) => symbols[Math.floor(Math.random() *
 /** Three columns with three rows. A game with `kernel` symbols has two more columns, with one symbol each. */
 function reelStage({ symbols, grid, kernel, lines }: ReelLook) {
   const count = kernel ? 5 : size
-  const step = kernel ? 119 : 150
+  const step = kernel ? 119 : 195
   const column = (i: number) => {
     const passing = i < size ? grid : kernel!
     const x = (i - (count - 1) / 2) * step
     return new RollColumn({ rows: size, step: row, face, x, random: () => numberedFrame(symbols, anyOf(passing)) })
   }
   const columns = Array.from({ length: count }, (_, i) => column(i))
-  const wells = columns.map(({ node }, i) =>
-    picture('well', { x: node.x, width: step - 9, height: i < size ? reelStageHeight - 16 : row + 8 }),
+  const well = (x: number, height: number, opacity = 255) => picture('well', { x, width: step - 9, height, opacity })
+  const full = reelStageHeight - 16
+  // Beside the grid only the middle row counts.
+  const wells = columns.flatMap(({ node: { x } }, i) =>
+    i < size ? [well(x, full)] : [well(x, full, besideGrid), well(x, row + 8)],
   )
   const middle = columns[1]!.node.x
   const nodeLines = Array.from({ length: lines }, (_, i) => {
@@ -86,23 +93,25 @@ export class ReelView<Choice, Result extends ReelResult, Popup extends string = 
   Result,
   Popup
 > {
-  private readonly prize: WinCapsule
+  /** Tells how many lines are played and what a spin costs. It opens the popup with the lines. */
+  protected readonly lines: Button
   private readonly payLines: ReelLines
   private readonly columns: Columns<Choice, Result>
 
   constructor(
     game: SpinGame<Choice, Result>,
-    look: ReelLook,
-    props: Omit<SpinWindowProps<Popup>, 'stageHeight' | 'onStage' | 'popups'> & { popups: PopupHost<Popup> },
+    private readonly look: ReelLook,
+    props: Omit<SpinWindowProps<Popup>, 'stageHeight' | 'onStage' | 'choice' | 'popups'> & { popups: PopupHost<Popup> },
   ) {
     const { columns, nodeLines, node } = reelStage(look)
-    const prize = new WinCapsule({ y: -reelStageHeight / 2 })
-    super(game, { ...props, stageHeight: reelStageHeight, onStage: [node, prize] })
-    this.prize = prize
+    const lines = button({ kind: 'night', height: 62, width: 272, textSize: 25, text: '', x: -165, y: 33 })
+    super(game, { ...props, stageHeight: reelStageHeight, onStage: [node], choice: lines })
+    this.lines = lines
+    lines.onPress = props.popups.createBetLinesView
     const dim = (at: number, isLost: boolean) => {
       columns[at % size]!.pictureAt(Math.floor(at / size)).tint = isLost ? lostTint : '#ffffff'
     }
-    this.payLines = new ReelLines({ nodeLines, dim }, () => prize.hide())
+    this.payLines = new ReelLines({ nodeLines, dim }, () => this.wins.hide())
     const frame = (symbol: number): FrameName => numberedFrame(look.symbols, symbol)
     this.columns = new Columns(game, {
       columns,
@@ -113,15 +122,27 @@ export class ReelView<Choice, Result extends ReelResult, Popup extends string = 
     })
   }
 
+  protected get lineCount() {
+    return this.look.lines
+  }
+
+  protected showLines() {
+    const { state, totalStake } = this.game
+    const cost = state.freeSpins > 0 ? 'miễn phí' : Tool.formatNumber(totalStake)
+    this.lines.text = `${this.lineCount} dòng: ${cost}`
+  }
+
   protected override onLoad() {
     super.onLoad()
-    const { game, payLines, prize } = this
+    const { game, payLines, wins } = this
+    this.addCleanup(game.on('change', () => this.showLines()))
+    this.showLines()
     this.node.attach(this.columns)
     this.node.attach(payLines)
     this.addCleanup(
       game.on('result', () => {
         payLines.stopEffect()
-        prize.hide()
+        wins.hide()
       }),
     )
     this.addCleanup(
@@ -133,7 +154,7 @@ export class ReelView<Choice, Result extends ReelResult, Popup extends string = 
         this.bigWins.onContinue = () => payLines.playEffect(lines, 0)
         // After a jackpot all winning lines stay visible until the player closes the message about it.
         payLines.playEffect(lines, kind === 'jackpot' ? -1 : seconds)
-        prize.show('THẮNG', won, game.state.isFast ? game.rules.times.fastCount : undefined)
+        wins.show([{ name: 'THẮNG', prize: won }], game.state.isFast ? game.rules.times.fastCount : undefined)
       }),
     )
   }
