@@ -1,4 +1,5 @@
 import { each, type Sheet } from '../sheet'
+import { raised } from '../things/icons'
 import { box, felts, gate, gateWon, reelWindow, table } from '../things/liveTable'
 import { besideDial, largeGate, room, smallGate } from '../things/xocdia'
 
@@ -14,6 +15,7 @@ export const sheet: Sheet = {
     'xocdia-small': gate(212, 138, smallGate),
     'xocdia-small-won': gateWon(212, 138, box(212, 138, 22)),
     'xocdia-reel': reelWindow,
+    'xocdia-place': raised('round-pushpin'),
     ...each([1, 2, 3, 4], 'xocdia-room', room),
   },
 }

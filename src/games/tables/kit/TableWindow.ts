@@ -74,6 +74,8 @@ export interface TableProps<Result> {
   readonly popups: PopupMakers<GamePopup | TablePopup>
   /** More buttons for the upper right corner. They stand left of those that all tables have. */
   readonly tools?: readonly Tool[]
+  /** More buttons for the settings. */
+  readonly settings?: readonly SettingLink[]
   /** The text below the table's name. Without it, that is the number of the round. */
   readonly subtitle?: (state: TableState<Result>) => string
   /** A short message for the player when a phase begins. */
@@ -139,6 +141,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
     const links: SettingLink[] = [
       { text: 'Lịch sử', icon: 'icon-scroll', press: this.popups.createHistoryView },
       { text: 'Vinh danh', icon: 'icon-trophy', press: this.popups.createTopView },
+      ...(this.props.settings ?? []),
     ]
     this.popups.setPopupView(this.popupLayer, {
       setting: () => new SettingRoomView(links),

@@ -1,5 +1,8 @@
 import { Component } from '#engine/component'
-import { Node } from '#engine/node'
+import { cubicOut } from '#engine/ease'
+import { everywhere, Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
+import { iconButton } from '#engine/widgets/iconButton'
 import { picture } from '#engine/widgets/picture'
 import { type RoadMark, RoadView } from '../kit/RoadView'
 import { markDot, RoadCounts, roadBoard } from '../kit/roadBoard'
@@ -31,17 +34,53 @@ const counted: readonly (readonly [sign: () => Node, isWon: (blacks: number) => 
   ...[4, 0, 1, 3].map(blacks => [() => cluster(blacks), (result: number) => result === blacks] as const),
 ]
 
-/** Shows past rounds and how often each gate has won. */
+const sliding = 0.25
+
+/** Shows past rounds and how often each gate has won. The player can slide it out at the bottom, and back. */
 export class RoadBoard extends Component {
   private readonly road = new RoadView({ columns: 10, rows: 4, step: 32, y: 22 })
   private readonly counts = new RoadCounts(
     counted.map(([sign]) => sign()),
     { gap: 9 },
   )
+  private readonly handle = iconButton({
+    face: 'pill-30',
+    icon: 'sign-down',
+    iconSize: 20,
+    width: 66,
+    height: 30,
+    caption: 'Ẩn cầu',
+    press: () => this.slide(),
+  })
+  private readonly content = new Node({ children: [this.road, this.counts] })
+  private readonly board = roadBoard([this.content, this.handle])
+  private readonly restY = this.board.y
+  private isOut = false
 
   constructor() {
     super()
-    roadBoard([this.road, this.counts]).attach(this)
+    this.handle.node.y = this.board.height / 2
+    new Node({ pin: everywhere, children: [this.board] }).attach(this)
+  }
+
+  override onResize() {
+    stopTweens(this.board)
+    this.board.y = this.place
+  }
+
+  /** Outside only the handle is visible. */
+  private get place() {
+    return this.isOut ? (this.handle.node.height - this.board.height - this.node.height) / 2 : this.restY
+  }
+
+  private slide() {
+    this.isOut = !this.isOut
+    this.handle.frame = this.isOut ? 'sign-up' : 'sign-down'
+    this.handle.caption = this.isOut ? 'Hiện cầu' : 'Ẩn cầu'
+    stopTweens(this.board)
+    tween(this.board).to({ y: this.place }, sliding, cubicOut)
+    stopTweens(this.content)
+    tween(this.content).to({ opacity: this.isOut ? 0 : 255 }, sliding)
   }
 
   /** The newest result comes first. */

@@ -1,4 +1,5 @@
 import { sheetLoader } from '#core/kit/play/sheetLoader'
+import { LocationController } from '#core/location/LocationController'
 import { MethodHubOnName } from '#core/net/methods'
 import { AudioPoolXocXoc } from '#core/sound/pools'
 import { picture } from '#engine/widgets/picture'
@@ -26,6 +27,7 @@ export const create = () =>
     sheets,
     sounds: AudioPoolXocXoc,
     popups: xocDiaPopups,
+    settings: [{ text: 'Cho phép vị trí', icon: 'xocdia-place', press: () => LocationController.openSettings() }],
     build: table => {
       const road = new RoadBoard()
       const reel = new JackpotReel(table)
