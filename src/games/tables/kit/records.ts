@@ -49,11 +49,17 @@ interface TableRecords<Play> extends WinnerRecords {
   readonly history: Load<Play>
   /** The columns of the history that differ from table to table: the gate of the bet and the result. */
   readonly columns: readonly Column<Play>[]
+  /** The widths of the two columns with money, if the others need more space. */
+  readonly money?: readonly [bet: number, won: number]
   readonly bystanders: Load<BystanderRecord>
 }
 
 /** The list of the player's last bets. */
-const historyPopup = <Play extends PlayRecord>(load: Load<Play>, columns: readonly Column<Play>[]) =>
+const historyPopup = <Play extends PlayRecord>({
+  history: load,
+  columns,
+  money: [bet, won] = [130, 150],
+}: TableRecords<Play>) =>
   recordPopup({
     title: 'LỊCH SỬ CƯỢC',
     list: recordList<Play>({
@@ -61,8 +67,8 @@ const historyPopup = <Play extends PlayRecord>(load: Load<Play>, columns: readon
         sessionColumn(play => play.SessionID, { width: 122 }),
         timeColumn(play => play.CreateTime, { width: 208 }),
         ...columns,
-        moneyColumn('Đặt cược', play => play.Bet, { width: 130 }),
-        winColumn('Thắng', play => play.Award, { width: 150 }),
+        moneyColumn('Đặt cược', play => play.Bet, { width: bet }),
+        winColumn('Thắng', play => play.Award, { width: won }),
       ],
       load,
       empty: { icon: 'icon-scroll', text: 'Bạn chưa đặt cược lần nào' },
@@ -104,7 +110,7 @@ const bystandersPopup = (load: Load<BystanderRecord>) =>
 
 /** The popups with lists that every table has. */
 export const recordPopups = <Play extends PlayRecord>(records: TableRecords<Play>) => ({
-  history: () => historyPopup(records.history, records.columns),
+  history: () => historyPopup(records),
   top: () => topPopup(records),
   players: () => bystandersPopup(records.bystanders),
 })

@@ -38,9 +38,10 @@ export const xocDiaPopups = {
   ...recordPopups({
     history: XXGetHistoryCommand.execute,
     columns: [
-      { title: 'Cửa', width: 164, text: play => betText(play.GateID) },
+      { title: 'Cửa', width: 192, text: play => betText(play.GateID) },
       { title: 'Kết quả', text: play => resultText(play.GatesData) },
     ],
+    money: [100, 134],
     winners: XXGetBigWinnerCommand.execute,
     neededName: 'UserName',
     bystanders: XXGroupUserCommand.execute,
