@@ -1,7 +1,8 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
 import { answers, button, leaveStage, openStage, press, sent, standInForPortal, told } from '#core/testing'
+import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { player } from '../center/center.stage'
 import { LoanView } from './LoanView'
@@ -21,7 +22,8 @@ beforeEach(() => {
 })
 afterEach(leaveStage)
 
-test('a reward is requested once, however often the button is pressed, and again only after a refusal', async () => {
+test('a reward is requested once, however often the button is pressed, also after a refusal', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
   const levels = [0, 500, 2_000].map((VipPoint, i) => ({ RankID: i + 1, VipPoint, RefundAmount: 10, RedeemStatus: 0 }))
   answers.GetUserVP = async () => done({ VP: 600, ListReWard: levels })
   stage.root.add(new VIP2View())
@@ -32,7 +34,13 @@ test('a reward is requested once, however often the button is pressed, and again
   press('Nhận: VIP 2')
   press('Nhận: VIP 2')
   await expect.poll(() => told).toEqual(['Để sau'])
+  // The list has been read again, and the button still waits.
+  await expect.poll(() => countOf('GetUserVP')).toBe(2)
+  await new Promise(resolve => setTimeout(resolve))
+  press('Nhận: VIP 2')
   expect(countOf('ChangeVPToGif')).toBe(1)
+  vi.setSystemTime(Date.now() + 3_100)
+  loop.step(0.016)
 
   answers.ChangeVPToGif = async () => {
     levels[1]!.RedeemStatus = 1
@@ -41,6 +49,7 @@ test('a reward is requested once, however often the button is pressed, and again
   press('Nhận: VIP 2')
   await expect.poll(() => told.at(-1)).toBe('Xong')
   expect(button('Đã nhận: VIP 2').view.accessible).toBe(false)
+  vi.useRealTimers()
 })
 
 test('a loan is paid back, and the page shows the next offer', async () => {

@@ -15,8 +15,16 @@ export class MoneyBox extends EditBox {
     }
   }
 
+  /** The player has deleted a dot, which would come back at once. So he means the digit beside it. */
+  protected override edited(before: string, how: string) {
+    if (before.replaceAll('.', '') !== this.text.replaceAll('.', '')) return
+    if (how === 'deleteContentBackward') this.erase('before')
+    if (how === 'deleteContentForward') this.erase('behind')
+  }
+
+  /** A pasted amount may have blanks or commas between the thousands. */
   get amount(): number | null {
-    const amount = Tool.removeDot(this.text)
+    const amount = Tool.removeDot(this.text.replace(/[\s,]/g, ''))
     return Number.isSafeInteger(amount) && amount >= 0 ? amount : null
   }
   set amount(amount: number | null) {

@@ -66,6 +66,7 @@ export class EditBox extends Component {
   private readonly tail: Node | null
   private sinceCheck = 0
   private placed = ''
+  private known = ''
   /** Address of a picture that the player must see while he types, such as a captcha. */
   clue: string | null = null
 
@@ -122,6 +123,16 @@ export class EditBox extends Component {
 
   blur() {
     this.input.blur()
+  }
+
+  /** Called when the player has changed the text, before `onChange`. `how` is the browser's word for what he did. */
+  protected edited(_before: string, _how: string) {}
+
+  /** Deletes one more character, before or behind the cursor. */
+  protected erase(side: 'before' | 'behind') {
+    const at = this.input.selectionStart ?? 0
+    const first = side === 'before' ? at - 1 : at
+    if (first >= 0) this.input.setRangeText('', first, first + 1, 'end')
   }
 
   protected override onEnable() {
@@ -181,7 +192,8 @@ export class EditBox extends Component {
       this.placed = ''
       this.onEnd()
     })
-    input.addEventListener('input', () => {
+    input.addEventListener('input', event => {
+      this.edited(this.known, (event as InputEvent).inputType)
       this.showText()
       this.onChange(this.text)
     })
@@ -202,6 +214,7 @@ export class EditBox extends Component {
 
   private showText() {
     const { value, placeholder } = this.input
+    this.known = value
     this.shown.text = this.password ? '•'.repeat(value.length) : value || placeholder
     if (this.password && !value) this.shown.text = placeholder
     this.shown.colour = value ? colour.ivory : colour.placeholder

@@ -1,17 +1,19 @@
 import { Config } from '#core/config'
 import { submitOrder } from '#core/kit/form'
 import { otpChannels } from '#core/kit/OtpField'
+import { readAnswer } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { bankForm, bankOption } from '../kit/bankForm'
 import { bankPlate, withPlates } from '../kit/banks'
 import { getCode } from '../kit/codes'
+import { NeededData } from '../kit/NeededData'
 import { inGroups } from '../kit/slip'
-import { CastoutBankChargeOut, CastoutGetListBankCode, type WithdrawBank } from './commands'
+import { CastoutBankChargeOut, CastoutGetListBankCode } from './commands'
 
 /** Pays money out to a bank account. */
 export class CasoutBankView extends Component {
-  private banks: readonly WithdrawBank[] = []
+  private readonly banks
 
   constructor(
     private readonly ui = bankForm({
@@ -21,6 +23,16 @@ export class CasoutBankView extends Component {
   ) {
     super()
     ui.node.attach(this)
+    this.banks = ui.node.attach(
+      new NeededData({
+        load: async () =>
+          readAnswer(await PopupController.busyWhile(CastoutGetListBankCode.execute()), banks => withPlates(banks)),
+        show: banks => {
+          ui.bank.options = banks.map(({ code, name }) => bankOption(code, name))
+          this.showOrder()
+        },
+      }),
+    )
   }
 
   protected override onLoad() {
@@ -31,26 +43,14 @@ export class CasoutBankView extends Component {
     ui.send.onPress = () => void this.onSubmit()
   }
 
-  protected override onEnable() {
-    if (!this.banks.length) void this.getBanks()
-  }
-
   private get bank() {
-    return this.banks.find(({ code }) => code === this.ui.bank.value)
+    return this.banks.value?.find(({ code }) => code === this.ui.bank.value)
   }
 
   private showOrder() {
     const { ui, bank } = this
     if (bank) ui.slip.sign.frame = bankPlate(bank.code)
     ui.slip.show(ui.amount.amount, bank?.name ?? '', inGroups(ui.number.text), ui.name.text)
-  }
-
-  private async getBanks() {
-    const answer = await this.whileAlive(PopupController.busyWhile(CastoutGetListBankCode.execute()))
-    if (!answer.ok) return PopupController.showMessageError(answer.message)
-    this.banks = withPlates(answer.data)
-    this.ui.bank.options = this.banks.map(({ code, name }) => bankOption(code, name))
-    this.showOrder()
   }
 
   private async onSubmit() {
@@ -68,6 +68,7 @@ export class CasoutBankView extends Component {
       send: () => CastoutBankChargeOut.execute({ short_bank_name: bank!.code, amount, account_id, account_name, otp }),
       spent: () => ui.otp.clearCode(),
     })
+    this.banks.ask()
     if (answer) PopupController.showMessage(answer.message)
   }
 }

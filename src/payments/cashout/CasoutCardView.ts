@@ -7,6 +7,7 @@ import { Component } from '#engine/component'
 import type { CardOffer } from '../kit/CardChoice'
 import { cardPage } from '../kit/cardPage'
 import { getCode } from '../kit/codes'
+import { NeededData } from '../kit/NeededData'
 import { BuyCardCommand, GetWithdrawCardsCommand } from './commands'
 
 interface Offer extends CardOffer {
@@ -16,9 +17,23 @@ interface Offer extends CardOffer {
 
 /** Pays money out as a prepaid phone card. */
 export class CasoutCardView extends Component {
+  private readonly cards
+
   constructor(private readonly ui = cardPage<Offer>({ channels: [otpChannels.bot] })) {
     super()
     ui.node.attach(this)
+    this.cards = ui.node.attach(
+      new NeededData({
+        load: () => GetWithdrawCardsCommand.execute(),
+        show: ({ data }) => {
+          ui.cards.cards = data.map(({ cardType, List }) =>
+            List.map(({ id, Amount }) => ({ id, cardType, value: Amount })),
+          )
+        },
+        tell: note => (ui.cards.note = note),
+        fresh: true,
+      }),
+    )
   }
 
   protected override onLoad() {
@@ -28,18 +43,6 @@ export class CasoutCardView extends Component {
     ui.otp.onGetCode = () => getCode(ui.otp)
     ui.otp.onReturn = () => void this.rutCardClicked()
     ui.send.onPress = () => void this.rutCardClicked()
-  }
-
-  protected override onEnable() {
-    void this.getCards()
-  }
-
-  private async getCards() {
-    const answer = await this.whileAlive(GetWithdrawCardsCommand.execute())
-    if (!answer.ok) return PopupController.showMessageError(answer.message)
-    this.ui.cards.cards = answer.data.data.map(({ cardType, List }) =>
-      List.map(({ id, Amount }) => ({ id, cardType, value: Amount })),
-    )
   }
 
   private async rutCardClicked() {
@@ -56,6 +59,7 @@ export class CasoutCardView extends Component {
         BuyCardCommand.execute({ card_amount: card!.value, card_type: card!.cardType, card_id: card!.id, otp }),
       spent: () => ui.otp.clearCode(),
     })
+    this.cards.ask()
     if (answer) PopupController.showMessage(answer.message)
   }
 }

@@ -4,7 +4,7 @@ import { Component } from '#engine/component'
 import { column, grid, stack } from '#engine/layout'
 import { everywhere, Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
-import { label, text } from '#engine/widgets/label'
+import { label } from '#engine/widgets/label'
 import { Picture, picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 import { tabs } from '#engine/widgets/tabs'
@@ -56,8 +56,8 @@ class OfferTile extends Pressable {
 }
 
 /**
- * The player chooses an operator and one of its cards. After another operator was chosen, its first card is chosen, so
- * that the chosen card is always visible.
+ * The player chooses an operator and one of its cards. The chosen value stays when the list is loaded again or another
+ * operator is chosen, as long as there is such a card. If not, the first one is chosen.
  */
 export class CardChoice<Offer extends CardOffer> extends Component {
   onChange: (offer: Offer | null) => void = () => {}
@@ -66,9 +66,9 @@ export class CardChoice<Offer extends CardOffer> extends Component {
   private offers: readonly (readonly Offer[])[] = []
   private chosen: Offer | null = null
   private place = 0
-  private readonly hint = text('Đang tải...', 'body')
+  private readonly hint = label({ style: 'body', wrap: 420 })
 
-  /** With `keepsPlace`, the card at the same place is chosen instead of the first one. */
+  /** With `keepsPlace`, the place in the list stays, and not the value. */
   constructor(
     width: number,
     height: number,
@@ -90,6 +90,11 @@ export class CardChoice<Offer extends CardOffer> extends Component {
     return this.chosen
   }
 
+  /** Shown while there are no cards. */
+  set note(note: string) {
+    this.hint.text = note
+  }
+
   /** One list for each operator. Viettel is the first. */
   set cards(offers: readonly (readonly Offer[])[]) {
     this.offers = offers
@@ -97,6 +102,7 @@ export class CardChoice<Offer extends CardOffer> extends Component {
   }
 
   private show() {
+    const wanted = this.chosen?.value
     const offers = (this.offers[operators.findIndex(({ id }) => id === this.operator)] ?? []).slice(0, mostOffers)
     this.tiles.destroyChildren()
     this.hint.text = offers.length ? '' : 'Chưa có thẻ nào'
@@ -113,6 +119,7 @@ export class CardChoice<Offer extends CardOffer> extends Component {
       this.onChange(offer)
     }
     for (const one of shown) this.tiles.add(one)
-    choose((this.keepsPlace && offers[this.place]) || offers[0] || null)
+    const kept = this.keepsPlace ? offers[this.place] : offers.find(({ value }) => value === wanted)
+    choose(kept ?? offers[0] ?? null)
   }
 }

@@ -5,7 +5,7 @@ import { grid, stack } from '#engine/layout'
 import { everywhere } from '#engine/node'
 import { choiceField } from '#engine/widgets/choiceField'
 import { iconButton } from '#engine/widgets/iconButton'
-import { text } from '#engine/widgets/label'
+import { label, text } from '#engine/widgets/label'
 import { type Picture, picture } from '#engine/widgets/picture'
 
 /** A bank in the payment service's list. */
@@ -14,6 +14,8 @@ export interface Bank {
   code: string
   bank_name: string
 }
+
+export const noBanksText = 'Chưa có danh sách ngân hàng. Vui lòng thử lại!'
 
 /** The logo of a bank. */
 export const bankPlate = (code: string) => numberedFrame('bank', Tool.getIndexSpriteFrameBank(code))
@@ -31,7 +33,7 @@ export class BankMenu<Any extends Bank = Bank> extends Component {
   readonly field = choiceField({ caption: 'Ngân hàng' })
   private readonly plates = grid({ columns: 4, gap: 14, lineGap: 34, pin: { top: 115 } }, [])
   private readonly frames = new Map<Any, Picture>()
-  private readonly hint = text('Đang tải...', 'body')
+  private readonly hint = label({ style: 'body', wrap: 420 })
   private chosen: Any | null = null
 
   constructor(width: number, height: number) {
@@ -48,7 +50,11 @@ export class BankMenu<Any extends Bank = Bank> extends Component {
     return this.chosen
   }
 
-  /** An empty list when the banks could not be loaded. */
+  /** Shown while there are no banks. */
+  set note(note: string) {
+    this.hint.text = note
+  }
+
   set banks(banks: readonly Any[]) {
     this.plates.destroyChildren()
     this.frames.clear()

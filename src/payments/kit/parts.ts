@@ -67,12 +67,7 @@ export function purse(width: number, name: string) {
     picture('coin', { width: 58, height: 58 }),
     column({ gap: 0, align: 'start' }, [text(name, 'caption', { size: 21 }), amount]),
   ])
-  return {
-    node,
-    show: (value: number) => {
-      amount.text = Tool.formatNumber(value)
-    },
-  }
+  return { node, amount }
 }
 
 /** Shows the account that gets the money, while there is no order yet. */

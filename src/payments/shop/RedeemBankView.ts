@@ -10,6 +10,7 @@ import { Component } from '#engine/component'
 import { row } from '#engine/layout'
 import { text } from '#engine/widgets/label'
 import { bankForm } from '../kit/bankForm'
+import { NeededData } from '../kit/NeededData'
 import { balanceNote } from '../kit/parts'
 import { inGroups } from '../kit/slip'
 import { type BankExchange, described, GetListRedeemBankCommand, RedeemBankCommand } from './commands'
@@ -24,11 +25,17 @@ function redeemBankLayout() {
 
 /** Pays money out to a bank account. The portal decides the rate and the limits. */
 export class RedeemBankView extends Component {
-  private exchange: BankExchange | null = null
+  private readonly exchange
 
   constructor(private readonly ui = redeemBankLayout()) {
     super()
     ui.node.attach(this)
+    this.exchange = ui.node.attach(
+      new NeededData({
+        load: () => PopupController.busyWhile(GetListRedeemBankCommand.execute()),
+        show: exchange => this.showExchange(exchange),
+      }),
+    )
   }
 
   protected override onLoad() {
@@ -42,7 +49,6 @@ export class RedeemBankView extends Component {
   protected override onEnable() {
     this.ui.otp.fixChannel(onlyCodeChannel(OTPType.SMS))
     this.clear()
-    if (!this.exchange) void this.getExchange()
   }
 
   private clear() {
@@ -53,9 +59,9 @@ export class RedeemBankView extends Component {
   }
 
   private showOrder() {
-    const { ui, exchange } = this
+    const { ui } = this
     const { amount } = ui.amount
-    const received = Math.round((amount ?? 0) * (exchange?.Rate ?? 0))
+    const received = Math.round((amount ?? 0) * (this.exchange.value?.Rate ?? 0))
     ui.slip.show(
       amount,
       ui.bank.value ?? '',
@@ -65,11 +71,7 @@ export class RedeemBankView extends Component {
     )
   }
 
-  private async getExchange() {
-    const answer = await this.whileAlive(PopupController.busyWhile(GetListRedeemBankCommand.execute()))
-    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
-    this.exchange = answer.data
-    const { Rate, Min, Max, Banks } = answer.data
+  private showExchange({ Rate, Min, Max, Banks }: BankExchange) {
     const example = Tool.formatNumber(Math.round(100_000 * Rate))
     this.ui.rate.text = `Rút 100.000 ${Config.currency()} nhận được ${example} đ`
     this.ui.limits.text = `${Tool.formatMoneyToKMB(Min)} – ${Tool.formatMoneyToKMB(Max)}`
@@ -78,7 +80,8 @@ export class RedeemBankView extends Component {
   }
 
   private async confirmRedeemClicked() {
-    const { ui, exchange } = this
+    const { ui } = this
+    const exchange = this.exchange.value
     const [amount, otp, currency] = [ui.amount.amount ?? 0, ui.otp.code, Config.currency()]
     const [min, max] = [exchange?.Min ?? 0, exchange?.Max ?? 0]
     const answer = await submitOrder({
@@ -106,7 +109,7 @@ export class RedeemBankView extends Component {
       },
     })
     if (!this.alive) return
-    if (!exchange) void this.getExchange()
+    this.exchange.ask()
     if (!answer) return
     PopupController.showMessage(answer.message)
     this.clear()

@@ -10,6 +10,7 @@ import { Component } from '#engine/component'
 import { text } from '#engine/widgets/label'
 import { type CardOffer, operatorCodes } from '../kit/CardChoice'
 import { cardPage } from '../kit/cardPage'
+import { NeededData } from '../kit/NeededData'
 import { described, type ExchangeCard, GetExchangeCardsCommand, RedeemCardCommand } from './commands'
 
 interface Offer extends CardOffer {
@@ -26,7 +27,7 @@ const offerOf = (card: ExchangeCard): Offer => ({
 
 /** The player buys phone cards with the portal's money. */
 export class RedeemRewardView extends Component {
-  private isLoaded = false
+  private readonly cards
 
   constructor(
     private readonly ui = cardPage<Offer>(
@@ -40,6 +41,18 @@ export class RedeemRewardView extends Component {
   ) {
     super()
     ui.node.attach(this)
+    this.cards = ui.node.attach(
+      new NeededData({
+        load: () => GetExchangeCardsCommand.execute(),
+        show: ({ list }) => {
+          const offered = (list ?? []).filter(({ ExchangeStatus }) => ExchangeStatus)
+          ui.cards.cards = operatorCodes.map(code =>
+            offered.filter(({ OperatorCode }) => OperatorCode.includes(code)).map(offerOf),
+          )
+        },
+        tell: note => (ui.cards.note = note),
+      }),
+    )
   }
 
   protected override onLoad() {
@@ -56,17 +69,6 @@ export class RedeemRewardView extends Component {
   protected override onEnable() {
     this.ui.otp.fixChannel(onlyCodeChannel(OTPType.TELEGRAM))
     this.ui.otp.clearCode()
-    if (!this.isLoaded) void this.getCards()
-  }
-
-  private async getCards() {
-    const answer = await this.whileAlive(GetExchangeCardsCommand.execute())
-    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
-    const offered = (answer.data.list ?? []).filter(({ ExchangeStatus }) => ExchangeStatus)
-    this.isLoaded = true
-    this.ui.cards.cards = operatorCodes.map(code =>
-      offered.filter(({ OperatorCode }) => OperatorCode.includes(code)).map(offerOf),
-    )
   }
 
   private async redeemClicked() {
@@ -85,6 +87,7 @@ export class RedeemRewardView extends Component {
       },
       spent: () => ui.otp.clearCode(),
     })
+    this.cards.ask()
     if (answer) PopupController.showMessage(answer.message)
   }
 }

@@ -1,5 +1,8 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { BalanceView } from '#core/balance/BalanceView'
 import { Config } from '#core/config'
 import { OTPType } from '#core/config/otp'
+import { LobbyController } from '#core/controllers/LobbyController'
 import { submitOrder } from '#core/kit/form'
 import { formCard } from '#core/kit/formGrid'
 import { moneyBox } from '#core/kit/moneyBox'
@@ -8,6 +11,7 @@ import { pageSize } from '#core/kit/tabbedWindow'
 import type { Answer } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { onlyCodeChannel } from '#core/session/codes'
+import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { column, row, space } from '#engine/layout'
 import type { Child } from '#engine/node'
@@ -47,6 +51,7 @@ function safeLayout() {
     cooldownKey: '@TimeGetOTPSafe',
   })
   const base = side('Số dư chơi game', 'gửi', 'GỬI VÀO KÉT')
+  base.node.attach(new BalanceView(base.balance.amount))
   const safe = side('Trong két', 'rút', 'RÚT KHỎI KÉT', captioned('Mã OTP', otp))
   return { node: row({ ...pageSize, gap }, [base.node, safe.node]), base, safe, otp }
 }
@@ -55,6 +60,9 @@ type Purses = { Balance: number; SafeBalance: number }
 
 /** The safe: games cannot use the money in it. To take money out, the player needs a one-time code. */
 export class SafeView extends Component {
+  /** Grows with everything that may tell a new amount, so that an older answer cannot replace it. */
+  private version = 0
+
   constructor(private readonly ui = safeLayout()) {
     super()
     ui.node.attach(this)
@@ -62,7 +70,7 @@ export class SafeView extends Component {
 
   protected override onLoad() {
     const { base, safe, otp } = this.ui
-    this.show({ Balance: 0, SafeBalance: 0 })
+    this.showSafe(0)
     base.send.onPress = () => void this.freezeClicked()
     base.amount.onReturn = () => void this.freezeClicked()
     safe.send.onPress = () => void this.openClicked()
@@ -75,17 +83,20 @@ export class SafeView extends Component {
     for (const { amount } of [base, safe]) amount.amount = null
     otp.clearCode()
     otp.fixChannel(onlyCodeChannel(OTPType.TELEGRAM))
-    void this.getBalance()
+    LobbyController.refreshAccountInfo()
+    void this.getSafeBalance()
   }
 
-  private show({ Balance, SafeBalance }: Purses) {
-    this.ui.base.balance.show(Balance)
-    this.ui.safe.balance.show(SafeBalance)
+  private showSafe(amount: number) {
+    this.version++
+    this.ui.safe.balance.amount.text = Tool.formatNumber(amount)
   }
 
-  private async getBalance() {
+  /** The other amount is the player's balance, which the lobby keeps up to date. */
+  private async getSafeBalance() {
+    const version = ++this.version
     const answer = await this.whileAlive(GetBalanceCommand.execute())
-    if (answer.ok) this.show({ Balance: answer.data.balance, SafeBalance: answer.data.safebalance })
+    if (answer.ok && version === this.version) this.showSafe(answer.data.safebalance)
   }
 
   private freezeClicked() {
@@ -134,7 +145,8 @@ export class SafeView extends Component {
     if (answer) PopupController.showMessage(done)
     if (!this.alive) return
     // Also after an order without an answer: the new amounts show what has happened.
-    if (answer) this.show(answer.data)
-    else void this.getBalance()
+    if (!answer) return void this.getSafeBalance()
+    this.showSafe(answer.data.SafeBalance)
+    BalanceController.readBalance(answer.data.Balance)
   }
 }

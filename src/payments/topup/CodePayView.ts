@@ -1,6 +1,6 @@
 import { pageSize } from '#core/kit/tabbedWindow'
-import { PopupController } from '#core/popups/PopupController'
-import { BankMenu, bankPlate } from '../kit/banks'
+import { BankMenu, bankPlate, noBanksText } from '../kit/banks'
+import { NeededData } from '../kit/NeededData'
 import { inGroups } from '../kit/slip'
 import { CodeTransferView } from './CodeTransferView'
 import { codeLayout } from './codeLayout'
@@ -13,6 +13,7 @@ type BankOrder = CodeOrder & { number: string; name: string }
 export class CodePayView extends CodeTransferView<BankOrder> {
   /** The bank for which the present code was created. */
   private orderedBank: CodeBank | null = null
+  private readonly banks
 
   constructor(private readonly menu = new BankMenu<CodeBank>(besideWidth, pageSize.height)) {
     const ui = codeLayout({
@@ -24,6 +25,13 @@ export class CodePayView extends CodeTransferView<BankOrder> {
       idle: menu.node,
     })
     super(ui, 'codepay')
+    this.banks = ui.node.attach(
+      new NeededData({
+        load: () => GetListCodeBankCommand.execute(),
+        show: banks => (menu.banks = banks),
+        tell: note => (menu.note = note),
+      }),
+    )
   }
 
   protected override onLoad() {
@@ -34,24 +42,22 @@ export class CodePayView extends CodeTransferView<BankOrder> {
 
   protected override onEnable() {
     this.showSlip(false)
-    if (!this.menu.bank) void this.getBanks()
+  }
+
+  protected override get checks() {
+    this.banks.ask()
+    return [[this.menu.bank, noBanksText]] as const
   }
 
   protected order() {
-    const { bank } = this.menu
-    return CreateBankCodeCommand.execute({ bank_code: bank?.code ?? '', bank_id: bank?.id ?? -1 })
+    const { code, id } = this.menu.bank!
+    return CreateBankCodeCommand.execute({ bank_code: code, bank_id: id })
   }
 
   protected write({ number, name, content }: BankOrder) {
     const { bank } = this.menu
     this.orderedBank = bank
     if (bank) this.ui.slip.show(bankPlate(bank.code), bank.bank_name, [number, name, content])
-  }
-
-  private async getBanks() {
-    const answer = await this.whileAlive(GetListCodeBankCommand.execute())
-    this.menu.banks = answer.ok ? answer.data : []
-    if (!answer.ok) PopupController.showMessageError(answer.message)
   }
 
   /** If the player chooses the bank of the present code again, its data are shown again. */

@@ -1,4 +1,4 @@
-import { submit } from '#core/kit/form'
+import { type Check, submit } from '#core/kit/form'
 import type { Answer } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
@@ -27,6 +27,10 @@ export abstract class CodeTransferView<Order extends CodeOrder> extends Componen
     ui.node.attach(this)
   }
 
+  /** What must be there before a code can be created. */
+  protected get checks(): readonly Check[] {
+    return []
+  }
   protected abstract order(): Promise<Answer<Order>>
   /** Shows the data of the transfer. */
   protected abstract write(order: Order): void
@@ -67,7 +71,7 @@ export abstract class CodeTransferView<Order extends CodeOrder> extends Componen
   }
 
   private async createCode() {
-    const answer = await submit({ checks: [], send: () => this.order() })
+    const answer = await submit({ checks: this.checks, send: () => this.order() })
     if (!answer || !this.alive) return
     this.endsAt = now() + answer.data.timeOut * 1000
     this.write(answer.data)

@@ -5,6 +5,7 @@ import { Component } from '#engine/component'
 import { space } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { BankMenu } from '../kit/banks'
+import { NeededData } from '../kit/NeededData'
 import { captioned } from '../kit/parts'
 import { GetListTopupBankCommand } from './commands'
 import { besideWidth, depositPage, formWidth } from './depositPage'
@@ -22,20 +23,20 @@ export class SmartLinkView extends Component {
   constructor(private readonly ui = smartLinkLayout()) {
     super()
     ui.node.attach(this)
+    ui.node.attach(
+      new NeededData({
+        load: () => GetListTopupBankCommand.execute(),
+        show: ({ data }) => (ui.menu.banks = data),
+        tell: note => (ui.menu.note = note),
+      }),
+    )
   }
 
   protected override onLoad() {
     this.ui.next.onPress = () => PopupController.showMessageError('Đang Bảo Trì')
-    void this.getBanks()
   }
 
   protected override onEnable() {
     this.ui.amount.amount = null
-  }
-
-  private async getBanks() {
-    const answer = await this.whileAlive(GetListTopupBankCommand.execute())
-    this.ui.menu.banks = answer.ok ? answer.data.data : []
-    if (!answer.ok) PopupController.showMessageError(answer.message)
   }
 }

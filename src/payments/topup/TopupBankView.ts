@@ -1,16 +1,16 @@
 import { submit } from '#core/kit/form'
 import { moneyBox } from '#core/kit/moneyBox'
 import { pageSize } from '#core/kit/tabbedWindow'
-import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { space } from '#engine/layout'
 import { text } from '#engine/widgets/label'
-import { BankMenu, bankPlate } from '../kit/banks'
+import { BankMenu, bankPlate, noBanksText } from '../kit/banks'
+import { NeededData } from '../kit/NeededData'
 import { captioned, hint, received } from '../kit/parts'
 import { transferSlip } from '../kit/slip'
 import { bonusOf, withBonus } from './bonus'
-import { ChargeBankCommand, type DepositBanks, GetListTopupBankCommand } from './commands'
+import { ChargeBankCommand, GetListTopupBankCommand } from './commands'
 import { besideWidth, depositButtons, depositPage, formWidth } from './depositPage'
 
 function topupBankLayout() {
@@ -43,12 +43,22 @@ function topupBankLayout() {
 
 /** A usual bank transfer. The player enters the amount and then copies the data of the receiver. */
 export class TopupBankView extends Component {
-  private banks: DepositBanks | null = null
+  private readonly banks
   private bonus = 0
 
   constructor(private readonly ui = topupBankLayout()) {
     super()
     ui.node.attach(this)
+    this.banks = ui.node.attach(
+      new NeededData({
+        load: () => GetListTopupBankCommand.execute(),
+        show: ({ min, max, data }) => {
+          ui.limits.text = `${Tool.formatMoneyToKMB(min)} – ${Tool.formatMoneyToKMB(max)}`
+          ui.menu.banks = data
+        },
+        tell: note => (ui.menu.note = note),
+      }),
+    )
   }
 
   protected override onLoad() {
@@ -66,25 +76,12 @@ export class TopupBankView extends Component {
     this.ui.amount.amount = null
     this.showReceived()
     this.showSlip(false)
-    if (!this.banks) void this.getBanks()
   }
 
   private async getBonus() {
     this.bonus = await this.whileAlive(bonusOf('bank'))
     this.ui.preview.showBonus(this.bonus)
     this.showReceived()
-  }
-
-  private async getBanks() {
-    const answer = await this.whileAlive(GetListTopupBankCommand.execute())
-    if (!answer.ok) {
-      this.ui.menu.banks = []
-      return PopupController.showMessageError(answer.message)
-    }
-    this.banks = answer.data
-    const { min, max, data } = answer.data
-    this.ui.limits.text = `${Tool.formatMoneyToKMB(min)} – ${Tool.formatMoneyToKMB(max)}`
-    this.ui.menu.banks = data
   }
 
   private showReceived() {
@@ -100,20 +97,21 @@ export class TopupBankView extends Component {
   }
 
   private async topupClicked() {
-    const { ui, banks } = this
+    const { ui } = this
+    const banks = this.banks.value
     const { bank } = ui.menu
     const amount = ui.amount.amount ?? 0
     const answer = await submit({
       checks: [
         [amount, 'Vui lòng nhập số tiền muốn nạp.'],
-        [banks && bank, 'Chưa có danh sách ngân hàng. Vui lòng thử lại!'],
+        [banks && bank, noBanksText],
         [amount >= (banks?.min ?? 0), `Số tiền nạp tối thiểu là ${Tool.formatNumber(banks?.min)}`],
         [amount <= (banks?.max ?? 0), `Số tiền nạp tối đa là ${Tool.formatNumber(banks?.max)}`],
       ],
       send: () => ChargeBankCommand.execute({ bank_code: bank!.code, amount, bank_id: bank!.id }),
     })
     if (!this.alive) return
-    if (!banks) void this.getBanks()
+    this.banks.ask()
     if (!answer || !bank) return
     const { number, name, bankName, content } = answer.data
     ui.slip.show(bankPlate(bank.code), bankName, [number, name, content])

@@ -9,6 +9,7 @@ import { button } from '#engine/widgets/button'
 import { editBox } from '#engine/widgets/editBox'
 import { text } from '#engine/widgets/label'
 import { CardChoice, type CardOffer } from '../kit/CardChoice'
+import { NeededData } from '../kit/NeededData'
 import { captioned, received } from '../kit/parts'
 import { bonusOf } from './bonus'
 import { ChargeCardCommand, type DepositCard, GetListCardCommand } from './commands'
@@ -44,10 +45,18 @@ function topupLayout() {
  */
 export class TopupView extends Component {
   private bonusCount: number | null = null
+  private readonly cards
 
   constructor(private readonly ui = topupLayout()) {
     super()
     ui.node.attach(this)
+    this.cards = ui.node.attach(
+      new NeededData({
+        load: () => GetListCardCommand.execute(),
+        show: operators => (ui.cards.cards = operators.map(({ List }) => List.map(offerOf))),
+        tell: note => (ui.cards.note = note),
+      }),
+    )
   }
 
   protected override onLoad() {
@@ -60,7 +69,6 @@ export class TopupView extends Component {
 
   protected override onEnable() {
     this.clear()
-    if (!this.ui.cards.offer) void this.refreshListCard()
     void this.getTotalCardBonus()
   }
 
@@ -69,19 +77,13 @@ export class TopupView extends Component {
     this.ui.pin.text = ''
   }
 
-  private async refreshListCard() {
-    const answer = await this.whileAlive(GetListCardCommand.execute())
-    if (answer.ok) this.ui.cards.cards = answer.data.map(({ List }) => List.map(offerOf))
-    else PopupController.showMessageError(answer.message)
-  }
-
   /** The number of bonus cards decides how much the player gets for a card. */
   private async getTotalCardBonus() {
     const answer = await this.whileAlive(GetTotalCardBonusCommand.execute())
     if (!answer.ok) return
     const { TotalCard } = answer.data
     this.ui.bonusCards.text = `Thẻ khuyến mại còn lại: ${TotalCard}`
-    if (this.bonusCount === 1 && TotalCard === 0) void this.refreshListCard()
+    if (this.bonusCount === 1 && TotalCard === 0) void this.cards.reload()
     this.bonusCount = TotalCard
   }
 
@@ -103,6 +105,7 @@ export class TopupView extends Component {
         }),
       spent: () => this.clear(),
     })
+    this.cards.ask()
     if (!answer) return
     const accepted = 'Gửi thẻ thành công. Vui lòng chờ hệ thống xử lý...'
     PopupController.showMessage(answer.message || answer.data?.Description || accepted)
