@@ -27,10 +27,10 @@ let segmenter: Intl.Segmenter | null = null
 
 /**
  * Splits a text into letters as a reader counts them. A letter and its accents are one, and so are emojis that are
- * joined.
+ * joined. Some servers send a number in place of a text, and one such line must not stop a whole list.
  */
-export function lettersOf(text: string): string[] {
-  const composed = text.normalize('NFC')
+export function lettersOf(text: string | number): string[] {
+  const composed = String(text).normalize('NFC')
   if (!joined.test(composed) || !('Segmenter' in Intl)) return [...composed]
   segmenter ??= new Intl.Segmenter('vi')
   return Array.from(segmenter.segment(composed), part => part.segment)

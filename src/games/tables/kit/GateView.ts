@@ -93,7 +93,11 @@ export class GateView extends Pressable {
     this.parts = {
       face: picture(face, { width, height }),
       won: picture(won, { width, height, active: false }),
-      light: new WonLight({ x: tilt?.x, y: tilt?.y, width: width * 0.9, height: height * 0.9 }),
+      light: new WonLight(
+        figure
+          ? { x: figure.x, y: figure.y, width: height * 1.2, height }
+          : { x: tilt?.x, y: tilt?.y, width: width * 0.9, height: height * 0.9 },
+      ),
       total:
         total &&
         text('', 'strong', {

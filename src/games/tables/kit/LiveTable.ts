@@ -277,10 +277,11 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     this.set({ lit })
   }
 
-  join(account: AccountRecord) {
-    const own = playerOf(this.ownId, account)
+  /** The player has sat down. Without his account his seat stays as it was. */
+  join(account: AccountRecord | null | undefined) {
+    const own = account ? playerOf(this.ownId, account) : this.state.seats[0]!
     this.set({ seats: this.state.seats.with(0, own), isConnected: true })
-    BalanceController.setBalance(account.Balance)
+    BalanceController.setBalance(account?.Balance)
   }
 
   seatPlayers(list: readonly SeatRecord[]) {

@@ -32,7 +32,7 @@ export const playerOf = (id: number | string, account: AccountRecord): TablePlay
 
 /** Puts the first six other players on the seats 1 to 6, in the server's order. Seat 0 stays as it is. */
 export function seated(seats: Seats, list: readonly SeatRecord[], ownId: number): Seats {
-  const others = list.filter(({ AccountID }) => Number(AccountID) !== ownId).slice(0, 6)
+  const others = list.filter(record => record?.Account && Number(record.AccountID) !== ownId).slice(0, 6)
   return seats.map((own, at) => {
     if (at === 0) return own
     const other = others[at - 1]
