@@ -30,7 +30,7 @@ export function checkCredentials(
 /** A request without a captcha is accepted, because the client sends none when it signs in a remembered player. */
 export function checkCaptcha(captchas: Captchas, input: { PrivateKey?: string; Captcha?: string }) {
   if (input.Captcha === undefined) return
-  if (!captchas.use(input.PrivateKey ?? '', input.Captcha)) refuse(requireCaptcha, 'Mã xác nhận không chính xác')
+  if (!captchas.use(input.PrivateKey ?? '', input.Captcha)) refuse(requireCaptcha, 'Mã captcha không chính xác')
 }
 
 /** The first step of a sign-in with a code. It returns no token. */

@@ -31,7 +31,7 @@ it('registers a player and signs him in, but refuses names that are taken or too
     [{ NickName: 'daigia01' }, 'Tên hiển thị đã tồn tại'],
     [{ NickName: 'moi2026' }, 'không được trùng'],
     [{ Password: '12345' }, 'ít nhất 6 ký tự'],
-    [{ Captcha: 'x' }, 'Mã xác nhận'],
+    [{ Captcha: 'x' }, 'Mã captcha'],
   ] as const)
     expect(await register(changes)).toMatchObject({
       ResponseCode: expect.any(Number),

@@ -9,7 +9,7 @@ import type { Component } from '#engine/component'
 import { ShopCashOutView } from './cashout/ShopCashOutView'
 import { create as giftCode } from './gift/gift-code.popup'
 import { HistoryView } from './history/HistoryView'
-import { bankTransactionView, redeemTransactionView, transactionView, transferTransactionView } from './history/older'
+import { bankTransactionView, redeemTransactionView, transactionView } from './history/older'
 import { ShopView } from './shop/ShopView'
 import { ShopTopupView } from './topup/ShopTopupView'
 import { SMSView } from './topup/SMSView'
@@ -39,8 +39,6 @@ function olderHistories() {
       { text: 'Biến động', list, tools: dates },
       { text: 'Ngân hàng', list: bankTransactionView() },
       { text: 'Đổi thẻ', list: redeemTransactionView() },
-      { text: 'Đã chuyển', list: transferTransactionView(1) },
-      { text: 'Đã nhận', list: transferTransactionView(2) },
     ],
   })
 }
@@ -66,5 +64,6 @@ export const scenes = {
   'shop-loan': shop(ShopTab.LOAN),
   'history-games': history(HistoryTab.GAME),
   'history-payments': history(HistoryTab.TOPUP),
+  'history-transfers': history(HistoryTab.TRANSFER),
   'older-histories': on('@startShopTab', '', olderHistories),
 }

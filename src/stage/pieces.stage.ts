@@ -37,7 +37,7 @@ function pieces() {
       width: 260,
       press: () => {
         const close = () => PopupController.closePopup()
-        PopupController.showPopup('Bạn có chắc chắn muốn đăng xuất?', 'Huỷ', 'Đồng ý', close, close)
+        PopupController.showPopup('Bạn có chắc chắn muốn đăng xuất?', 'Hủy', 'Đồng ý', close, close)
       },
     }),
     button({

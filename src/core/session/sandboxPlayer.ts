@@ -1,3 +1,4 @@
+import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
 import type { Component } from '#engine/component'
 import type { Node } from '#engine/node'
@@ -9,6 +10,7 @@ export async function enterSandbox(userName: string) {
   const answer = await LoginCommand.execute(userName, 'demo123456')
   if (!answer.ok) return
   receiveSignIn(answer.data)
+  BalanceController.updateRealBalance(answer.data.AccountInfo.Balance)
   LoginController.setLoginState(true)
 }
 

@@ -20,7 +20,7 @@ export class VQMMCaptchaView extends Component {
     super()
     const confirm = mainButton({ text: 'XÁC NHẬN', press: () => void this.confirmSpinClicked() })
     this.window = popupWindow({
-      title: 'MÃ XÁC NHẬN',
+      title: 'MÃ CAPTCHA',
       size: 'fit',
       content: formGrid({ width: 620 }, [this.captcha, confirm]),
     })

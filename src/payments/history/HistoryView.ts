@@ -19,6 +19,7 @@ import {
 } from './commands'
 import { dateMenu } from './dateMenu'
 import { gameNames } from './gameNames'
+import { transferTransactions } from './transfers'
 
 const rows = 5
 const rowHeight = 74
@@ -84,8 +85,14 @@ const paymentTransactions = () =>
     load: async page => readAnswer(await TopupHistoryCommand.execute({ page, rows }), pageOf),
   })
 
-/** Tabs that show payments. All others show games. */
-const paymentTabs: readonly string[] = [HistoryTab.TOPUP, HistoryTab.BANK, HistoryTab.REDEEM_REWARD]
+/** The page for each tab that can be asked for. All others show games. */
+const pages: Readonly<Partial<Record<string, number>>> = {
+  [HistoryTab.TOPUP]: 1,
+  [HistoryTab.BANK]: 1,
+  [HistoryTab.REDEEM_REWARD]: 1,
+  [HistoryTab.TRANSFER]: 2,
+  [HistoryTab.RECEIVE]: 2,
+}
 
 function historyLayout() {
   const games = gameTransactions()
@@ -97,12 +104,13 @@ function historyLayout() {
     tabs: [
       { text: 'Chơi game', list: games.list, tools: games.dates },
       { text: 'Nạp / Rút', list: paymentTransactions(), tools: complaint },
+      { text: 'Chuyển / Nhận', list: transferTransactions() },
     ],
   })
   return { window, complaint }
 }
 
-/** The player's games and payments, in pages. */
+/** The player's games, payments and transfers. */
 export class HistoryView extends Component {
   constructor(private readonly ui = historyLayout()) {
     super()
@@ -122,6 +130,6 @@ export class HistoryView extends Component {
   }
 
   activeTab(tab: string) {
-    this.ui.window.choose(paymentTabs.includes(tab) ? 1 : 0)
+    this.ui.window.choose(pages[tab] ?? 0)
   }
 }

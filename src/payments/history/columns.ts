@@ -1,4 +1,4 @@
-import type { Column } from '#core/kit/records/columns'
+import { type Column, moneyColumn } from '#core/kit/records/columns'
 import { Tool } from '#core/tool'
 import type { TextPiece } from '#engine/textLines'
 import { colour } from '#engine/widgets/colours'
@@ -20,3 +20,16 @@ export const stampColumn = <Item>(time: (item: Item) => string): Column<Item> =>
     return { text: `${clock}\n${date}`, colour: colour.mist }
   },
 })
+
+/** How the balance has changed. */
+export const changeColumn = <Item extends { Amount: number }>(): Column<Item> => ({
+  title: 'Thay đổi',
+  width: 180,
+  align: 'right',
+  text: ({ Amount }) => signed(Amount, { text: '+0', colour: colour.jade300, bold: true }),
+})
+
+export const goldColumn = <Item>(title: string, amount: (item: Item) => number): Column<Item> => {
+  const plain = moneyColumn(title, amount)
+  return { ...plain, text: (item, index) => ({ text: String(plain.text!(item, index)), colour: colour.gold300 }) }
+}

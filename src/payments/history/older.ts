@@ -2,7 +2,7 @@ import { Config } from '#core/config'
 import { AccountTab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { submit } from '#core/kit/form'
-import { type Column, moneyColumn, timeColumn } from '#core/kit/records/columns'
+import { timeColumn } from '#core/kit/records/columns'
 import { type RecordList, recordList } from '#core/kit/records/RecordList'
 import { type Answer, readAnswer } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
@@ -10,7 +10,7 @@ import { row } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
 import type { ListRow } from '#engine/widgets/listView'
-import { signed } from './columns'
+import { changeColumn, goldColumn } from './columns'
 import {
   AllHistoryCommand,
   type BalanceChange,
@@ -18,29 +18,13 @@ import {
   type BankTransaction,
   CancelCardCommand,
   type CardSwap,
-  type MoneyTransfer,
   RedeemHistoryCommand,
-  TransferHistoryCommand,
 } from './commands'
 import { dateMenu } from './dateMenu'
 
 /** The older histories of the portal. No window opens them, only the stage page does. */
 
 const every = { ExchangeType: -1, CurrentPage: 1, RecordPerpage: 200 }
-const gold = (text: string) => ({ text, colour: colour.gold300 })
-
-const changeColumn = <Item extends { Amount: number }>(): Column<Item> => ({
-  title: 'Thay đổi',
-  width: 180,
-  align: 'right',
-  text: ({ Amount }) => signed(Amount, { text: '+0', colour: colour.jade300, bold: true }),
-})
-
-const goldColumn = <Item>(title: string, amount: (item: Item) => number): Column<Item> => {
-  const plain = moneyColumn(title, amount)
-  return { ...plain, text: (item, index) => gold(String(plain.text!(item, index))) }
-}
-
 const listIn = async <Item>(answer: Promise<Answer<{ List: Item[] | null }>>) =>
   readAnswer(await answer, data => data.List ?? [])
 
@@ -141,16 +125,3 @@ export function redeemTransactionView() {
   })
   return list
 }
-
-/** Money that was sent to other players or received from them. */
-export const transferTransactionView = (type: 1 | 2) =>
-  recordList<MoneyTransfer>({
-    columns: [
-      timeColumn(transfer => transfer.CreatedDate),
-      { title: type === 1 ? 'Người nhận' : 'Người gửi', width: 200, text: ({ PartnerName }) => PartnerName ?? '' },
-      { title: 'Mô tả', text: ({ Description }) => Description ?? '' },
-      changeColumn(),
-      goldColumn('Số dư', transfer => transfer.RemainBalance),
-    ],
-    load: () => listIn(TransferHistoryCommand.execute({ type })),
-  })

@@ -37,7 +37,8 @@ export class ShopView extends WalletPopup {
   protected override onLoad() {
     ShopController.setShopView(this)
     super.onLoad()
-    this.history.onPress = () => LobbyController.createHistoryView(HistoryTab.BANK)
+    this.history.onPress = () =>
+      LobbyController.createHistoryView(this.currentTab === ShopTab.TRANSFER ? HistoryTab.TRANSFER : HistoryTab.BANK)
     this.topup.onPress = () => {
       this.closeClicked()
       LobbyController.createShopView(ShopTab.TOPUP)

@@ -61,7 +61,7 @@ export function betTray(on: TrayHandlers) {
       stack(inner, [nodeInputValue, keys]),
       other,
       button({ kind: 'azure', height: 72, width: 116, text: 'Tất tay', textSize: 24, press: on.allInClick }),
-      button({ kind: 'red', height: 72, width: 92, text: 'Huỷ', textSize: 26, press: on.cancelClicked }),
+      button({ kind: 'red', height: 72, width: 92, text: 'Hủy', textSize: 26, press: on.cancelClicked }),
       button({ kind: 'gold', height: 72, width: 136, text: 'ĐẶT', textSize: 34, press: on.confirmClicked }),
     ]),
   ])
