@@ -6,7 +6,7 @@ import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { chartPanel } from '#games/kit/charts/chartPanel'
-import { dottedLine, scrolled } from '#games/kit/charts/lineChart'
+import { dottedLine, scrolled, scrolledChart } from '#games/kit/charts/lineChart'
 import { runsOf } from '#games/kit/charts/runs'
 import { tabbedPages } from '#games/kit/charts/tabbedPages'
 import { threeDiceChart } from '#games/kit/charts/threeDiceChart'
@@ -15,7 +15,7 @@ import { type Dice, isTriple, sumOfDice } from './gates'
 import { sideOf } from './rules'
 
 const shades = { big: colour.red500, small: colour.azure500, triple: colour.gold500 }
-const streaks = { height: 5, most: 20, step: { x: 40, y: 38 } }
+const streaks = { height: 5, step: { x: 40, y: 38 } }
 
 const sumDot = (dice: Dice, frame: RoadColour, place = {}) =>
   new Node({
@@ -48,7 +48,7 @@ function legend(throws: readonly Dice[]) {
 }
 
 function streakChart(throws: readonly Dice[]) {
-  const columns = runsOf(throws, sideOf, streaks.height).slice(0, streaks.most)
+  const columns = runsOf(throws, sideOf, streaks.height)
   const { step, height } = streaks
   const cells = columns.flatMap((run, c) =>
     run.map((dice, i) =>
@@ -59,7 +59,7 @@ function streakChart(throws: readonly Dice[]) {
       }),
     ),
   )
-  return new Node({ children: cells })
+  return scrolledChart(columns.length * step.x, cells)
 }
 
 /** Shows past throws in four charts. `session` is the number of the current round. */
@@ -87,7 +87,7 @@ export class SicboGraphView extends Component {
       {
         title: 'Biểu đồ',
         parts: [
-          chartPanel('Tổng xúc xắc', [text(head, 'strong')], scrolled(throws.length, [sums])),
+          chartPanel('Tổng xúc xắc', [text(head, 'strong'), ...legend(throws)], scrolled(throws.length, [sums])),
           threeDiceChart(throws),
         ],
       },
