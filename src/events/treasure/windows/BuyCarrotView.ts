@@ -66,7 +66,6 @@ export class BuyCarrotView extends Component {
   private endsAt = 0
   /** True while a request is running. Only one is sent at a time. */
   private isLoading = false
-  private isBuying = false
 
   constructor(private readonly ui = layout()) {
     super()
@@ -116,14 +115,11 @@ export class BuyCarrotView extends Component {
 
   private async confirmBuyClicked({ PackageID, Price, Quantity }: CarrotPackage) {
     PopupController.closePopup()
-    if (this.isBuying) return
-    this.isBuying = true
     const answer = await submitOrder({
       button: null,
       checks: [],
       send: () => TreasureBuyCarrotCommand.execute({ PackageID }),
     })
-    this.isBuying = false
     if (answer) {
       TreasureController.getHunt()?.takeCarrots(answer.data.Carrot)
       PopupController.showMessage('Mua cà rốt thành công.')
