@@ -1,19 +1,18 @@
 import { showOnly } from '#account/kit/showOnly'
 import { type RecordList, recordList } from '#core/kit/records/RecordList'
-import { ruleRow } from '#core/kit/ruleRows'
 import { type Answer, readAnswer } from '#core/net/answer'
 import { Component } from '#engine/component'
-import { column, row, stack } from '#engine/layout'
+import { row, stack } from '#engine/layout'
 import { everywhere, Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { type Dropdown, dropdown } from '#engine/widgets/dropdown'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { tabs } from '#engine/widgets/tabs'
+import { rulePage } from '../rulePage'
 import type { Ranking, Standing, Table } from './ranking'
 
 const [head, foot] = [74, 58]
-const ruleGap = 10
 
 const standingPart = ([name, value]: readonly [string, string]) =>
   row({ gap: 10 }, [text(name, 'caption'), text(value, 'strong', { colour: colour.gold300, size: 24 })])
@@ -44,16 +43,9 @@ export class TabEventView<Source> extends Component {
     this.lists = tables.map(table => this.listOf(table, size.width))
     const tools = row({ gap: 12, pin: { right: 0, top: 0 } }, this.menus)
     const ranks = stack({ pin: everywhere }, [...this.lists, this.own, tools])
-    const width = size.width - 2 * ruleGap
-    const rulePage = stack({ pin: { ...everywhere, top: head } }, [
-      picture('well', { pin: everywhere }),
-      column(
-        { gap: ruleGap, pin: { top: ruleGap } },
-        rules.map(rule => ruleRow(rule, width)),
-      ),
-    ])
+    const page = rulePage(rules, { width: size.width, top: head })
     const choose = (id: string) => {
-      showOnly({ ranks, rulePage }, id === 'rules' ? 'rulePage' : 'ranks')
+      showOnly({ ranks, page }, id === 'rules' ? 'page' : 'ranks')
       this.lists.forEach((list, i) => {
         list.node.active = String(i) === id
       })
@@ -63,7 +55,7 @@ export class TabEventView<Source> extends Component {
     const chosen = rulesFirst ? 'rules' : '0'
     choose(chosen)
     const chooser = tabs({ items, chosen, change: choose, pin: { left: 0, top: 0 } })
-    new Node({ ...size, children: [ranks, rulePage, chooser] }).attach(this)
+    new Node({ ...size, children: [ranks, page, chooser] }).attach(this)
   }
 
   protected override onEnable() {

@@ -2,16 +2,17 @@ import { showOnly } from '#account/kit/showOnly'
 import { X2Tab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { popupWindow } from '#core/kit/PopupWindow'
-import { type Rule, ruleRow } from '#core/kit/ruleRows'
+import type { Rule } from '#core/kit/ruleRows'
 import { PopupController } from '#core/popups/PopupController'
 import { defaultTopUpTab } from '#core/session/chargeDefault'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
-import { column, row, stack } from '#engine/layout'
-import { everywhere } from '#engine/node'
+import { row, stack } from '#engine/layout'
+import { everywhere, type Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { tabs } from '#engine/widgets/tabs'
+import { rulePage } from '../rulePage'
 import { type DepositType, depositTypes, GetDepositOffersCommand } from './commands'
 import { DepositCard } from './DepositCard'
 
@@ -46,12 +47,9 @@ function layout() {
   const topUp = button({ text: 'NẠP ZOL', height: 84, width: 236, pin: { bottom: 0 } })
   const cards = row({ gap: 14, width, height: 414, justify: 'center', pin: { top: 74 } }, [])
   const hint = text('', 'body', { colour: '#b4bbee' })
-  const pages: Record<X2Tab, ReturnType<typeof column>> = {
+  const pages: Record<X2Tab, Node> = {
     PROGRESS: stack({ pin: everywhere }, [cards, hint, topUp]),
-    RULES: column(
-      { gap: 10, pin: { top: 84 } },
-      rules.map(rule => ruleRow(rule, width)),
-    ),
+    RULES: rulePage(rules, { width, top: 74 }),
   }
   const content = stack({ width, height: 584, y: -20 }, [pages.PROGRESS, pages.RULES, chooser])
   return { window: popupWindow({ title: 'THƯỞNG NẠP', size: 'list', content }), chooser, topUp, cards, hint, pages }

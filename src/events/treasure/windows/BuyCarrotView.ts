@@ -82,7 +82,10 @@ export class BuyCarrotView extends Component {
     this.isLoading = true
     const answer = await this.whileAlive(PopupController.busyWhile(TreasureGetCarrotBuyPackageCommand.execute()))
     this.isLoading = false
-    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    if (!answer.ok) {
+      this.ui.packages.fail()
+      return PopupController.showMessageError(answer.message, answer.code)
+    }
     const { List, BuyInTime = 0 } = answer.data
     const cards = (List ?? []).map(pack => packageCard(pack, () => this.showPopupConfirm(pack)))
     // Without a time there is no countdown, and the list is not loaded again.

@@ -5,7 +5,7 @@ import { submitOrder } from '#core/kit/form'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
-import { column, row, stack } from '#engine/layout'
+import { column, stack } from '#engine/layout'
 import { everywhere } from '#engine/node'
 import { type Button, button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
@@ -17,8 +17,9 @@ import {
   TreasureGetCarrotNameKnownCommand,
 } from '../commands'
 import { carrotsFrame } from './BuyCarrotView'
+import { shelf } from './shelf'
 
-const width = 148
+const [width, height] = [148, 306]
 const dayCount = 7
 
 /** One day of the week: its carrots, the points that the player needs, and a button to take them. */
@@ -37,7 +38,7 @@ class CarrotDailyBonusItem extends Component {
   constructor(press: Press) {
     super()
     const carrots = stack({ width: 118, height: 96 }, [this.glow, this.spriteCarrot, this.taken])
-    column({ width, height: 306, padding: [12, 10, 14, 10], gap: 6 }, [
+    column({ width, height, padding: [12, 10, 14, 10], gap: 6 }, [
       this.spriteBG,
       this.lbDay,
       carrots,
@@ -72,14 +73,15 @@ class CarrotDailyBonusItem extends Component {
   }
 }
 
-function layout(press: Press) {
-  const days = Array.from({ length: dayCount }, () => new CarrotDailyBonusItem(press))
-  return { window: popupWindow({ title: 'CÀ RỐT MỖI NGÀY', size: 'fit', content: row({ gap: 10 }, days) }), days }
+function layout() {
+  const days = shelf(1120, height, 'Tuần này không có cà rốt')
+  return { window: popupWindow({ title: 'CÀ RỐT MỖI NGÀY', size: 'fit', content: days.node }), days }
 }
 
 /** Free carrots for every day of the week. Players need enough points for them. */
 export class CarrotDailyBonusView extends Component {
-  private readonly ui = layout((day, button) => void this.getCarrotClicked(day, button))
+  private readonly ui = layout()
+  private days: readonly CarrotDailyBonusItem[] = []
 
   constructor() {
     super()
@@ -92,10 +94,18 @@ export class CarrotDailyBonusView extends Component {
 
   private async refreshDailyBonus() {
     const answer = await this.whileAlive(TreasureGetCarrotNameKnownCommand.execute())
-    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    if (!answer.ok) {
+      this.ui.days.fail()
+      return PopupController.showMessageError(answer.message, answer.code)
+    }
     TreasureController.setIsDailyBonus(answer.data.IsInDay)
-    answer.data.List?.slice(0, dayCount).forEach((day, i) => {
-      this.ui.days[i]!.updateItem(day)
+    const week = (answer.data.List ?? []).slice(0, dayCount)
+    if (week.length > this.days.length || !week.length) {
+      this.days = week.map(() => new CarrotDailyBonusItem((day, button) => void this.getCarrotClicked(day, button)))
+      this.ui.days.fill(this.days.map(({ node }) => node))
+    }
+    week.forEach((day, i) => {
+      this.days[i]!.updateItem(day)
     })
   }
 

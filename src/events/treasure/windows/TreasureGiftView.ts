@@ -61,7 +61,10 @@ export class TreasureGiftView extends Component {
 
   private async refreshPack() {
     const answer = await this.whileAlive(PopupController.busyWhile(TreasureGetCarrotGiftCommand.execute()))
-    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    if (!answer.ok) {
+      this.ui.gifts.fail()
+      return PopupController.showMessageError(answer.message, answer.code)
+    }
     const gifts = answer.data.List ?? []
     const strongest = Math.max(0, ...gifts.map(({ BloodMonster }) => BloodMonster))
     this.ui.gifts.fill(gifts.map(gift => giftCard(gift, strongest, () => this.showPopupConfirm(gift))))

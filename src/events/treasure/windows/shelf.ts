@@ -12,17 +12,21 @@ const narrowest = 520
 export function shelf(width: number, height: number, whenEmpty: string) {
   const cards = row({ height, gap }, [])
   const view = scrollView({ direction: 'horizontal', width, height, content: cards })
-  const hint = text(whenEmpty, 'body', { colour: '#b4bbee', active: false })
+  const hint = text('', 'body', { colour: '#b4bbee' })
   const node = new Node({ width, height, children: [view, hint] })
   return {
     node,
     fill(list: readonly Child[]) {
       cards.destroyChildren()
       for (const card of list) cards.add(card)
-      hint.node.active = list.length === 0
+      hint.text = list.length ? '' : whenEmpty
       flushLayouts()
       node.width = Math.max(Math.min(cards.width, width), narrowest)
       view.node.width = Math.min(cards.width, width)
+    },
+    /** Shows why there are no cards. Older cards stay. */
+    fail() {
+      if (!cards.children.length) hint.text = 'Không tải được dữ liệu'
     },
   }
 }

@@ -30,7 +30,7 @@ export const create = () =>
       {
         icon: 'icon-trophy',
         title: 'Hệ số nhân',
-        text: 'Chọn hệ số để đi nhanh hơn: cà rốt, số bước và sát thương đều được nhân lên. Giữ nút QUAY để tự quay.',
+        text: 'Chọn hệ số để đi nhanh hơn: cà rốt, số bước và sát thương cùng nhân lên. Giữ QUAY để tự quay.',
       },
     ],
     {},
