@@ -59,6 +59,17 @@ it('pays the chips that are laid while the result shows', () => {
   expect(told.at(-1)).toBe('settle')
 })
 
+it('reads numbers that a server writes as text', () => {
+  table = newTable()
+  const settled = vi.fn()
+  table.on('settle', settled)
+  table.enter(String(XXState.BETTING), '1')
+  for (const amount of ['1000', 500, '20000']) table.taken('7', amount, '4', '5000')
+  table.enter(XXState.SHOW_RESULT, 1, { result: { BigGate: '4', SmallGate: '5' } as never })
+  expect(table.state.totals).toEqual(new Map([[XXGate.EVEN, 21_500]]))
+  expect(settled.mock.lastCall?.[0]).toEqual([XXGate.EVEN, XXGate.FOUR_UP])
+})
+
 it.each([
   ['only as sums', ['sums']],
   ['first as sums, then one by one', ['sums', 'bets']],

@@ -201,9 +201,10 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     this.set({ isConnected })
   }
 
-  enter(code: number | string, sessionId: number, { result, seconds, isNow = false }: PhaseNews<Result> = {}) {
+  enter(code: number | string, session: number | string, { result, seconds, isNow = false }: PhaseNews<Result> = {}) {
     const phase = this.rules.phases[Number(code)]
     if (!phase) return
+    const sessionId = Number(session)
     const isNextRound = this.state.sessionId > 0 && sessionId > 0 && sessionId !== this.state.sessionId
     const isNew = phase !== this.state.phase || isNextRound
     if (isNew) this.begin(phase, isNextRound)
@@ -296,8 +297,8 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   countPlayers = (players: number) => this.set({ players })
 
   /** The server has accepted a player's bet. */
-  taken(accountId: number | string, value: number, gate: number | string, balance: number) {
-    const bet = { accountId: Number(accountId), gate: Number(gate), value }
+  taken(accountId: number | string, value: number | string, gate: number | string, balance?: number | string | null) {
+    const bet = { accountId: Number(accountId), gate: Number(gate), value: Number(value) }
     if (bet.accountId !== this.ownId) {
       this.set({ seats: withBalance(this.state.seats, bet.accountId, balance) })
       this.waiting.push(bet)

@@ -15,8 +15,12 @@ export const phasePushes = <Result>(table: LiveTable<Result>, openPlate: number)
   [MethodHubOnName.START_ACTION_TIMER]: ({ SessionID, Result }: SessionRecord<Result>, _: unknown, phase: number) =>
     table.enter(phase, SessionID, { result: Result }),
   [MethodHubOnName.UPDATE_ROOM_TIME]: (seconds: number) => table.tellTime(Number(seconds)),
-  [MethodHubOnName.PLAYER_BET]: (id: number | string, amount: number, gate: number | string, balance: number) =>
-    table.taken(id, amount, gate, balance),
+  [MethodHubOnName.PLAYER_BET]: (
+    id: number | string,
+    amount: number | string,
+    gate: number | string,
+    balance?: number | string | null,
+  ) => table.taken(id, amount, gate, balance),
   // The result is shown at once, also to players who wanted to uncover it by hand.
   [MethodHubOnName.OPEN_PLATE_NOW]: (result: Result) =>
     table.enter(openPlate, table.state.sessionId, { result, isNow: true }),

@@ -1,3 +1,4 @@
+import { Tool } from '#core/tool'
 import type { SeatPlayer } from '#games/kit/SeatView'
 
 /** A player's account in the form that the servers of the tables send. */
@@ -26,7 +27,7 @@ export const playerOf = (id: number | string, account: AccountRecord): TablePlay
   id: Number(id),
   nickName: account.NickName ?? '',
   avatar: account.Avatar,
-  balance: account.Balance,
+  balance: Tool.amountOf(account.Balance) ?? 0,
   serviceId: account.ServiceID ?? 0,
 })
 
@@ -43,5 +44,6 @@ export function seated(seats: Seats, list: readonly SeatRecord[], ownId: number)
 /** -1 for players without a seat. */
 export const seatIndex = (seats: Seats, id: number) => seats.findIndex(player => player?.id === id)
 
-export const withBalance = (seats: Seats, id: number, balance: number): Seats =>
-  seats.map(player => (player?.id === id ? { ...player, balance } : player))
+/** Without a new balance, the seat shows the last one. */
+export const withBalance = (seats: Seats, id: number, told?: number | string | null): Seats =>
+  seats.map(player => (player?.id === id ? { ...player, balance: Tool.amountOf(told) ?? player.balance } : player))

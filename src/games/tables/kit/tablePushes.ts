@@ -23,7 +23,7 @@ export const betsOf = (lists: readonly (readonly BetRecord[])[] | null = []) =>
   (lists ?? []).flat().map(({ AccountID, BetSide, BetValue }) => ({
     accountId: Number(AccountID),
     gate: Number(BetSide),
-    value: BetValue,
+    value: BetValue ?? 0,
   }))
 
 /** The effects of messages outside the state of the table. */

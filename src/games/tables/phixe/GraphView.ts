@@ -52,7 +52,7 @@ function droughtChart(races: readonly PastRace[]) {
 }
 
 function charts(past: readonly PastRace[]) {
-  const races = past.filter(({ GateID }) => carGates.includes(GateID))
+  const races = past.map(({ GateID }) => ({ GateID: Number(GateID) })).filter(({ GateID }) => carGates.includes(GateID))
   const winners = races.slice(0, shownWinners).map(({ GateID }) => medal(GateID, 48))
   return [
     picture('well', { width: 1156, height: 58, y: winnersY }),

@@ -29,7 +29,7 @@ export class RoadStrip extends Component {
 
   draw(races: readonly PastRace[]) {
     for (const [i, medal] of this.medals.entries()) {
-      const gate = races[i]?.GateID ?? 0
+      const gate = Number(races[i]?.GateID)
       medal.node.active = carGates.includes(gate)
       if (medal.node.active) medal.frame = numberedFrame('phixe-medal', gate)
     }

@@ -53,5 +53,5 @@ export const phiXe: TableRules<PhiXeResult> = {
   nothingToRepeat: nothingToRepeat.usual,
   wins: { after: 'news', seconds: () => 2.5 },
   payout: () => ({ lose: 0, dealerPays: 1, pay: 2 }),
-  winners: result => (slotOf(result) ? [result.GateID] : []),
+  winners: result => (slotOf(result) ? [Number(result.GateID)] : []),
 }

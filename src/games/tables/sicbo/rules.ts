@@ -13,7 +13,7 @@ export interface SicboResult {
   AllGate: string
 }
 
-export const diceOf = ({ Dice1, Dice2, Dice3 }: SicboResult): Dice => [Dice1, Dice2, Dice3]
+export const diceOf = ({ Dice1, Dice2, Dice3 }: SicboResult): Dice => [Number(Dice1), Number(Dice2), Number(Dice3)]
 
 /** Triples are named by their sum like any other throw. */
 export const sideOf = (dice: Dice) => (sumOfDice(dice) > 10 ? 'TÀI' : 'XỈU')

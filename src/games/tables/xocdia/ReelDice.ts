@@ -30,7 +30,7 @@ export class ReelDice {
 
   /** The faces on which the reel stops next. They stay until the server sends others. */
   tell({ Dice1, Dice2, Dice3, Dice4 }: JackpotDice) {
-    this.told = [Dice1, Dice2, Dice3, Dice4]
+    this.told = [Dice1, Dice2, Dice3, Dice4].map(Number)
   }
 
   turn() {

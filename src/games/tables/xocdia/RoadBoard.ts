@@ -85,7 +85,7 @@ export class RoadBoard extends Component {
 
   /** The newest result comes first. */
   draw(codes: readonly number[]) {
-    const shown = codes.slice(0, this.road.places).filter(isResult)
+    const shown = codes.slice(0, this.road.places).map(Number).filter(isResult)
     this.road.show(shown.map(blacks => (blacks % 2 ? odd : even)))
     this.counts.show(counted.map(([, isWon]) => shown.filter(isWon).length))
   }

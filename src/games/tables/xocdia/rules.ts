@@ -51,5 +51,5 @@ export const xocDia: TableRules<XXResult> = {
   nothingToRepeat: nothingToRepeat.usual,
   wins: { after: 'news', seconds: () => 2.5 },
   payout: () => ({ lose: 2, dealerPays: 6, pay: 7 }),
-  winners: ({ BigGate, SmallGate }) => [BigGate, SmallGate],
+  winners: ({ BigGate, SmallGate }) => [BigGate, SmallGate].map(Number),
 }
