@@ -26,8 +26,22 @@ interface Size {
   height: number
 }
 
-/** The coloured ground of a tile, with rays and light where the picture stands. */
-function board(into: Container, { width, height }: Size, x: number, y: number, [top, middle, foot]: Tile['colours']) {
+/** The share of the ground that gets darker towards its foot. */
+const shaded = 0.372
+/** Height over which the shine at the upper edge of a large tile fades. */
+const softShine = 30
+
+/**
+ * The coloured ground of a tile, with rays and light where the picture stands. More of it is seen on a large tile: there
+ * the shine fades, and no ray ends in a level line.
+ */
+function board(
+  into: Container,
+  { width, height }: Size,
+  { x, y }: { x: number; y: number },
+  [top, middle, foot]: Tile['colours'],
+  isLarge = false,
+) {
   soft(into, 8)
     .roundRect(4, 12, width - 8, height - 8, radius)
     .fill({ color: shade, alpha: 0.65 })
@@ -36,13 +50,16 @@ function board(into: Container, { width, height }: Size, x: number, y: number, [
     .fill(down([0, top], [0.42, middle], [1, foot]))
 
   const inside = clipped(into, 0, 0, width, height, radius)
-  rays(inside, { x, y, width: width * 2.1, colour: mix(top, '#ffffff', 0.4), alpha: 0.34 })
+  const light = rays(inside, { x, y, width: width * 2.1, colour: mix(top, '#ffffff', 0.4), alpha: 0.34 })
+  if (isLarge) light.rotation = 0.11
   glow(inside, { x, y, width: height * 0.963, colour: mix(top, '#ffffff', 0.55), alpha: 0.62 })
   shape(inside)
     .ellipse(width / 2, -height * 0.12, width * 0.85, height * 0.34)
-    .fill(down(white(0), white(0.22)))
+    .fill(
+      isLarge ? down(white(0), [1 - softShine / (height * 0.68), white(0.2)], white(0)) : down(white(0), white(0.22)),
+    )
   shape(inside)
-    .rect(0, height - 86, width, 86)
+    .rect(0, height * (1 - shaded), width, height * shaded)
     .fill(down(fade(foot, 0), fade(foot, 0.85), mix(foot, '#050719', 0.35)))
   shape(into)
     .roundRect(1.5, 1.5, width - 3, height - 3, radius - 1.5)
@@ -60,7 +77,7 @@ const nameStyle = (foot: string) => ({
 export function tile({ name, colours, picture }: Tile): Drawing {
   const draw = (into: Container) => {
     const [x, y] = [width / 2, height * 0.43]
-    board(into, tileSize, x, y, colours)
+    board(into, tileSize, { x, y }, colours)
     picture(group(into, x, y - 4))
     const lines = name.length > oneLine ? name.replace(' ', '\n') : name
     const two = lines !== name
@@ -74,23 +91,24 @@ export function tile({ name, colours, picture }: Tile): Drawing {
   return { width, height, pad: 20, draw }
 }
 
-/** A wide tile: the picture is at the left, the name at the right. Below the name there is space for a jackpot. */
-export function wideTile({ name, colours, picture }: Tile): Drawing {
-  const size = { width: 343, height }
-  const draw = (into: Container) => {
-    const [x, y] = [size.width * 0.265, height * 0.48]
-    board(into, size, x, y, colours)
-    picture(group(into, x, y, { scale: 1.06 }))
-    write(
-      into,
-      // Two short lines can be written larger than one long line.
-      name.replace(' ', '\n'),
-      { x: size.width * 0.72, y: height * 0.42, maxWidth: size.width * 0.4 },
-      { ...nameStyle(colours[2]), fontSize: 36, lineHeight: 38 },
-    )
-  }
-  return { ...size, pad: 20, draw }
-}
+/**
+ * The ground of a large tile, for groups with few games. The client stretches it, and adds the picture and the name. The
+ * light is where the picture stands.
+ */
+export const ground = (size: Size, light: { x: number; y: number }, { colours }: Tile): Drawing => ({
+  ...size,
+  pad: 20,
+  borders: 34,
+  draw: into => board(into, size, light, colours, true),
+})
+
+/** Only the picture of the game, for large tiles. */
+export const gamePicture = ({ picture }: Tile): Drawing => ({
+  width: 240,
+  height: 220,
+  pad: 10,
+  draw: into => picture(group(into, 120, 110, { scale: 1.4 })),
+})
 
 const iconSize = 44
 

@@ -18,6 +18,7 @@ declare module '#engine/frames' {
     haitac: typeof import('./sheets/haitac.json')
     haitaccave: typeof import('./sheets/haitaccave.json')
     largeicons: typeof import('./sheets/largeicons.json')
+    largetiles: typeof import('./sheets/largetiles.json')
     lobby: typeof import('./sheets/lobby.json')
     lobbymore: typeof import('./sheets/lobbymore.json')
     lottery: typeof import('./sheets/lottery.json')
@@ -47,7 +48,6 @@ declare module '#engine/frames' {
     uimore: typeof import('./sheets/uimore.json')
     vip: typeof import('./sheets/vip.json')
     wallet: typeof import('./sheets/wallet.json')
-    wide: typeof import('./sheets/wide.json')
     xocdia: typeof import('./sheets/xocdia.json')
   }
 }

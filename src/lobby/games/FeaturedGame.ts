@@ -7,7 +7,7 @@ import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { TaiXiuTimer } from './TaiXiuTimer'
-import { eventSign, Tile } from './Tile'
+import { cornerOf, eventSign, Tile } from './Tile'
 import { TurningAmounts } from './TurningAmounts'
 
 const size = { width: 232, height: 476 }
@@ -34,7 +34,7 @@ export class FeaturedGame extends Tile implements TaiXiuBoard {
       after: text('giây', 'name', { size: 30, colour: '#ffffff' }),
     })
     super(GameId.TAI_XIU, 'tile-featured', size, [timer, turning])
-    this.signs = { event: new Late(() => eventSign({ x: 84, y: 110 })) }
+    this.signs = { event: new Late(() => eventSign(cornerOf(size))) }
     this.amounts = turning
     this.addCleanup(LobbyTaiXiuController.add(this))
   }

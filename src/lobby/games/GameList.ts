@@ -4,10 +4,11 @@ import { cubicOut } from '#engine/ease'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { scrollView } from '#engine/widgets/scrollView'
+import { floatingSpace, hasDockSpace } from '../bars/dockSpace'
 import { type GameGroup, laterGames, lobbyGames } from './catalogue'
 import { FeaturedGame } from './FeaturedGame'
 import { GameTile } from './GameTile'
-import { gap, mostWide, placeTiles, placeWideTiles } from './places'
+import { fewGames, gap, placeLargeTiles, placeTiles } from './places'
 import type { TileSign } from './Tile'
 
 const margin = 24
@@ -19,6 +20,8 @@ const quiet = 3
 const bannerSpace = 292
 /** Distance from the upper edge of the games to the lower edge of the banner. */
 const bannerFoot = 476
+/** In a list of this height, the lines of large tiles are so high that the floating button would cover a name. */
+const highList = 900
 /** A tile that is scrolled behind the banner becomes transparent over this distance. */
 const fade = 60
 
@@ -34,7 +37,7 @@ export class GameList extends Component {
     pin: { left: margin, right: 0, top: 192, bottom: 118 },
   })
   private group: GameGroup | 'all' = 'all'
-  private hasWidePictures = false
+  private hasLargePictures = false
   private readonly marked: Record<TileSign, ReadonlySet<string>> = { xJackpot: new Set(), event: new Set() }
 
   constructor() {
@@ -49,18 +52,18 @@ export class GameList extends Component {
     this.place()
     this.list.scrollToStart()
     this.arrive()
-    if (this.isFew) void this.fetchWideTiles()
+    if (this.isFew) void this.fetchLargeTiles()
   }
 
   /**
-   * Loads the pictures of the wide tiles. Only players with tabs need them. Until they are loaded, the usual tiles are
+   * Loads the pictures of the large tiles. Only players with tabs need them. Until they are loaded, the usual tiles are
    * shown.
    */
-  async fetchWideTiles() {
-    if (this.hasWidePictures) return
-    const isThere = loadSheet('wide').then(() => true)
-    this.hasWidePictures = await this.whileAlive(isThere.catch(() => false))
-    if (this.hasWidePictures && this.isFew) this.show(this.group)
+  async fetchLargeTiles() {
+    if (this.hasLargePictures) return
+    const isThere = loadSheet('largetiles').then(() => true)
+    this.hasLargePictures = await this.whileAlive(isThere.catch(() => false))
+    if (this.hasLargePictures && this.isFew) this.show(this.group)
   }
 
   showJackpot(gameId: string, fund: number) {
@@ -113,11 +116,11 @@ export class GameList extends Component {
   }
 
   /**
-   * A group with few games has wide tiles. The mini games do not, because their group contains the large tile of the
+   * A group with few games has large tiles. The mini games do not, because their group contains the large tile of the
    * dice game.
    */
   private get isFew() {
-    return this.group !== 'all' && this.group !== 'mini' && this.shown.length <= mostWide
+    return this.group !== 'all' && this.group !== 'mini' && this.shown.length <= fewGames
   }
 
   private isShown(group: GameGroup) {
@@ -131,24 +134,27 @@ export class GameList extends Component {
     featured.node.y = -featured.node.height / 2
     const { shown } = this
     for (const tile of tiles) tile.node.active = shown.includes(tile)
-    const isWide = this.isFew && this.hasWidePictures
-    const places = isWide
-      ? placeWideTiles(shown.length, bannerSpace)
-      : placeTiles(shown.length, {
-          width: this.node.width - margin,
-          height: this.node.height,
-          upperLeft: bannerSpace + (featured.node.active ? featured.node.width + gap : 0),
-        })
+    // So that the floating button never covers a tile for good.
+    const spare = hasDockSpace(this.node.width + margin) ? 0 : floatingSpace
+    const area = {
+      width: this.node.width - margin,
+      height: this.node.height,
+      upperLeft: bannerSpace + (featured.node.active ? featured.node.width + gap : 0),
+    }
+    const largeArea = { ...area, width: area.width - (area.height > highList ? spare : 0) }
+    const large = this.isFew && this.hasLargePictures ? placeLargeTiles(shown.length, largeArea) : null
+    const places = large ?? placeTiles(shown.length, area)
     shown.forEach((tile, i) => {
       const { x, y, scale } = places[i]!
-      stopTweens(tile.node)
-      tile.wide = isWide
+      const { node } = tile
+      stopTweens(node)
+      tile.large = large && large[i]!
       tile.scale = scale
-      tile.node.x = x + (tile.node.width * scale) / 2
-      tile.node.y = -y - (tile.node.height * scale) / 2
+      node.x = x + (node.width * node.scale) / 2
+      node.y = -y - (node.height * node.scale) / 2
     })
     const right = Math.max(...shown.map(({ node }) => node.x + (node.width * node.scale) / 2))
-    content.resize(right + margin, this.node.height)
+    content.resize(right + margin + (right > area.width ? spare : 0), this.node.height)
     this.hidePassed()
   }
 

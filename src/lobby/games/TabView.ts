@@ -32,7 +32,7 @@ export class TabView extends Component {
   protected override onLoad() {
     const look = () => {
       this.node.active = LoginController.getLoginState() && !device.isNative && !device.isPhoneBrowser
-      if (this.node.active) this.after(quiet, () => void this.games.fetchWideTiles())
+      if (this.node.active) this.after(quiet, () => void this.games.fetchLargeTiles())
       if (this.node.active || this.choice.chosen === 'all') return
       // The tabs are hidden now, so the player could not choose all games himself.
       this.choice.chosen = 'all'

@@ -13,11 +13,16 @@ const loadingTint = '#6d7299'
 /** The marks of a tile: a jackpot that is multiplied today, or an event. */
 export type TileSign = 'xJackpot' | 'event'
 
+/** A trophy at the lower right corner of a tile. */
 export const eventSign = (place: { x: number; y: number }) => {
-  const size = { width: 48, height: 48 }
-  const light = picture('glow', { width: 120, height: 120, tint: '#ffc45a', opacity: 170 })
-  return new Node({ ...place, ...size, children: [light, picture('icon-trophy', size)] })
+  const ground = { width: 50, height: 50 }
+  const trophy = { width: 34, height: 34 }
+  return new Node({ ...place, ...ground, children: [picture('pill-50', ground), picture('icon-trophy', trophy)] })
 }
+export const cornerOf = ({ width, height }: { width: number; height: number }) => ({
+  x: width / 2 - 10,
+  y: 10 - height / 2,
+})
 
 /** A game's picture in the lobby. A press opens the game. While the game is loading, the tile shows the progress. */
 export class Tile extends Pressable implements LoadingSign {

@@ -12,21 +12,24 @@ import { stopTweens, tween } from '#engine/tween'
 import { iconButton } from '#engine/widgets/iconButton'
 import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
+import { hasDockSpace } from '../bars/dockSpace'
 import { TaiXiuTimer } from '../games/TaiXiuTimer'
 import { menuLayout } from './menuLayout'
 
 const fade = 0.25
+
+/** The button in the dock, or between two lines of tiles, where it covers no name. */
+const places = { dock: { right: 13, bottom: 28 }, games: { right: 4, top: 378 } }
 
 /** The floating button that opens the menu of the mini games. The player can drag it. */
 export class MINIView extends Component implements MiniMenu {
   private readonly button = iconButton({
     face: 'round-azure',
     icon: 'mini-dice',
-    iconSize: 64,
-    width: 96,
+    iconSize: 56,
+    width: 84,
     caption: 'Menu mini game',
-    // Over the tile below it, but between that tile's jackpot and its name.
-    pin: { right: 4, bottom: 212 },
+    pin: places.games,
   })
   private readonly cancel = shade({ opacity: 90, active: false })
   private readonly animation = new Animation()
@@ -40,7 +43,7 @@ export class MINIView extends Component implements MiniMenu {
       size: 22,
       width: 64,
       height: 30,
-      y: -48,
+      y: -42,
       face: picture('plate-time', { pin: { left: 0, right: 0 } }),
     })
     this.button.node.add(timer)
@@ -53,6 +56,12 @@ export class MINIView extends Component implements MiniMenu {
     MINIController.setMiniView(this)
     this.button.node.attach(new Drag())
     this.button.node.attach(new AutoMoveToLeftOrRight())
+  }
+
+  override onResize() {
+    const { node } = this.button
+    // Without a pin, the player has moved it.
+    if (node.pin) node.pin = hasDockSpace(this.node.width) ? places.dock : places.games
   }
 
   openClicked() {
