@@ -48,7 +48,6 @@ export const enoughToReveal = 15
 
 export const baccarat: TableRules<BaccaratResult> = {
   gameId: GameId.BACCARAT,
-  title: 'Baccarat',
   hub: HubName.BaccaratHub,
   phases: {
     [BacaratMapGameState.BETTING]: 'bet',

@@ -36,7 +36,6 @@ export const diceOf = ({ Dice1, Dice2, Dice3 }: BauCuaResult) => [Dice1, Dice2, 
 
 export const bauCua: TableRules<BauCuaResult> = {
   gameId: GameId.BAUCUA,
-  title: 'Bầu Cua',
   hub: HubName.BauCuaHub,
   phases: {
     [BauCuaPharse.None]: 'closed',

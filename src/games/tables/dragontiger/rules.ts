@@ -29,7 +29,6 @@ export const enoughToDeal = 24
 
 export const dragonTiger: TableRules<DragonTigerResult> = {
   gameId: GameId.DRAGON_TIGER,
-  title: 'Rồng Hổ',
   hub: HubName.DragonTigerHub,
   phases: {
     [DragonTigerState.BETTING]: 'bet',

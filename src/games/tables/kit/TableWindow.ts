@@ -1,4 +1,5 @@
 import type { SheetName } from '#assets/sheets'
+import { gameTitle } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { ChatRoomController, type ChatRoomHub } from '#core/kit/chat/ChatRoomController'
 import { ChatRoomView } from '#core/kit/chat/ChatRoomView'
@@ -185,7 +186,14 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
     back.onPress = () => this.leave()
     const { subtitle = roundNumber } = this.props
     this.addCleanup(table.on('change', () => (round.text = subtitle(table.state))))
-    const name = label({ text: this.props.rules.title, style: 'title', x: 112, y: -38, size: 40, anchor: [0, 0.5] })
+    const name = label({
+      text: gameTitle(this.props.rules.gameId),
+      style: 'title',
+      x: 112,
+      y: -38,
+      size: 40,
+      anchor: [0, 0.5],
+    })
     return new Node({ pin: { left: 0, top: 0 }, children: [back, name, round] })
   }
 

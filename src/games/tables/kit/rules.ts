@@ -26,7 +26,6 @@ export const nothingToRepeat = {
 /** The rules of a table. `Result` is the record that its server sends at the end of a round. */
 export interface TableRules<Result = unknown> {
   readonly gameId: GameId
-  readonly title: string
   readonly hub: HubName
   /** The phases by the numbers that the server uses. */
   readonly phases: Readonly<Record<number, Phase>>

@@ -87,7 +87,7 @@ async function truth(observer: TestWindow, [push, at]: readonly [MethodHubOnName
 const sorted = (totals: ReadonlyMap<number, number>) => [...totals].sort(([a], [b]) => a - b)
 
 it.each(storms)(
-  '$rules.title: after refusals, drops and silence the table shows what its server knows',
+  'game $rules.gameId: after refusals, drops and silence the table shows what its server knows',
   async storm => {
     const { rules, pushes, round, told = [MethodHubOnName.BET_SESSION, 0] } = storm
     const seed = 20_261_223

@@ -36,7 +36,6 @@ export const carOdds = 7
 
 export const phiXe: TableRules<PhiXeResult> = {
   gameId: GameId.PHI_XE,
-  title: 'Đua Xe',
   hub: HubName.PhiXeHub,
   phases: {
     [PhiXeState.WAITING]: 'pause',

@@ -28,7 +28,6 @@ export const markOf = (dice: Dice) => (isTriple(dice) ? 'B' : sumOfDice(dice) > 
 
 export const sicbo: TableRules<SicboResult> = {
   gameId: GameId.SIC_BO,
-  title: 'Sicbo',
   hub: HubName.SicboHub,
   phases: {
     [SicboState.WAITING]: 'pause',

@@ -35,7 +35,6 @@ export const blacksOf = ({ SmallGate }: XXResult) => blacks[SmallGate] ?? 2
 
 export const xocDia: TableRules<XXResult> = {
   gameId: GameId.XOC_XOC,
-  title: 'Xóc Dĩa',
   hub: HubName.XocXocHub,
   phases: {
     [XXState.WAITING]: 'pause',
