@@ -2,7 +2,7 @@ import { halfLand } from '../kit/landscape'
 import { group } from '../kit/shape'
 import { type Drawing, each, type Sheet } from '../sheet'
 import { coin } from '../things/coin'
-import { fishKinds, fishPicture } from '../things/fishKinds'
+import { fishKinds, fishPicture, fishShadow } from '../things/fishKinds'
 import {
   aim,
   castNet,
@@ -31,7 +31,14 @@ const around = (width: number, height: number, draw: Drawing['draw']): Drawing =
 
 /** There is no picture for the eighth kind. It looks like the ninth. */
 const kinds = Object.fromEntries(
-  fishKinds.flatMap((kind, i) => (i === 8 ? [] : [[`fishing-fish-${i}`, fishPicture(kind)]])),
+  fishKinds.flatMap((kind, i) =>
+    i === 8
+      ? []
+      : [
+          [`fishing-fish-${i}`, fishPicture(kind)],
+          [`fishing-shadow-${i}`, fishShadow(kind)],
+        ],
+  ),
 )
 
 export const sheet: Sheet = {

@@ -172,8 +172,7 @@ export default service(
       },
     })
 
-    // Tables without a connected player do not move.
-    const watched = () => tables.filter(table => [...table.guests.values()].some(guest => guest.push))
+    const watched = () => tables.filter(table => table.isWatched)
     every(0.05, () => {
       for (const table of watched()) table.step()
     })

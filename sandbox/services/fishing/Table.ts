@@ -78,21 +78,33 @@ export class Table {
   private readonly freeFrom = new Map<number, number>()
   /** The fish of the next wave. They come when all others have left. */
   private coming: { at: number; record: FishRecord }[] = []
-  private nextWave: number
+  private nextWave = 0
 
   constructor(
     readonly room: number,
     private readonly house: TableHouse,
   ) {
-    const now = house.now()
+    this.water.onHit = (bullet, fish) => this.onHit(bullet, fish.id)
+    this.populate()
+  }
+
+  /** New fish for the whole water. Some of them are already in the middle of their way. */
+  private populate() {
+    const now = this.house.now()
     this.nextWave = now + waveEvery
+    this.coming = []
+    this.shots.clear()
+    this.freeFrom.clear()
     const empty = (id: number): FishRecord => ({ id, h: 0, t: 1, H: 1, w: 1, dx: 1, dy: 0, px: 0, py: 0, path: [] })
     for (let id = 1; id <= slots; id++) this.records.set(id, empty(id))
     this.water.load([...this.records.values()], 0, now)
-    this.water.onHit = (bullet, fish) => this.onHit(bullet, fish.id)
     for (let id = 1; id <= slots; id++) if (Math.random() < 0.4) this.freeFrom.set(id, now + Math.random() * rest)
-    // At the beginning, some fish are already in the middle of their way.
     for (let id = 1; id <= slots; id++) if (!this.isBusy(id, now)) this.spawn(id, now, now - Math.random() * 14_000)
+  }
+
+  /** True while a player is here, and not only bots. A table without players stands still. */
+  get isWatched() {
+    return [...this.guests.values()].some(guest => guest.push)
   }
 
   get isFull() {
@@ -100,6 +112,8 @@ export class Table {
   }
 
   sit(guest: Guest): Seat {
+    // Otherwise all fish would start together where the last player has left them.
+    if (guest.push && !this.isWatched) this.populate()
     const seat = seats.find(free => !this.guests.has(free))!
     this.guests.set(seat, guest)
     this.tell('OnEnterPlayer', { data: this.playerOf(seat, guest) }, guest)
@@ -242,10 +256,11 @@ export class Table {
       // Other fish come back only when the rows are in the water.
       this.freeFrom.set(fish.id, now + 12_000 + Math.random() * 20_000)
     }
-    const start = now + 2200
+    // The rows begin their way at once, but appear only when the others have left.
+    const start = now + 300
     const send = (id: number, t: number, path: readonly PathPoint[]) => {
       this.freeFrom.set(id, path.at(-1)!.t)
-      this.coming.push({ at: start, record: fishOn(id, t, path) })
+      this.coming.push({ at: now + 1900, record: fishOn(id, t, path) })
     }
     const t = anyOf([1, 5, 6, 11])
     for (let id = 0; id < 30; id++) {

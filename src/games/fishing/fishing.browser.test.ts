@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { loadSheet } from '#assets/sheets'
 import { LobbyController } from '#core/controllers/LobbyController'
-import { moneyOrderText } from '#core/net/answer'
+import { moneyOrderText, noAnswer } from '#core/net/answer'
 import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
 import { loop } from '#engine/loop'
@@ -126,7 +126,7 @@ test('when an order of money gets no answer, it does not count as failed, and th
     return null
   }
   press('CHUYỂN')
-  await soon(() => expect(warned).toHaveBeenCalledWith(moneyOrderText))
+  await soon(() => expect(warned).toHaveBeenCalledWith(moneyOrderText, noAnswer))
   expect(told).not.toHaveBeenCalled()
   await soon(() => expect(account.CoinFish).toBe(1_050_000))
   expect(server.routes().filter(route => route === 'pomvuCashin')).toHaveLength(1)

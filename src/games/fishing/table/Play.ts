@@ -84,6 +84,11 @@ export class Play extends Component {
     ui.view.draw(client.serverCurrentTimeMillis())
   }
 
+  private get banners() {
+    const { jackpotBanner, bigWin, megaWin } = this.ui
+    return [jackpotBanner, bigWin, megaWin]
+  }
+
   private onPhase() {
     const { ui, visit } = this
     const { phase } = visit
@@ -97,7 +102,7 @@ export class Play extends Component {
     if (phase !== 'rooms' && phase !== 'entering') return
     ui.menu.show(false)
     this.clear()
-    for (const banner of [ui.jackpotBanner, ui.bigWin, ui.megaWin]) banner.hide()
+    for (const banner of this.banners) banner.hide()
   }
 
   private onLoaded() {
@@ -157,17 +162,16 @@ export class Play extends Component {
   }
 
   private onJackpotWon(nickname: string, value: number) {
-    const { jackpotBanner, bigWin, megaWin } = this.ui
-    bigWin.hide()
-    megaWin.hide()
-    jackpotBanner.show(nickname, value)
+    for (const banner of this.banners) banner.hide()
+    this.ui.jackpotBanner.show(nickname, value)
     AudioManager.playEffect('jackpot')
   }
 
   private showWave() {
     const { waveNode } = this.ui
+    const isBannerShown = this.banners.some(({ node }) => node.active)
     stopTweens(waveNode)
-    Object.assign(waveNode, { active: true, x: 1400 })
+    Object.assign(waveNode, { active: true, x: 1400, y: isBannerShown ? 225 : 0 })
     tween(waveNode)
       .to({ x: -1400 }, 1)
       .call(() => {

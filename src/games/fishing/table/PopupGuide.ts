@@ -10,15 +10,18 @@ import { type FishKind, fishKinds } from '../water/kinds'
 import { fishFrame } from './WaterView'
 
 const cell = { width: 120, height: 190 }
-const largest = { usual: 92, long: 116 }
+/** Lengths of the pictures, so that small fish can be seen as well as large ones. */
+const lengths = { usual: 92, long: 122 }
 
 function item({ length, breadth, aura }: FishKind, type: number, health: number) {
-  const room = length > 1.8 * breadth ? largest.long : largest.usual
-  const fish = picture(fishFrame(type), { y: 25, angle: -17 }).node
-  fish.scale = Math.min(room / Math.max(length, breadth), 1.15)
-  const light = aura && picture('glow', { y: 25, width: 180, height: 150, tint: aura, opacity: 170 })
+  const width = length > 1.8 * breadth ? lengths.long : lengths.usual
+  const fish = picture(fishFrame(type), { y: 25, angle: -17, width, height: width })
+  const light = aura && [
+    picture('glow', { y: 25, width: 148, height: 148, tint: aura, opacity: 190 }),
+    picture('rays', { y: 25, width: 190, height: 190, tint: aura, opacity: 70 }),
+  ]
   const lblFactor = numberLabel({ text: String(health / 100), size: 34, y: -65 })
-  return new Node({ ...cell, children: [picture('well', cell), light || null, fish, lblFactor] })
+  return new Node({ ...cell, children: [picture('well', cell), ...(light || []), fish, lblFactor] })
 }
 
 /**
@@ -36,7 +39,7 @@ export class PopupGuide extends Component {
           item(kind, type, numberOf(dataOf(FishConfigs.FishPhysicalData[kind.name]).Health)),
         )
       : []
-    const content = grid({ columns: 9, gap: 8, y: -12 }, items)
+    const content = grid({ columns: 9, gap: 8, y: -15 }, items)
     this.window = popupWindow({ title: 'HƯỚNG DẪN', size: [1220, 680], content })
     this.window.node.attach(this)
   }

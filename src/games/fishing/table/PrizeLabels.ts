@@ -1,17 +1,22 @@
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { backOut } from '#engine/ease'
+import { row } from '#engine/layout'
 import { Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import type { Point } from '../water/field'
 
-/** Gold numbers with a dark shadow. Without it they could not be read above gold coins and fish. */
+/** A coin and a gold number. Its dark edge is a second number: without it, it could not be read above gold fish. */
 function makeLabel() {
-  const figures = numberLabel({ size: 44 })
-  const shadow = picture('glow', { width: 300, height: 110, tint: '#1a0520', opacity: 210 })
-  return { figures, node: new Node({ children: [shadow, figures] }) }
+  const edge = numberLabel({ size: 40, colour: '#4a1d05' })
+  const figures = numberLabel({ size: 40 })
+  const show = (amount: number) => {
+    edge.text = figures.text = `+${Tool.formatNumber(amount)}`
+  }
+  edge.node.add(figures)
+  return { show, node: row({ gap: 4 }, [picture('coin', { width: 46, height: 46 }), edge]) }
 }
 
 /** Shows the value of a fish at the place where it has died. */
@@ -26,7 +31,7 @@ export class PrizeLabels extends Component {
   run(amount: number, { x, y }: Point) {
     const label = this.labels.find(({ node }) => !node.active) ?? this.make()
     const { node } = label
-    label.figures.text = `+${Tool.formatNumber(amount)}`
+    label.show(amount)
     Object.assign(node, { active: true, x, y, scale: 0, opacity: 0 })
     const movement = tween(node).to({ scale: 1, opacity: 255 }, 0.2, backOut)
     for (let times = 0; times < 4; times++) movement.by({ y: 5 }, 0.1).by({ y: -5 }, 0.1)

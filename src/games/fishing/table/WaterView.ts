@@ -9,7 +9,6 @@ import { fishKinds } from '../water/kinds'
 import type { Water } from '../water/Water'
 import { type CoinWay, coinAt, coinSeconds, flashAt, netAt } from './looks'
 
-const dark = 0x03103f
 const far = [0x4f, 0x9a, 0xe6] as const
 const hurt = [255, 54, 54] as const
 const dragon = 24
@@ -18,7 +17,10 @@ const leaning = (20 * Math.PI) / 180
 
 /** There is no picture for the eighth kind. It looks like the ninth. */
 export const fishFrame = (type: number): FrameName => fishFrames[type] ?? fishFrames[9]!
-const fishFrames = fishKinds.map((_, type) => numberedFrame('fishing-fish', type === 8 ? 9 : type))
+const framesOf = (name: 'fishing-fish' | 'fishing-shadow') =>
+  fishKinds.map((_, type) => numberedFrame(name, type === 8 ? 9 : type))
+const fishFrames = framesOf('fishing-fish')
+const shadowFrames = framesOf('fishing-shadow')
 
 const mix = (from: number, to: number, share: number) => Math.round(from + (to - from) * share)
 const tintOf = (depth: number, red: number) =>
@@ -128,11 +130,12 @@ export class WaterView extends Component {
 
   private drawShadow(fish: Fish, body: Sprite, seconds: number) {
     lay(body, fish, seconds)
+    body.frame = shadowFrames[fish.type] ?? shadowFrames[9]!
     const size = Math.abs(body.width)
     const { depth } = kindOf(fish)
     body.x += size * 0.04
     body.y -= Math.min(size * 0.2, 34)
-    body.tint = dark
+    body.tint = 0xffffff
     body.alpha = 0.36 * (1 - depth * 0.6)
     this.swarm.put(body)
   }
@@ -145,6 +148,7 @@ export class WaterView extends Component {
       this.drawLight('fishing-glow', fish, size * (2 + 0.12 * Math.sin(seconds * 2 + fish.id)), colourOf(aura), 0.6)
       if (fish.type === dragon) this.drawLight('fishing-rays', fish, size * 2.8, colourOf(aura), 0.32, seconds * 0.15)
     }
+    body.frame = fishFrame(fish.type)
     body.x = x
     body.y = y
     body.tint = tintOf(depth, flashAt(seconds - fish.hurtAt / 1000))
@@ -164,7 +168,7 @@ export class WaterView extends Component {
       )
       corpse.y += 46 * share
       corpse.angle = sprite.angle + share * share * 2.6
-      corpse.tint = tintOf(0, 0.7 * (1 - share))
+      corpse.tint = tintOf(0, 0.35 * (1 - share))
       corpse.alpha = 1 - share ** 2
       this.swarm.put(corpse)
     }

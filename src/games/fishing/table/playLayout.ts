@@ -1,5 +1,5 @@
 import { Rectangle } from 'pixi.js'
-import { stack } from '#engine/layout'
+import { row, stack } from '#engine/layout'
 import { everywhere, Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { iconButton } from '#engine/widgets/iconButton'
@@ -22,6 +22,13 @@ const shore = (side: 1 | -1) => {
   const height = 1200
   const ground = shade({ colour: '#0b0e30', opacity: 255, open: true })
   return new Node({ y: (side * (field.height + height)) / 2, width: 4000, height, children: [ground] })
+}
+
+/** Darker water behind the upper seats. Without it, their names and numbers could hardly be read. */
+function surface() {
+  const fade = picture('fade', { height: 110, tint: '#040e3a', opacity: 158, pin: { left: 0, right: 0, top: 0 } })
+  fade.node.scaleY = -1
+  return new Node({ height: field.height, pin: { left: 0, right: 0 }, children: [fade] })
 }
 
 const betButton = (sign: 'sign-plus' | 'sign-minus', caption: string, x: number) =>
@@ -47,13 +54,9 @@ function autoButton() {
 }
 
 function jackpotBoard() {
-  const lblJackpot = numberLabel({ size: 42, x: 44, maxWidth: 250, text: '0' })
-  const children = [
-    picture('board', { width: 384, height: 76 }),
-    text('HŨ', 'title', { x: -132, size: 38 }),
-    lblJackpot,
-  ]
-  return { node: new Node({ y: 343, children }), lblJackpot }
+  const lblJackpot = numberLabel({ size: 42, maxWidth: 262, text: '0' })
+  const name = row({ gap: 14 }, [text('HŨ', 'title', { size: 38 }), lblJackpot])
+  return { node: new Node({ y: 343, children: [picture('board', { width: 384, height: 76 }), name] }), lblJackpot }
 }
 
 /** Announces the next group of fish. It moves across the screen. */
@@ -119,6 +122,7 @@ export function playLayout({ water, gunner }: FishingTable) {
   const node = stack({ pin: everywhere, active: false }, [
     view,
     touchPad,
+    surface(),
     ...players,
     betDown,
     betUp,
