@@ -2,6 +2,7 @@ import { HoldButton } from '#core/kit/HoldButton'
 import { WheelTurn } from '#core/kit/WheelTurn'
 import { Component } from '#engine/component'
 import { Node, type NodeProps } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
 import { label, text } from '#engine/widgets/label'
 import { type NumberLabel, numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
@@ -9,8 +10,10 @@ import { fieldOf, type Multi, restingAngle, vqmmFights, vqmmJumps } from '../whe
 
 const radius = 222
 const field = 30
-const best = { size: 50, colour: '#fff3c0' }
+const best = { size: 54, colour: colour.onGold }
 const usual = { size: 42, colour: '#fff8e8' }
+
+const strongest = Math.max(...vqmmFights)
 
 const hubLooks = { up: 'treasure-hub', down: 'treasure-hub-down', off: 'treasure-hub-off' } as const
 
@@ -49,7 +52,9 @@ export class TreasureVQMMView extends Component {
   private readonly face = picture('treasure-wheel-road', { width: 2 * radius, height: 2 * radius })
   private readonly steps = new Numbers(vqmmJumps, 172)
   private readonly damages = new Numbers(vqmmFights, 178)
-  private readonly times = vqmmFights.map(() => text('', 'tag', { size: 24, colour: '#ffe08a', y: 140 }))
+  private readonly times = vqmmFights.map(damage =>
+    text('', 'tag', { size: 24, colour: damage === strongest ? colour.onGold : colour.gold300, y: 140 }),
+  )
   private readonly lbFightBoosts = new Node({
     children: this.times.map((one, i) => new Node({ angle: i * field, children: [one] })),
   })
@@ -63,6 +68,7 @@ export class TreasureVQMMView extends Component {
     y: 214,
     children: [picture('treasure-weapon-4', { width: 108, height: 108, y: 38, angle: -45 })],
   })
+  private readonly title = text('QUAY', 'buttonGold', { size: 46, y: 12 })
   private readonly price = label({ style: 'buttonGold', size: 32, text: '1' })
   private readonly writing: Node
   private isSpinJump = true
@@ -81,7 +87,7 @@ export class TreasureVQMMView extends Component {
       children: [picture('icon-carrot', { width: 34, height: 34, x: -19 }), this.price],
     })
     this.price.node.x = 16
-    this.writing = new Node({ children: [text('QUAY', 'buttonGold', { size: 46, y: 12 }), cost] })
+    this.writing = new Node({ children: [this.title, cost] })
     this.spin.node.add(this.writing)
     const light = picture('glow', { width: 900, height: 900, tint: '#8a5cff', opacity: 90 })
     new Node({
@@ -97,7 +103,11 @@ export class TreasureVQMMView extends Component {
 
   set interactable(interactable: boolean) {
     this.spin.interactable = interactable
-    this.writing.opacity = interactable ? 255 : 120
+    this.writing.opacity = interactable ? 255 : 170
+    for (const word of [this.title, this.price]) {
+      word.colour = interactable ? colour.onGold : colour.mist
+      word.hasShadow = interactable
+    }
   }
 
   /** True shows the numbers for the road, false those for a fight. */
