@@ -62,8 +62,8 @@ export const jackpots: Ranking = {
         rankColumn<JackpotRow>({ width: 64 }),
         { title: 'Người chơi', text: ({ NickName }) => NickName },
         { title: 'Trò chơi', width: 130, text: ({ GameID }) => Config.getGameName(GameID) },
-        moneyColumn('Phòng', ({ RoomName }) => RoomName, { width: 76 }),
         timeColumn(({ FinishDate }) => FinishDate),
+        moneyColumn('Phòng', ({ RoomName }) => RoomName, { width: 76 }),
         moneyColumn('Hũ', ({ Value }) => Value, { width: 144 }),
       ],
       load: async () =>
