@@ -4,7 +4,7 @@ export interface Size {
 }
 
 /** The size for which every screen is designed, in design units. */
-const designSize: Size = { width: 1398, height: 786 }
+export const designSize: Size = { width: 1398, height: 786 }
 
 /** The whole design is always visible. A narrower window gets more height, a wider window more width. */
 export function fitCanvas(window: Size, design: Size = designSize): Size {

@@ -24,6 +24,11 @@ export class TableSeats extends Component {
     new Node({ children: this.seats }).attach(this)
   }
 
+  /** The seats stand where these nodes are. */
+  get places(): readonly Node[] {
+    return this.seats.map(({ node }) => node)
+  }
+
   protected override onLoad() {
     const { table } = this
     const own = { updateBalance: (balance: number) => this.seats[0]!.updateChip(balance) }

@@ -28,6 +28,7 @@ import { type GateLook, GateView } from './GateView'
 import type { LiveTable, TableState } from './LiveTable'
 import { RepeatButtons } from './RepeatButtons'
 import type { Phase, TableRules } from './rules'
+import { sidesOf } from './sides'
 import { type SeatSpot, TableSeats } from './TableSeats'
 import { TableSession } from './TableSession'
 import { TotalWinView } from './TotalWinView'
@@ -94,6 +95,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
   private readonly popups = new PopupHost<TablePopup>()
   private readonly ownPopups: PopupMakers<GamePopup | TablePopup>
   private readonly popupLayer = new Node({ pin: everywhere, z: 20 })
+  private readonly moveSides: (width: number) => void
 
   constructor(private readonly props: TableProps<Result>) {
     super()
@@ -104,15 +106,16 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
     this.session.read(own.pushes)
     this.ownPopups = own.popups ?? {}
     this.seats = new TableSeats(table, look.seats, look.names)
-    new Node({
-      pin: everywhere,
+    const crowd = new CrowdButton(table, () => this.popups.show('players'), look.crowd)
+    const spots = { seats: this.seats.places, crowd: crowd.node, dealer: look.dealer }
+    const window = new Node({
       children: [
         backdrop('hall'),
         ...own.ground,
         ...look.gates.map(gate => new GateView(table, gate)),
-        new ChipField(table, look.gates, look, look.chipSize),
+        new ChipField(table, look.gates, spots, look.chipSize),
         ...own.front,
-        new CrowdButton(table, () => this.popups.show('players'), look.crowd),
+        crowd,
         // The seats come after the button, so that chat messages cover it and not the other way round.
         this.seats,
         new RepeatButtons(table, look.repeats.width, look.repeats),
@@ -123,10 +126,17 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
         this.popupLayer,
         new ChatRoomView({ isChatNew: true }),
       ],
-    }).attach(this)
+    })
+    this.moveSides = sidesOf([...window.children, ...this.seats.places])
+    window.attach(this)
+    window.pin = everywhere
     this.node.attach(this.session)
     this.node.attach(new FullScreen(sheets))
     this.node.attach(new AudioPool(sounds))
+  }
+
+  override onResize(width: number) {
+    this.moveSides(width)
   }
 
   protected override onLoad() {

@@ -9,7 +9,7 @@ const upper = (side: -1 | 1): SeatSpot => ({
 })
 
 /** Buttons stand above these seats. So chat messages are shown on the side of the table. */
-const belowButton = (side: -1 | 1): SeatSpot => ({ x: side * 614, y: 65, chatAt: { x: side * -78, y: 56 } })
+const belowButton = (side: -1 | 1): SeatSpot => ({ x: side * 614, y: 65, chatAt: { x: side * -78, y: 86 } })
 
 /** One of three seats that stand close above one another. */
 export const besideTable = (x: number, y: number): SeatSpot => ({ x, y, isWonOnFace: true })

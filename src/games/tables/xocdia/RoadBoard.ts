@@ -1,6 +1,7 @@
 import { Component } from '#engine/component'
 import { cubicOut } from '#engine/ease'
-import { everywhere, Node } from '#engine/node'
+import { Node } from '#engine/node'
+import { stage } from '#engine/stage'
 import { stopTweens, tween } from '#engine/tween'
 import { iconButton } from '#engine/widgets/iconButton'
 import { picture } from '#engine/widgets/picture'
@@ -60,17 +61,21 @@ export class RoadBoard extends Component {
   constructor() {
     super()
     this.handle.node.y = this.board.height / 2
-    new Node({ pin: everywhere, children: [this.board] }).attach(this)
+    this.board.attach(this)
   }
 
-  override onResize() {
-    stopTweens(this.board)
-    this.board.y = this.place
+  protected override onLoad() {
+    const stay = () => {
+      stopTweens(this.board)
+      this.board.y = this.place
+    }
+    stage.resized.add(stay)
+    this.addCleanup(() => stage.resized.delete(stay))
   }
 
   /** Outside only the handle is visible. */
   private get place() {
-    return this.isOut ? (this.handle.node.height - this.board.height - this.node.height) / 2 : this.restY
+    return this.isOut ? (this.handle.node.height - this.board.height - stage.height) / 2 : this.restY
   }
 
   private slide() {
