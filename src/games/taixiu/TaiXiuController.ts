@@ -110,6 +110,9 @@ export class DiceController {
   connectHubTxAuthorize = () => this.portal.get()?.connectHubTxAuthorize() ?? false
   disconnectAndLogout = () => {
     this.jackpot = null
+    // A win that the player has not seen must not be told to the next one.
+    this.resultCover.forget()
+    this.setStakes({ ...this.stakes, own: noStakes.own })
     this.portal.get()?.disconnectAndLogout()
   }
   enterLobby = () => this.portal.get()?.enterLobby() ?? false
@@ -121,7 +124,12 @@ export class DiceController {
   updateInfo(session: SessionInfo) {
     const isNew = session.SessionID !== this.session?.SessionID
     this.session = session
-    if (isNew || this.isBehind || session.CurrentState === TaiXiuState.BETTING) this.setStakes(stakesOf(session))
+    if (isNew || this.isBehind || session.CurrentState === TaiXiuState.BETTING) {
+      const { total, own } = stakesOf(session)
+      // The record is the same for all players, so it may not contain this player's stakes. Messages of their own tell them.
+      const isTold = own.some(stake => stake > 0)
+      this.setStakes({ total, own: isNew || (this.isBehind && isTold) ? own : this.stakes.own })
+    }
     this.isBehind = false
     Tool.setItem(this.table.storageKey, JSON.stringify(session))
     this.tell(view => view.updateInfo?.(session))
@@ -142,8 +150,7 @@ export class DiceController {
 
   updateSessionHistory(sessions: readonly PastSession[]) {
     const { session } = this
-    const isKnown = !session || session.SessionID !== this.revealed
-    this.gameHistory = isKnown ? sessions : withSession(sessions, pastOf(session))
+    this.gameHistory = session && this.isRevealed ? withSession(sessions, pastOf(session)) : sessions
     this.tell(view => view.updateSessionHistory?.(this.gameHistory))
   }
 
@@ -193,10 +200,15 @@ export class DiceController {
     this.resultCover.reveal()
   }
 
+  /** True when the player has seen the dice of the present session. */
+  get isRevealed() {
+    return this.session !== null && this.session.SessionID === this.revealed
+  }
+
   /** Called when the player has seen the dice. Only the first call for a session counts. */
   reveal() {
     const { session } = this
-    if (session && session.SessionID !== this.revealed) {
+    if (session && !this.isRevealed) {
       this.revealed = session.SessionID
       this.updateSessionHistory(this.gameHistory)
       LobbyController.refreshAccountInfo()

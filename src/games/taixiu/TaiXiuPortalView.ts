@@ -86,6 +86,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
 
   disconnectAndLogout() {
     this.isAuthorized = false
+    this.cancelTimers()
     this.connection.close()
     this.controller.updateConnection(false)
   }

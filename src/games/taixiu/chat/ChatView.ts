@@ -42,6 +42,8 @@ export class ChatView extends Component {
     text('TRÒ CHUYỆN', 'heading', { size: 26 }),
   ])
   private readonly btnSendChat = button({ text: 'GỬI', kind: 'azure', height: 62, width: entryWidth })
+  /** Everything that can be seen. While it is hidden, the chat stays connected. */
+  readonly panel: Node
   private readonly session: HubSession
 
   constructor({ table }: DiceController, maxChat = 30) {
@@ -57,7 +59,8 @@ export class ChatView extends Component {
       picture('well', { pin: everywhere }),
       this.hint,
     ])
-    new Node({ ...size, children: [face, well, this.list, this.name, entry] }).attach(this)
+    this.panel = new Node({ pin: everywhere, children: [face, well, this.list, this.name, entry] })
+    new Node({ ...size, children: [this.panel] }).attach(this)
     this.session = new HubSession({
       hub: HubName.ChatHub,
       channel: table.chat,

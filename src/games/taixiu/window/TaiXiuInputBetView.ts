@@ -1,5 +1,6 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { LabelIncrement } from '#core/balance/LabelIncrement'
+import { TaiXiuState } from '#core/config/taixiu'
 import { noAnswerText } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
@@ -9,10 +10,12 @@ import { backOut, quadIn } from '#engine/ease'
 import { Node } from '#engine/node'
 import { now } from '#engine/wallclock'
 import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
 import { label } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
 import { isCovered } from '#engine/widgets/pressable'
 import { ChipLayer } from '#games/kit/ChipLayer'
-import { TaiXiuBetSide } from '../records'
+import { type SessionInfo, TaiXiuBetSide } from '../records'
 import type { Stakes } from '../session'
 import { nameOfSide } from '../sides'
 import type { DiceController, DiceView } from '../TaiXiuController'
@@ -76,12 +79,23 @@ function sideButtons(side: TaiXiuBetSide, press: () => void) {
   const name = nameOfSide(side)
   const amount = label({ style: 'buttonGold', size: 34, text: '0', y: 3, maxWidth: 250 })
   const chosen = button({ ...size, kind: 'gold', caption: `Số tiền đặt ${name}`, press, active: false })
+  const well = picture('pill-64', { width: size.width, height: 64, active: false }).node
+  chosen.node.add(well)
   chosen.node.add(amount)
-  return {
-    choose: button({ ...size, kind: 'night', text: 'Đặt cược', caption: `Đặt ${name}`, press }),
-    chosen,
-    count: new LabelIncrement(amount),
+  const look = { kind: 'night', text: 'Đặt cược', width: size.width } as const
+  const usual = button({ ...look, caption: `Đặt ${name}`, press })
+  // Phases change all the time. To draw the words of one button anew each time would cost more than a second button.
+  const closed = button({ ...look, active: false })
+  closed.interactable = false
+  const choose = new Node({ ...size, children: [usual, closed] })
+  const setOpen = (isOpen: boolean) => {
+    usual.node.active = isOpen
+    closed.node.active = !isOpen
+    well.active = !isOpen
+    amount.colour = isOpen ? colour.onGold : colour.mist
+    amount.hasShadow = isOpen
   }
+  return { choose, usual, chosen, count: new LabelIncrement(amount), setOpen }
 }
 
 /** Here the player chooses a side, enters a stake and sends it. */
@@ -104,7 +118,7 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     deleteClicked: () => this.change(() => this.entry.deleteDigit()),
     allInClick: () => this.setAmount(BalanceController.getBalance()),
     otherClicked: () => this.otherClicked(),
-    cancelClicked: () => this.change(() => this.entry.close()),
+    cancelClicked: () => this.close(),
     confirmClicked: () => this.confirmClicked(),
   })
 
@@ -125,11 +139,16 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     this.addCleanup(this.controller.add(this))
   }
 
+  updateInfo({ CurrentState }: SessionInfo) {
+    const isOpen = CurrentState === TaiXiuState.BETTING
+    for (const part of [...this.sides, this.tray]) part.setOpen(isOpen)
+  }
+
   /** Tells screen readers the player's stakes. */
   updateStakes({ own }: Stakes) {
-    for (const { choose, side } of this.sides) {
+    for (const { usual, side } of this.sides) {
       const staked = own[side] ? `: đã đặt ${Tool.formatNumber(own[side])}` : ''
-      choose.caption = `Đặt ${nameOfSide(side)}${staked}`
+      usual.caption = `Đặt ${nameOfSide(side)}${staked}`
     }
   }
 
@@ -178,6 +197,11 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     other.text = shown ? 'Số khác' : 'Phỉnh'
   }
 
+  /** Closes the tray. The amount that was not sent is lost. */
+  close() {
+    this.change(() => this.entry.close())
+  }
+
   private openTray() {
     this.showChips(true)
     this.tray.node.active = true
@@ -195,7 +219,7 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     const { betSide, betValue } = this.entry
     if (betValue === 0) this.tray.raise(null)
     for (const { count, choose, chosen, side } of this.sides) {
-      choose.node.active = side !== betSide
+      choose.active = side !== betSide
       chosen.node.active = side === betSide
       count.setValue(betValue)
     }
@@ -220,7 +244,7 @@ export class TaiXiuInputBetView extends Component implements DiceView {
       return
     if (/^\d$/.test(event.key)) this.change(() => this.entry.addDigit(Number(event.key)))
     else if (event.key === 'Backspace') this.change(() => this.entry.deleteDigit())
-    else if (event.key === 'Escape') this.change(() => this.entry.close())
+    else if (event.key === 'Escape') this.close()
     // If a button has the focus, the return key presses that button and does not send the bet.
     else if (event.key === 'Enter' && !event.repeat && !(document.activeElement instanceof HTMLButtonElement))
       this.confirmClicked()

@@ -26,7 +26,7 @@ const counting = 0.8
 
 /** Shows how much the player was just paid, above the side of his stake. */
 export class TaiXiuResultEffectView extends Component implements DiceView {
-  private readonly lbWin = numberLabel({ size: 52, maxWidth: 330, colour: colour.jade300 })
+  private readonly lbWin = numberLabel({ size: 52, maxWidth: 276, colour: colour.jade300 })
   private readonly coins = coinFountain({ count: 18, width: 200 })
   private readonly winner: Node
   private sessionId = 0
@@ -34,8 +34,8 @@ export class TaiXiuResultEffectView extends Component implements DiceView {
 
   constructor(private readonly controller: DiceController) {
     super()
-    const glow = picture('glow', { width: 460, height: 190, tint: '#ffb02e', opacity: 200 })
-    const plate = picture('taixiu-plate-84', { width: 350, height: 84 })
+    const glow = picture('glow', { width: 400, height: 190, tint: '#ffb02e', opacity: 200 })
+    const plate = picture('taixiu-plate-84', { width: 300, height: 84 })
     this.winner = new Node({ active: false, children: [glow, this.coins, plate, this.lbWin] })
     new Node({ ...at(0, 467), children: [this.winner] }).attach(this)
   }

@@ -76,7 +76,6 @@ export class TaiXiuResultView extends Component implements DiceView {
   /** The session to which the dice on the table belong. */
   private thrown = 0
   private sum = 0
-  private isRevealed = false
 
   constructor(protected readonly controller: DiceController) {
     super()
@@ -159,8 +158,7 @@ export class TaiXiuResultView extends Component implements DiceView {
 
   /** The player can pull the bowl away, or it disappears by itself. In both cases this runs only once for a session. */
   protected reveal() {
-    if (this.isRevealed) return
-    this.isRevealed = true
+    if (this.nodeBgTotalDice.active) return
     this.cancelTimers()
     this.nodeBowl.active = false
     const winner = sideOf(this.sum)
@@ -183,7 +181,6 @@ export class TaiXiuResultView extends Component implements DiceView {
     this.cancelTimers()
     this.controller.uncover()
     this.thrown = 0
-    this.isRevealed = false
     this.nodeResultDice.active = false
     this.nodeBowl.active = false
     this.nodeBgTotalDice.active = false

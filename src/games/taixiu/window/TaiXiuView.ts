@@ -55,9 +55,9 @@ export class TaiXiuView extends Component implements TableOnDesk {
     this.chat.node.active = false
     this.buttons = new TaiXiuButtonView(controller, this)
     this.entry = new TaiXiuInputBetView(controller)
-    // While the tray is open, the chat is transparent. It is not hidden, so that it stays connected.
+    // The tray takes the place of the chat.
     this.entry.onTray = isOpen => {
-      this.chat.node.opacity = isOpen ? 0 : 255
+      this.chat.panel.active = !isOpen
     }
     const content = new Node({
       ...area,
@@ -123,7 +123,9 @@ export class TaiXiuView extends Component implements TableOnDesk {
   }
 
   toggleChat() {
-    this.showChat(!this.wantsChat)
+    const isHidden = !this.chat.panel.active
+    this.entry.close()
+    this.showChat(isHidden || !this.wantsChat)
   }
 
   clickUIEventPH() {

@@ -38,6 +38,7 @@ const looks = { raised: { scale: 1.18, y: 8 }, resting: { scale: 1, y: 0 } }
 const digits = [1, 2, 3, 4, 5, 6, 7, 8, 9, 0]
 
 const inner = { width: 776, height: 90 }
+const closedOpacity = 140
 
 /** The tray below the table, with chips or number keys and the buttons that send or cancel the bet. */
 export function betTray(on: TrayHandlers) {
@@ -50,19 +51,22 @@ export function betTray(on: TrayHandlers) {
   const key = (text: string, press: () => void, caption = text) =>
     button({ kind: 'night', height: 72, width: 64, text, textSize: 32, caption, press })
   const nodeInputValue = row({ ...inner, justify: 'center', gap: 14 }, chipButtons)
-  const keys = row({ ...inner, justify: 'center', gap: 7, active: false }, [
+  const digitButtons = [
     ...digits.map(digit => key(String(digit), () => on.addValueClicked(digit))),
     key('‹', on.deleteClicked, 'Xoá số'),
-  ])
+  ]
+  const keys = row({ ...inner, justify: 'center', gap: 7, active: false }, digitButtons)
   const other = button({ kind: 'azure', height: 72, width: 116, text: 'Số khác', textSize: 24, press: on.otherClicked })
+  const allIn = button({ kind: 'azure', height: 72, width: 116, text: 'Tất tay', textSize: 24, press: on.allInClick })
+  const confirm = button({ kind: 'gold', height: 72, width: 136, text: 'ĐẶT', textSize: 34, press: on.confirmClicked })
   const node: Node = stack({ ...at(699, 685), width: 1322, height: 114, active: false }, [
     picture('panel', { pin: everywhere }),
     row({ gap: 12 }, [
       stack(inner, [nodeInputValue, keys]),
       other,
-      button({ kind: 'azure', height: 72, width: 116, text: 'Tất tay', textSize: 24, press: on.allInClick }),
+      allIn,
       button({ kind: 'red', height: 72, width: 92, text: 'Hủy', textSize: 26, press: on.cancelClicked }),
-      button({ kind: 'gold', height: 72, width: 136, text: 'ĐẶT', textSize: 34, press: on.confirmClicked }),
+      confirm,
     ]),
   ])
   /** Raises the chip with this value and lowers the others. Returns its node. */
@@ -74,5 +78,10 @@ export function betTray(on: TrayHandlers) {
     }
     return raised
   }
-  return { node, nodeInputValue, keys, other, raise }
+  /** While the table takes no bets, only the button that closes the tray can be pressed. */
+  const setOpen = (isOpen: boolean) => {
+    for (const control of [...chipButtons, ...digitButtons, other, allIn, confirm]) control.interactable = isOpen
+    for (const { node } of [...chipButtons, ...digitButtons]) node.opacity = isOpen ? 255 : closedOpacity
+  }
+  return { node, nodeInputValue, keys, other, raise, setOpen }
 }

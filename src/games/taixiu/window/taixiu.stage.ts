@@ -46,9 +46,9 @@ export const scenes = {
     return new TaiXiuView()
   },
   taixiuRoll() {
-    play(TaiXiuController, betting, 1)
+    play(TaiXiuController, betting, 3)
     const view = new TaiXiuView()
-    view.after(1, () => {
+    view.after(3, () => {
       play(TaiXiuController, { ...fallen, CurrentState: RESULT }, 15)
       TaiXiuController.playEffectWin(9_800_000)
     })
