@@ -4,6 +4,7 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
+import type { Button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { textButton } from '#engine/widgets/textButton'
 import type { Loan } from './commands'
@@ -42,11 +43,12 @@ export class VIPLoanItem extends Component {
   }
 
   private showPopupConfirmLoan() {
-    PopupController.showPopupOTP('Để vay tiền, bạn cần nhập mã OTP?', 'Đồng ý', () => void this.confirmLoanClicked())
+    const question = 'Để vay tiền, bạn cần nhập mã OTP?'
+    PopupController.showPopupOTP(question, 'Đồng ý', button => void this.confirmLoanClicked(button))
   }
 
-  private async confirmLoanClicked() {
-    const isGranted = await borrow(null, PopupController.getOTPPopup())
+  private async confirmLoanClicked(button: Button) {
+    const isGranted = await borrow(button, PopupController.getOTPPopup())
     VIPController.getLoanInfo()
     if (isGranted) VIPController.showReward(this.node)
   }
@@ -62,6 +64,7 @@ export class VIPLoanItem extends Component {
   }
 
   private async confirmRefundClicked() {
+    PopupController.closePopup()
     await payBack(null)
     VIPController.getLoanInfo()
   }

@@ -37,7 +37,7 @@ export async function submit<Data>({ checks, send, captcha }: Form<Data>): Promi
 }
 
 export interface Order<Data> extends Form<Data> {
-  /** The button that sends the order. Null for an order that is confirmed in a question, which closes afterwards. */
+  /** The button that sends the order. Null after a question, which must have closed already. */
   button: Button | null
   /**
    * Called when the order was carried out or may have been. Clear the fields here, so that nothing is ordered twice.

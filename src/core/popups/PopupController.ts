@@ -1,6 +1,9 @@
 import { ViewHolder } from '#core/controllers/ViewHolder'
+import type { Button } from '#engine/widgets/button'
 
 export type Handler = () => void
+/** Gets the pressed button, so that an order can lock it. */
+export type OrderHandler = (button: Button) => void
 
 /** The view of the system's popups. It lies above everything else. */
 export interface SystemPopups {
@@ -11,7 +14,7 @@ export interface SystemPopups {
   showNote(text: string): void
   showPopup(text: string, red: string, blue: string, onRed: Handler, onBlue: Handler): void
   showPopupSimple(text: string, blue: string, onBlue: Handler): void
-  showPopupOTP(text: string, button: string, onConfirm: Handler): void
+  showPopupOTP(text: string, button: string, onConfirm: OrderHandler): void
   getOTPPopup(): string
   showPopupRequireLogin(text: string): void
   showPopupOtherDevice(text: string, gameId: string): void
@@ -109,7 +112,7 @@ class Popups {
     this.view.get()?.showPopupSimple(text, blue, onBlue)
   }
 
-  showPopupOTP(text: string, button: string, onConfirm: Handler) {
+  showPopupOTP(text: string, button: string, onConfirm: OrderHandler) {
     this.view.get()?.showPopupOTP(text, button, onConfirm)
   }
 

@@ -19,7 +19,7 @@ import { stage } from '#engine/stage'
 import { stopTweens, tween } from '#engine/tween'
 import { freeStrip } from './freeStrip'
 import { busyLayout, miniMessageLayout, otpLayout, questionLayout, toastLayout } from './layout'
-import { type Handler, PopupController, type SystemPopups } from './PopupController'
+import { type Handler, type OrderHandler, PopupController, type SystemPopups } from './PopupController'
 
 /** The message starts `above` the window's upper edge and slides down by `way`. */
 const toast = { above: 50, slide: 0.2, stay: 3, way: 100, widest: 900 }
@@ -211,13 +211,13 @@ export class PopupView extends Component implements SystemPopups {
 
   // One-time code
 
-  showPopupOTP(text: string, button: string, onConfirm: Handler) {
+  showPopupOTP(text: string, button: string, onConfirm: OrderHandler) {
     const { window, content, confirm, field } = this.otp.value
     if (window.isOpen) return
     field.fixChannel(onlyCodeChannel())
     content.text = text
     confirm.text = button
-    confirm.onPress = onConfirm
+    confirm.onPress = () => onConfirm(confirm)
     window.open()
   }
 
