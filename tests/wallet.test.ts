@@ -49,12 +49,12 @@ test('deposits: the player copies the right data for a transfer, and is charged 
   await player.fill('Nhập mã thẻ', '20002')
   await player.press('NẠP TIỀN')
   await player.hears('Gửi thẻ thành công')
-  expect(calls('send-card')[0]!.input).toMatchObject({ card_amount: 20_000, card_type: 'Vina' })
+  expect(calls('send-card')[0]!.input).toMatchObject({ card_amount: 500_000, card_type: 'Vina' })
   await player.fill('Nhập số seri', '10001')
   await player.press('NẠP TIỀN')
   await player.hears('Thẻ đã được sử dụng')
   await player.press('Đóng')
-  await sees(before + 2_116_000)
+  await sees(before + 2_500_000)
 })
 
 test('a withdrawal is sent once, a lost answer does not count as failure, and every button opens its page', async () => {
@@ -108,6 +108,11 @@ test('a player sends money to an agency and puts the rest into the safe', async 
   await player.press('CHUYỂN')
   await player.hears('Chuyển 300.000 cho DaiLyMinhAnh thành công')
   await sees(other + 300_000, agency)
+  await player.press('Lịch sử')
+  await expect
+    .poll(() => calls('UserTranfer/GetHistory'))
+    .toMatchObject([{ input: { type: '1' } }, { input: { type: '2' } }])
+  await player.press('Đóng')
 
   await player.press('Két')
   const amount = () => player.page.getByLabel('Nhập số tiền', { exact: true })

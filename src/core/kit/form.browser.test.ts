@@ -48,7 +48,11 @@ test('a form with an empty field is not sent', async () => {
 
 test('a second press neither orders twice nor hears that the field is empty, which the first order has cleared', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
-  const send = vi.fn(async () => ({ ok: true as const, data: null, message: '' }))
+  // The answer takes longer than the button waits for another press.
+  const send = vi.fn(async () => {
+    pass(4)
+    return { ok: true as const, data: null, message: '' }
+  })
   let code = '123456'
   const pay = button({ text: 'RÚT TIỀN' })
   stage.root.add(pay.node)

@@ -43,6 +43,8 @@ export interface Order<Data> extends Form<Data> {
    * Called when the order was carried out or may have been. Clear the fields here, so that nothing is ordered twice.
    */
   spent?: () => void
+  /** Called after a refusal or without an answer. Read again what the page shows: the money may have been moved. */
+  recheck?: () => void
 }
 
 /**
@@ -51,7 +53,7 @@ export interface Order<Data> extends Form<Data> {
  * if an answer is lost, the order may still have been carried out. Declare the command with `{ money: true }`, so that
  * the player gets the right message in that case.
  */
-export async function submitOrder<Data>({ button, spent, ...form }: Order<Data>) {
+export async function submitOrder<Data>({ button, spent, recheck, ...form }: Order<Data>) {
   // The return key in a field reaches the form also while its button waits.
   if (button && !button.interactable) return null
   return submit({
@@ -62,6 +64,7 @@ export async function submitOrder<Data>({ button, spent, ...form }: Order<Data>)
       if (button?.alive) lockOrder(button)
       LobbyController.refreshAccountInfo()
       if (answer.ok || answer.code === noAnswer) spent?.()
+      if (!answer.ok) recheck?.()
       return answer
     },
   })

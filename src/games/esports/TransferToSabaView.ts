@@ -87,10 +87,11 @@ export class TransferToSabaView extends Component {
         [amount <= has, `Số tiền của bạn trong ${purse} không đủ để thực hiện giao dịch`],
       ],
       send: () => EsportsTransactionCommand[direction].execute({ Amount: amount, Wallet: 'SabaEsports' }),
+      recheck: () => void (this.alive && this.getAccountInfo()),
     })
     if (!answer) return
     PopupController.showMessage(answer.message)
-    BalanceController.setBalance(answer.data.Balance)
+    BalanceController.readBalance(answer.data.Balance)
     if (this.alive) this.showCoin(answer.data.EsportBalance)
   }
 

@@ -141,12 +141,16 @@ export class SafeView extends Component {
     spent: () => void,
     done: string,
   ) {
-    const answer = await submitOrder({ button, checks: [[amount, 'Vui lòng nhập số tiền'], ...checks], send, spent })
-    if (answer) PopupController.showMessage(done)
-    if (!this.alive) return
-    // Also after an order without an answer: the new amounts show what has happened.
-    if (!answer) return void this.getSafeBalance()
-    this.showSafe(answer.data.SafeBalance)
+    const answer = await submitOrder({
+      button,
+      checks: [[amount, 'Vui lòng nhập số tiền'], ...checks],
+      send,
+      spent,
+      recheck: () => void (this.alive && this.getSafeBalance()),
+    })
+    if (!answer) return
+    PopupController.showMessage(done)
     BalanceController.readBalance(answer.data.Balance)
+    if (this.alive) this.showSafe(answer.data.SafeBalance)
   }
 }

@@ -1,4 +1,5 @@
 import { BalanceController } from '#core/balance/BalanceController'
+import { BalanceView } from '#core/balance/BalanceView'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { submitOrder } from '#core/kit/form'
 import type { Answer } from '#core/net/answer'
@@ -30,6 +31,7 @@ export class GameAPIController extends Component {
   constructor(private readonly ui = walletLayout()) {
     super()
     ui.window.node.attach(this)
+    ui.window.node.attach(new BalanceView(ui.txtBalance0.amount))
   }
 
   protected override onLoad() {
@@ -52,7 +54,7 @@ export class GameAPIController extends Component {
     this.typeGame = walletOf(this.gameID)
     this.ui.ways.chosen = 'transfer'
     this.showTransfer(true)
-    this.showBalances(BalanceController.getBalance(), 0)
+    this.showWallet(0)
     this.showTotals()
     void this.getWallets()
   }
@@ -74,13 +76,12 @@ export class GameAPIController extends Component {
     const dong = dongFor(100_000, this.rateConfig)
     ui.txtTileTransfer.text = `Tỉ lệ: 100.000 ZOL = ${dong}`
     ui.txtTileCashOut.text = `Tỉ lệ: ${dong} = 100.000 ZOL`
-    ui.txtBalanceCashOut.amount.text = Tool.formatNumber(wallets[this.typeGame] ?? 0)
+    this.showWallet(wallets[this.typeGame] ?? 0)
     this.showTotals()
   }
 
-  private showBalances(balance: number, gameBalance: number) {
-    this.ui.txtBalance0.amount.text = Tool.formatNumber(balance)
-    this.ui.txtBalanceCashOut.amount.text = Tool.formatNumber(gameBalance)
+  private showWallet(amount: number) {
+    this.ui.txtBalanceCashOut.amount.text = Tool.formatNumber(amount)
   }
 
   /** Shows what the player will get. The server calculates the real amount itself. */
@@ -100,10 +101,12 @@ export class GameAPIController extends Component {
       button,
       checks: [[amount, whenEmpty]],
       send: () => command.execute({ amount: amount ?? 0, wallet: this.typeGame }),
+      recheck: () => void (this.alive && this.getWallets()),
     })
     if (!answer) return
     PopupController.showMessage(answer.message)
-    if (this.alive) this.showBalances(answer.data.Balance, answer.data.wallet_game)
+    BalanceController.readBalance(answer.data.Balance)
+    if (this.alive) this.showWallet(answer.data.wallet_game)
   }
 
   private async onClickChoiNgay() {
