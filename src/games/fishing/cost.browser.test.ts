@@ -4,8 +4,8 @@ import { loadSheet } from '#assets/sheets'
 import { loadFirstPictures } from '#core/pictures'
 import { stage } from '#engine/stage'
 import { countInPage } from '../../../tests/drawing'
-import { account } from './account'
 import { Lobby } from './lobby/Lobby'
+import { account } from './net/account'
 import { FishingServer, fishAt, press } from './testing'
 
 /** A phone is about this many times slower than this machine. */

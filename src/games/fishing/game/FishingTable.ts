@@ -1,7 +1,8 @@
 import { Emitter } from '#core/kit/play/Emitter'
 import { PopupController } from '#core/popups/PopupController'
-import { account } from '../account'
+import { account } from '../net/account'
 import { type Data, numberOf, textOf } from '../net/data'
+import { Purse } from '../net/Purse'
 import {
   betsOf,
   type FishConfigs,
@@ -19,7 +20,6 @@ import { gunPivot, muzzle } from '../water/guns'
 import { Water } from '../water/Water'
 import type { Guest } from './Guest'
 import { Gunner } from './Gunner'
-import { Purse } from './Purse'
 
 /** Places are those that the player sees. He himself sits at 0. */
 export interface TableEvents {

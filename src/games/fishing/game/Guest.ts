@@ -1,5 +1,5 @@
+import type { Purse } from '../net/Purse'
 import type { PlayerRecord } from '../net/records'
-import type { Purse } from './Purse'
 
 /** Somebody at the table. */
 export interface Guest extends Pick<PlayerRecord, 'playerId' | 'nickname' | 'serviceId'> {

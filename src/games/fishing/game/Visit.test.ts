@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PopupController } from '#core/popups/PopupController'
-import { account } from '../account'
+import { account } from '../net/account'
 import type { Data } from '../net/data'
 import { readConfig } from '../net/records'
 import { ShootFishNetworkClient as client } from '../net/ShootFishNetworkClient'

@@ -8,7 +8,7 @@ import { KeptSocket } from '#core/net/KeptSocket'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { openBytes } from '#engine/device/socket'
 import { afterMs, type Cancel, now } from '#engine/wallclock'
-import { account } from '../account'
+import { account } from './account'
 import { type Data, numberOf } from './data'
 import { pack, unpack } from './frames'
 import { ServerClock } from './ServerClock'
@@ -142,10 +142,6 @@ class NetworkClient extends Emitter<ClientEvents> {
 
   getIsErrorConnect() {
     return this.isErrorConnect
-  }
-
-  systemCurrentTimeMillis() {
-    return now()
   }
 
   serverCurrentTimeMillis() {

@@ -4,7 +4,7 @@ import { grid } from '#engine/layout'
 import { Node } from '#engine/node'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import { account } from '../account'
+import { account } from '../net/account'
 import { dataOf, numberOf } from '../net/data'
 import { type FishKind, fishKinds } from '../water/kinds'
 import { fishFrame } from './WaterView'
@@ -29,8 +29,6 @@ function item({ length, breadth, aura }: FishKind, type: number, health: number)
  * settings.
  */
 export class PopupGuide extends Component {
-  private readonly window
-
   constructor() {
     super()
     const { FishConfigs } = account
@@ -40,11 +38,6 @@ export class PopupGuide extends Component {
         )
       : []
     const content = grid({ columns: 9, gap: 8, y: -15 }, items)
-    this.window = popupWindow({ title: 'HƯỚNG DẪN', size: [1220, 680], content })
-    this.window.node.attach(this)
-  }
-
-  dismiss() {
-    this.window.close()
+    popupWindow({ title: 'HƯỚNG DẪN', size: [1220, 680], content }).node.attach(this)
   }
 }

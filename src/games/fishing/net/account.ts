@@ -1,6 +1,6 @@
-import { Purse } from './game/Purse'
-import { type Data, textOf } from './net/data'
-import { type FishConfigs, readConfig } from './net/records'
+import { type Data, textOf } from './data'
+import { Purse } from './Purse'
+import { type FishConfigs, readConfig } from './records'
 
 /** The player on the fishing server, which has its own names and coins. It is empty until the server has signed him in. */
 export const account = {

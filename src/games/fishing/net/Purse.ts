@@ -1,5 +1,5 @@
 import { Emitter } from '#core/kit/play/Emitter'
-import { numberOf } from '../net/data'
+import { numberOf } from './data'
 
 /** A player's coins on the fishing server. Nobody else stores them: views read them here. */
 export class Purse extends Emitter<{ change: [] }> {
