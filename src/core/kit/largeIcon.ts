@@ -29,3 +29,7 @@ class LargeIcon extends Picture {
  * then, the small icon is stretched.
  */
 export const largeIcon = (icon: LargeIconName, props: PictureProps) => new LargeIcon(icon, props)
+
+/** The subject of a window with little content, very large and pale in the lower right corner. */
+export const subjectSign = (icon: LargeIconName) =>
+  largeIcon(icon, { width: 320, height: 320, opacity: 20, pin: { right: 16, bottom: 12 } })

@@ -20,13 +20,12 @@ export class InboxItem extends Component {
 
   constructor(
     private readonly item: Mail,
-    private readonly ui = itemLayout(),
+    private readonly ui = itemLayout(item),
   ) {
     super()
     ui.node.attach(this)
     const { text, giftcode } = readContent(item.Content)
     this.giftcode = giftcode
-    ui.head.write(item.Title ?? '', Tool.convertUTCTime(item.CreatedTime))
     ui.lbContent.text = text
     ui.nodeGiftCode.node.active = giftcode !== ''
     ui.head.onPress = () => this.toggle()

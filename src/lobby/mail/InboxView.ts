@@ -1,4 +1,4 @@
-import { largeIcon } from '#core/kit/largeIcon'
+import { largeIcon, subjectSign } from '#core/kit/largeIcon'
 import { PopupController } from '#core/popups/PopupController'
 import { accountPageSize } from '#core/windows/AccountTabs'
 import { Component } from '#engine/component'
@@ -17,6 +17,7 @@ export class InboxView extends Component implements Inbox {
   private readonly inboxParent = column({ width: mailWidth, gap: 8, anchor: [0.5, 1], padding: [4, 0] }, [])
   private readonly lbInfo = label({ style: 'body', colour: '#b4bbee' })
   private readonly sign = largeIcon('icon-envelope', { width: 110, height: 110, opacity: 76 })
+  private readonly subject = subjectSign('icon-speech-balloon')
   /** Counts the requests. Only the answer to the last one is shown. */
   private asked = 0
 
@@ -25,6 +26,7 @@ export class InboxView extends Component implements Inbox {
     const { inboxParent, lbInfo, sign } = this
     stack(accountPageSize, [
       picture('well', { pin: everywhere }),
+      this.subject,
       column({ gap: 14 }, [sign, lbInfo]),
       scrollView({ content: inboxParent, bar: true, pin: { left: 19, right: 19, top: 8, bottom: 8 } }),
     ]).attach(this)
@@ -54,5 +56,6 @@ export class InboxView extends Component implements Inbox {
   private showInfo(text: string) {
     this.lbInfo.text = text
     this.sign.node.active = text !== ''
+    this.subject.node.active = text === ''
   }
 }

@@ -1,3 +1,4 @@
+import { Tool } from '#core/tool'
 import { column, row, stack } from '#engine/layout'
 import { everywhere, type Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
@@ -5,13 +6,13 @@ import { colour } from '#engine/widgets/colours'
 import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 import { richText } from '#engine/widgets/richText'
+import type { Mail } from './commands'
+import { LetterLines, letterHeight } from './LetterLines'
 
 export const mailWidth = 896
 
-const headHeight = 72
 const textLeft = 78
 const timeWidth = 190
-const titleWidth = mailWidth - textLeft - timeWidth - 78
 
 /** The line of a mail in the list. A press opens or closes the mail. */
 class MailHead extends Pressable {
@@ -21,43 +22,32 @@ class MailHead extends Pressable {
     height: 8,
     scale: 2,
     tint: colour.red500,
-    pin: { left: 54, top: 18 },
+    pin: { left: 54, top: 22 },
   })
   private readonly chevron = picture('sign-down', { width: 22, height: 22, opacity: 130, pin: { right: 22 } })
-  private readonly lbTitle = richText({
-    size: 24,
-    lines: 2,
-    width: titleWidth,
-    height: headHeight,
-    pin: { left: textLeft },
-  })
+  private readonly lines = new LetterLines({ width: mailWidth - textLeft - timeWidth - 78, pin: { left: textLeft } })
   private readonly lbTime = richText({ size: 20, colour: colour.mist, pin: { right: 62 } })
-  private name = ''
 
-  constructor() {
+  constructor(private readonly mail: Mail) {
     super()
-    const { envelope, news, lbTitle, lbTime, chevron } = this
-    stack({ width: mailWidth, height: headHeight }, [envelope, news, lbTitle, lbTime, chevron]).attach(this)
+    const { envelope, news, lines, lbTime, chevron } = this
+    stack({ width: mailWidth, height: letterHeight }, [envelope, news, lines, lbTime, chevron]).attach(this)
+    lbTime.text = Tool.convertUTCTime(mail.CreatedTime)
     this.listen('')
   }
 
-  write(title: string, time: string) {
-    this.name = title
-    this.lbTime.text = time
-  }
-
-  /** An unread mail has a stronger colour. */
+  /** An unread mail has a stronger title. */
   show(isOpen: boolean, isRead: boolean) {
-    this.lbTitle.pieces = [{ text: this.name, bold: !isRead, colour: isRead ? colour.mist : colour.ivory }]
+    this.lines.show(this.mail, { isNew: !isRead, isOpen })
     this.envelope.node.opacity = isRead ? 150 : 255
     this.news.node.active = !isRead
     this.chevron.frame = isOpen ? 'sign-up' : 'sign-down'
-    this.caption = `${isOpen ? 'Đóng thư' : 'Mở thư'}: ${this.name}`
+    this.caption = `${isOpen ? 'Đóng thư' : 'Mở thư'}: ${this.mail.Title ?? ''}`
   }
 }
 
-export function itemLayout() {
-  const head = new MailHead()
+export function itemLayout(mail: Mail) {
+  const head = new MailHead(mail)
   const lbContent = richText({ width: mailWidth - textLeft - 40 })
   const nodeGiftCode = button({ text: 'NHẬP GIFTCODE', height: 62, width: 260, textSize: 26 })
   const remove = button({ kind: 'night', text: 'Xóa thư', height: 62, width: 150, textSize: 26 })

@@ -1,17 +1,24 @@
 import { NoteDepth } from '#core/config/layers'
+import type { LargeIconName } from '#core/kit/largeIcon'
 import { type RecordList, recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import type { Answer } from '#core/net/answer'
 import { Component } from '#engine/component'
 import { colour } from '#engine/widgets/colours'
 import { type Mail, type MailList, newest, UserMailCommand, UserNewsCommand } from '../mail/commands'
+import { LetterLines, letterHeight } from '../mail/LetterLines'
 import { infoContent } from './infoContent'
 import { newsTime } from './newsTime'
 
+function letterCell() {
+  const lines = new LetterLines()
+  return { node: lines.node, updateItem: (mail: Mail) => lines.show(mail) }
+}
+
 /** The portal's mails to the player, and its news for everybody. */
 export class NewsView extends Component {
-  private readonly mails = this.list('Không có thư nào')
-  private readonly news = this.list('Không có tin nào')
+  private readonly mails = this.list('icon-speech-balloon', 'Không có thư nào')
+  private readonly news = this.list('icon-newspaper', 'Không có tin nào')
 
   constructor() {
     super()
@@ -27,14 +34,16 @@ export class NewsView extends Component {
     void this.fill(this.mails, UserMailCommand.execute(newest))
   }
 
-  private list(whenEmpty: string) {
+  private list(subject: LargeIconName, whenEmpty: string) {
     return recordList<Mail>({
       columns: [
-        { title: 'Tiêu đề', text: ({ Title }) => Title ?? '' },
+        { title: 'Tiêu đề', text: ({ Title }) => Title ?? '', cell: letterCell },
         { title: 'Thời gian', width: 260, text: mail => ({ text: newsTime(mail.CreatedTime), colour: colour.mist }) },
       ],
+      rowHeight: letterHeight,
+      subject,
       press: mail => this.node.add(infoContent(mail)),
-      empty: { icon: 'icon-newspaper', text: whenEmpty },
+      empty: { icon: subject, text: whenEmpty },
     })
   }
 

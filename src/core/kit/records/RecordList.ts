@@ -9,7 +9,7 @@ import { type ListView, listView } from '#engine/widgets/listView'
 import { type Pager, pager } from '#engine/widgets/pager'
 import { picture } from '#engine/widgets/picture'
 import { fingerHeight } from '#engine/widgets/touchTarget'
-import { type LargeIconName, largeIcon } from '../largeIcon'
+import { type LargeIconName, largeIcon, subjectSign } from '../largeIcon'
 import { type Column, hasMedal, medalColumn } from './columns'
 import { RecordRow, type Span, spansOf } from './RecordRow'
 
@@ -31,6 +31,8 @@ export interface RecordListProps<Item> extends Omit<NodeProps, 'layout' | 'child
   press?: (item: Item, index: number) => void
   isOwn?: (item: Item) => boolean
   rowHeight?: number
+  /** Shown very large and pale behind the records, for lists that are usually short. */
+  subject?: LargeIconName
   /** Shown when there are no records. */
   empty?: { icon?: LargeIconName; text: string }
 }
@@ -49,6 +51,7 @@ export class RecordList<Item> extends Component {
   private readonly hint = label({ style: 'body', colour: '#b4bbee' })
   private readonly emptyNode: Node
   private readonly header: Node
+  private readonly subject: Component | undefined
   /** The well with everything but the pages. */
   private readonly body = new Node({ pin: { left: 0, right: 0, top: 0, bottom: 0 } })
   private readonly pages: Pager | null
@@ -59,7 +62,16 @@ export class RecordList<Item> extends Component {
 
   constructor(private readonly props: RecordListProps<Item>) {
     super()
-    const { columns, press, isOwn, paged, empty, rowHeight = press ? look.pressableRow : look.row, ...place } = props
+    const {
+      columns,
+      press,
+      isOwn,
+      paged,
+      empty,
+      subject,
+      rowHeight = press ? look.pressableRow : look.row,
+      ...place
+    } = props
     const node = new Node({ width: 1156, height: 504, ...place })
     const spans = spansOf(columns, node.width, look.edge, look.gap)
     const usual = press ? Math.max(rowHeight, fingerHeight()) : rowHeight
@@ -76,6 +88,7 @@ export class RecordList<Item> extends Component {
     ])
     this.pages = paged === undefined ? null : pager({ change: page => this.reload(page), pin: { bottom: 0 } })
     this.body.add(picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }))
+    if (subject) this.body.add((this.subject = subjectSign(subject)).node)
     this.body.add(this.header)
     this.body.add(this.list)
     this.body.add(this.emptyNode)
@@ -175,6 +188,7 @@ export class RecordList<Item> extends Component {
     this.hint.text = hint
     this.emptyNode.active = hint !== ''
     if (isKnown) this.header.active = this.list.length > 0
+    if (this.subject) this.subject.node.active = hint === ''
     this.emptyNode.y = this.header.active ? -look.header / 2 : 0
   }
 }
