@@ -75,6 +75,7 @@ class OutlineTarget extends TouchTarget {
 export class GateView extends Pressable {
   private readonly parts
   private stakeShown = 0
+  private isPressed = false
 
   constructor(
     private readonly table: LiveTable,
@@ -143,8 +144,14 @@ export class GateView extends Pressable {
   }
 
   protected override showPressed(pressed: boolean) {
-    this.parts.face.tint = pressed ? looks.pressed : looks.usual
+    this.isPressed = pressed
     this.parts.face.node.y = pressed ? -sunk : 0
+    this.paint()
+  }
+
+  private paint() {
+    const isLost = this.table.outcomeOf(this.look.gate) === 'lost'
+    this.parts.face.tint = this.isPressed ? looks.pressed : isLost ? looks.lost : looks.usual
   }
 
   private show() {
@@ -153,7 +160,7 @@ export class GateView extends Pressable {
     this.interactable = table.canBet
     const outcome = table.outcomeOf(look.gate)
     parts.won.node.active = parts.light.node.active = outcome === 'won'
-    parts.face.tint = outcome === 'lost' ? looks.lost : looks.usual
+    this.paint()
     if (parts.total) {
       const total = totals.get(look.gate) ?? 0
       const format = look.total?.short ? Tool.formatMoneyToKMB : Tool.formatNumber

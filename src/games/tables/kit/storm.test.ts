@@ -1,18 +1,10 @@
-import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
-import { WebSocket } from 'ws'
+import { expect, it } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
-import { configure } from '#core/config/settings'
-import { LoginController } from '#core/controllers/LoginController'
 import type { Pushes } from '#core/net/HubSession'
 import { labelOfHub } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
-import { ServerConnector } from '#core/net/ServerConnector'
-import { PopupController, type SystemPopups } from '#core/popups/PopupController'
-import { device } from '#engine/device'
 import { loop } from '#engine/loop'
-import { Node } from '#engine/node'
 import { numbersFrom } from '#sandbox/seeded'
-import { startSandbox } from '#sandbox/server'
 import { TestClient, type TestWindow } from '#sandbox/testing'
 import { baccaratPushes } from '../baccarat/pushes'
 import { baccarat } from '../baccarat/rules'
@@ -28,8 +20,8 @@ import { totalsOf } from './bets'
 import type { LiveTable } from './LiveTable'
 import { phasePushes } from './phasePushes'
 import type { TableRules } from './rules'
-import { TableSession } from './TableSession'
 import { type BetRecord, betsOf } from './tablePushes'
+import { soon, useTables } from './testing'
 
 interface Storm {
   // biome-ignore lint/suspicious/noExplicitAny: each table has a result of its own
@@ -53,29 +45,7 @@ const storms: Storm[] = [
 ]
 
 const rounds = 24
-const root = new Node()
-Node.plant(root)
-
-let portal: Awaited<ReturnType<typeof startSandbox>>
-
-beforeAll(async () => {
-  vi.stubGlobal('WebSocket', WebSocket)
-  vi.spyOn(device, 'onForeground').mockReturnValue(() => {})
-  portal = await startSandbox({ port: 0, dist: '/nowhere' })
-  configure({ address: `${portal.address}/{label}` })
-})
-beforeEach(() => {
-  const nothing = () => {}
-  const popups = { alive: true, setBusy: nothing, showMessage: nothing, showMessageError: nothing, showNote: nothing }
-  PopupController.setPopupView(popups as Partial<SystemPopups> as SystemPopups)
-})
-afterAll(async () => {
-  root.destroyChildren()
-  await portal.close()
-  vi.unstubAllGlobals()
-})
-
-const soon = (what: () => unknown) => expect.poll(what, { interval: 5 })
+const tables = useTables()
 
 /** Another player sits down again and thereby learns all bets of the round. */
 async function truth(observer: TestWindow, [push, at]: readonly [MethodHubOnName, number]) {
@@ -93,21 +63,10 @@ it.each(storms)(
     const seed = 20_261_223
     const random = numbersFrom(seed)
     const label = labelOfHub(rules.hub)!
-    const player = await new TestClient(portal.address).signIn('demo01')
+    const { portal } = tables
     const observer = await (await new TestClient(portal.address, 'other').signIn('demo02')).open(label, rules.hub)
     await observer.call(MethodHubName.ENTER_LOBBY)
-    ServerConnector.setToken(player.token)
-    const { AccountInfo } = await player.get('velq./api/Account/GetAccountInfo')
-    LoginController.setUserId(AccountInfo.AccountID)
-    LoginController.setLoginState(true)
-
-    const session = new TableSession(rules, { say: () => {}, setAway: () => {}, leave: () => {} })
-    const { table } = session
-    session.read(pushes(table))
-    const node = new Node()
-    node.attach(session)
-    root.add(node)
-    await soon(() => table.state.isConnected).toBe(true)
+    const { session, table, player, id } = await tables.sitDown(rules, pushes)
 
     /** Bets that the player has asked for. */
     let asked = 0
@@ -144,7 +103,7 @@ it.each(storms)(
       await soon(async () => {
         loop.step(1)
         const known = await truth(observer, told)
-        const own = known.filter(({ accountId }) => accountId === AccountInfo.AccountID)
+        const own = known.filter(({ accountId }) => accountId === id)
         const { Balance } = (await player.get('velq./api/Account/GetAccountInfo')).AccountInfo
         return {
           totals: JSON.stringify(sorted(table.state.totals)) === JSON.stringify(sorted(totalsOf(known))),

@@ -1,0 +1,36 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { BalanceController } from '#core/balance/BalanceController'
+import { loop } from '#engine/loop'
+import { baccaratPushes } from '../baccarat/pushes'
+import { BacaratBetSite, baccarat } from '../baccarat/rules'
+import { soon, useTables } from './testing'
+
+const tables = useTables()
+afterEach(() => void vi.restoreAllMocks())
+
+it('who comes back to a hidden page while the result shows is told at once what he has won', async () => {
+  const { table } = await tables.sitDown(baccarat, baccaratPushes)
+  const { control } = tables.portal
+  const won = vi.fn()
+  table.on('win', won)
+  // An eight for the player, a seven for the banker. The round that runs already has its own cards.
+  control.force({ game: 'baccarat', result: [3, 7, 5, 13] })
+  while (table.state.sessionId < 1 || table.state.phase !== 'pause') {
+    control.pass({ seconds: 1 })
+    await new Promise(done => setTimeout(done, 5))
+  }
+  control.pass({ seconds: 5 })
+  await soon(() => table.canBet).toBe(true)
+  table.bet(BacaratBetSite.PLAYER)
+  await soon(() => table.ownBets.length).toBe(1)
+  const before = BalanceController.getBalance()
+
+  // No frame is drawn from here on, but messages still come.
+  control.pass({ seconds: 21 + 3 + 3 })
+  await soon(() => BalanceController.getBalance()).toBe(before + 10_000)
+  expect(won).not.toHaveBeenCalled()
+  const back = Date.now() + 13_000
+  vi.spyOn(Date, 'now').mockReturnValue(back)
+  loop.step(0.02)
+  expect(won).toHaveBeenCalledWith(table.ownId, 10_000)
+})

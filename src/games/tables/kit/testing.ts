@@ -1,0 +1,61 @@
+import { afterAll, beforeAll, beforeEach, expect, vi } from 'vitest'
+import { WebSocket } from 'ws'
+import { configure } from '#core/config/settings'
+import { LoginController } from '#core/controllers/LoginController'
+import type { Pushes } from '#core/net/HubSession'
+import { ServerConnector } from '#core/net/ServerConnector'
+import { PopupController, type SystemPopups } from '#core/popups/PopupController'
+import { device } from '#engine/device'
+import { Node } from '#engine/node'
+import { startSandbox } from '#sandbox/server'
+import { TestClient } from '#sandbox/testing'
+import type { LiveTable } from './LiveTable'
+import type { TableRules } from './rules'
+import { TableSession } from './TableSession'
+
+export const soon = (what: () => unknown) => expect.poll(what, { interval: 5 })
+
+/** For tests that sit down at the sandbox's live tables, without pictures. */
+export function useTables() {
+  const root = new Node()
+  let portal: Awaited<ReturnType<typeof startSandbox>>
+  beforeAll(async () => {
+    Node.plant(root)
+    vi.stubGlobal('WebSocket', WebSocket)
+    vi.spyOn(device, 'onForeground').mockReturnValue(() => {})
+    portal = await startSandbox({ port: 0, dist: '/nowhere' })
+    configure({ address: `${portal.address}/{label}` })
+  })
+  beforeEach(() => {
+    const nothing = () => {}
+    const popups = { alive: true, setBusy: nothing, showMessage: nothing, showMessageError: nothing, showNote: nothing }
+    PopupController.setPopupView(popups as Partial<SystemPopups> as SystemPopups)
+  })
+  afterAll(async () => {
+    root.destroyChildren()
+    await portal.close()
+    vi.unstubAllGlobals()
+  })
+
+  return {
+    get portal() {
+      return portal
+    },
+    /** Signs `demo01` in and sits down. `id` is his account. */
+    async sitDown<Result>(rules: TableRules<Result>, pushes: (table: LiveTable<Result>) => Pushes) {
+      const player = await new TestClient(portal.address).signIn('demo01')
+      ServerConnector.setToken(player.token)
+      const { AccountID: id } = (await player.get('velq./api/Account/GetAccountInfo')).AccountInfo
+      LoginController.setUserId(id)
+      LoginController.setLoginState(true)
+      const session = new TableSession(rules, { say: () => {}, setAway: () => {}, leave: () => {} })
+      const { table } = session
+      session.read(pushes(table))
+      const node = new Node()
+      node.attach(session)
+      root.add(node)
+      await soon(() => table.state.isConnected).toBe(true)
+      return { session, table, player, id: id as number }
+    },
+  }
+}
