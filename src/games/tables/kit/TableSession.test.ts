@@ -1,9 +1,9 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
 import { loop } from '#engine/loop'
+import { soon, useTables } from '#sandbox/services/tables/testing'
 import { baccaratPushes } from '../baccarat/pushes'
 import { BacaratBetSite, baccarat } from '../baccarat/rules'
-import { soon, useTables } from './testing'
 
 const tables = useTables()
 afterEach(() => void vi.restoreAllMocks())

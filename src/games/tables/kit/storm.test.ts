@@ -5,6 +5,7 @@ import { labelOfHub } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { loop } from '#engine/loop'
 import { numbersFrom } from '#sandbox/seeded'
+import { soon, useTables } from '#sandbox/services/tables/testing'
 import { TestClient, type TestWindow } from '#sandbox/testing'
 import { baccaratPushes } from '../baccarat/pushes'
 import { baccarat } from '../baccarat/rules'
@@ -21,7 +22,6 @@ import type { LiveTable } from './LiveTable'
 import { phasePushes } from './phasePushes'
 import type { TableRules } from './rules'
 import { type BetRecord, betsOf } from './tablePushes'
-import { soon, useTables } from './testing'
 
 interface Storm {
   // biome-ignore lint/suspicious/noExplicitAny: each table has a result of its own

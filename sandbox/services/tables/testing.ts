@@ -7,11 +7,11 @@ import { ServerConnector } from '#core/net/ServerConnector'
 import { PopupController, type SystemPopups } from '#core/popups/PopupController'
 import { device } from '#engine/device'
 import { Node } from '#engine/node'
-import { startSandbox } from '#sandbox/server'
-import { TestClient } from '#sandbox/testing'
-import type { LiveTable } from './LiveTable'
-import type { TableRules } from './rules'
-import { TableSession } from './TableSession'
+import type { LiveTable } from '#games/tables/kit/LiveTable'
+import type { TableRules } from '#games/tables/kit/rules'
+import { TableSession } from '#games/tables/kit/TableSession'
+import { startSandbox } from '../../server'
+import { TestClient } from '../../testing'
 
 export const soon = (what: () => unknown) => expect.poll(what, { interval: 5 })
 
