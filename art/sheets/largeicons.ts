@@ -1,4 +1,5 @@
 import { each, type Sheet } from '../sheet'
+import { device } from '../things/devices'
 import { raised } from '../things/icons'
 
 const icons = [
@@ -13,7 +14,6 @@ const icons = [
   'locked',
   'locked-with-key',
   'loudspeaker',
-  'mobile-phone',
   'money-with-wings',
   'newspaper',
   'scroll',
@@ -28,5 +28,8 @@ export const sheet: Sheet = {
   scale: 1.5,
   small: 1.5,
   quality: 80,
-  drawings: each(icons, 'large', name => raised(name, 112, 12)),
+  drawings: {
+    ...each(icons, 'large', name => raised(name, 112, 12)),
+    ...each(['mobile-phone', 'code-app', 'wallet'], 'large', name => device(name, 112, 12)),
+  },
 }

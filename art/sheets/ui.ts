@@ -4,6 +4,7 @@ import { type ButtonKind, button, buttonKinds, iconButton, roundButton } from '.
 import { badge, chosenTab, darkPlate, jackpotPlate, pill, progress, tag, toast, vipPlate } from '../things/capsules'
 import { coin } from '../things/coin'
 import { busyRing, dot, field, toggleKnob, toggleTrack } from '../things/controls'
+import { device } from '../things/devices'
 import { raised } from '../things/icons'
 import { fadeLight, glowLight, rayLight, whiteSquare } from '../things/lights'
 import { boldPlus, caret, closingCross, mark, signs, titleStar } from '../things/signs'
@@ -27,7 +28,6 @@ const icons = [
   'hourglass-done',
   'locked',
   'loudspeaker',
-  'mobile-phone',
   'money-with-wings',
   'newspaper',
   'scroll',
@@ -97,5 +97,6 @@ export const sheet: Sheet = {
     'avatar-fox': avatar('fox', '#8fe3c0', '#146f6a'),
 
     ...each(icons, 'icon', name => raised(name)),
+    'icon-mobile-phone': device('mobile-phone'),
   },
 }

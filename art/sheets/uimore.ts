@@ -1,6 +1,7 @@
 import { each, type Sheet } from '../sheet'
 import { avatar } from '../things/avatar'
 import { toast } from '../things/capsules'
+import { device } from '../things/devices'
 import { raised } from '../things/icons'
 import { paper } from '../things/surfaces'
 
@@ -44,5 +45,6 @@ export const sheet: Sheet = {
     'avatar-elephant': avatar('elephant', '#ffe6a0', '#b8862a'),
 
     ...each(icons, 'icon', name => raised(name)),
+    ...each(['code-app', 'code-bot', 'wallet'], 'icon', name => device(name)),
   },
 }

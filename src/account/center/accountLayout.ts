@@ -5,7 +5,7 @@ const items = [
   { id: AccountTab.PROFILE, text: 'Hồ sơ', icon: 'icon-identification-card' },
   { id: AccountTab.SECURITY, text: 'Bảo mật', icon: 'icon-shield' },
   { id: AccountTab.CHANGE_PASS, text: 'Mật khẩu', icon: 'icon-locked' },
-  { id: AccountTab.SAFE_PLUS, text: 'App OTP', icon: 'icon-mobile-phone' },
+  { id: AccountTab.SAFE_PLUS, text: 'App OTP', icon: 'icon-code-app' },
   { id: AccountTab.VIP, text: 'VIP', icon: 'icon-crown' },
   { id: AccountTab.INBOX, text: 'Hộp thư', icon: 'icon-envelope' },
 ] as const

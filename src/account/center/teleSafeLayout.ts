@@ -40,7 +40,7 @@ export function teleSafeLayout() {
     ]),
   }
   const subject: Subject = {
-    icon: 'icon-mobile-phone',
+    icon: 'icon-code-app',
     title: 'App OTP',
     note: 'Nhận mã OTP ngay trong ứng dụng, không phải chờ tin nhắn.',
     more: help,

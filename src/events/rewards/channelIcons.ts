@@ -3,7 +3,7 @@ import type { LargeIconName } from '#core/kit/largeIcon'
 /** The ways to pay in. */
 export const channelIcons = {
   bank: 'icon-bank',
-  wallet: 'icon-mobile-phone',
+  wallet: 'icon-wallet',
   card: 'icon-credit-card',
   agency: 'icon-handshake',
 } as const satisfies Record<string, LargeIconName>

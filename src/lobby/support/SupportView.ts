@@ -34,7 +34,7 @@ export class SupportView extends Component {
     const rows = [
       menuRow({ text: 'Chat với CSKH', icon: 'icon-headphone', width, press: () => clickLiveChat() }),
       menuRow({ text: 'Xác thực OTP Telegram', icon: 'icon-shield', width, press: () => clickOTPTelegram() }),
-      page('Bot OTP', 'icon-mobile-phone', links?.telegram_otp_bot),
+      page('Bot OTP', 'icon-code-bot', links?.telegram_otp_bot),
       page('Nhóm Telegram', 'icon-speech-balloon', links?.telegram_group),
       page('Nhóm Facebook', 'icon-handshake', Config.groupFB()),
       page('Fanpage', 'icon-newspaper', Config.fanPageFB()),

@@ -29,7 +29,7 @@ function casoutMomoLayout() {
     title: 'Bạn rút',
     lines: ['Chuyển đến', 'Số điện thoại'],
     send: 'RÚT TIỀN',
-    receiver: 'icon-mobile-phone',
+    receiver: 'icon-wallet',
     short: true,
   })
   return { ...page, phone, amount, otp }

@@ -15,7 +15,7 @@ import { CasoutMomoView } from './CasoutMomoView'
 
 const pages: readonly WalletPage[] = [
   { id: ShopTab.BANK, text: 'Ngân hàng', icon: 'icon-bank', create: () => new CasoutBankView() },
-  { id: ShopTab.MOMO, text: 'Ví điện tử', icon: 'icon-mobile-phone', create: () => new CasoutMomoView() },
+  { id: ShopTab.MOMO, text: 'Ví điện tử', icon: 'icon-wallet', create: () => new CasoutMomoView() },
   { id: ShopTab.CARD, text: 'Thẻ cào', icon: 'icon-credit-card', create: () => new CasoutCardView() },
 ]
 

@@ -48,7 +48,7 @@ export class MomoView extends CodeTransferView<PurseOrder> {
   }
 
   protected write({ phoneNumber, phoneName, content }: PurseOrder) {
-    this.ui.slip.show('icon-mobile-phone', channel, [phoneNumber, phoneName, content])
+    this.ui.slip.show('icon-wallet', channel, [phoneNumber, phoneName, content])
   }
 
   private async getAccount() {

@@ -25,7 +25,7 @@ class GiftcodePage extends Component {
 const pages: readonly WalletPage[] = [
   { id: ShopTab.BANK, text: 'Ngân hàng', icon: 'icon-bank', create: () => new TopupBankView() },
   { id: ShopTab.CARD, text: 'Thẻ cào', icon: 'icon-credit-card', create: () => new TopupView() },
-  { id: ShopTab.MOMO, text: 'Ví điện tử', icon: 'icon-mobile-phone', create: () => new MomoView() },
+  { id: ShopTab.MOMO, text: 'Ví điện tử', icon: 'icon-wallet', create: () => new MomoView() },
   { id: ShopTab.CODE_PAY, text: 'Mã nạp', icon: 'icon-high-voltage', create: () => new CodePayView() },
   { id: ShopTab.SMART_LINK, text: 'Smart link', icon: 'icon-link', create: () => new SmartLinkView() },
   { id: ShopTab.GIFT_CODE, text: 'Giftcode', icon: 'icon-ticket', create: () => new GiftcodePage() },

@@ -73,6 +73,6 @@ export class ViettelPayView extends Component {
     }
     const { WalletAccount, WalletAccountName, Message, List } = answer.data.Orders
     ui.rates.records = List.slice(0, mostRates)
-    ui.slip.show('icon-mobile-phone', WalletAccountName, [WalletAccount, Message])
+    ui.slip.show('icon-wallet', WalletAccountName, [WalletAccount, Message])
   }
 }
