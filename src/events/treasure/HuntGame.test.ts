@@ -119,6 +119,14 @@ test('a beaten boss leaves a chest, which is asked for again if it does not come
   expect(calls()).toEqual([fight, 'treasureUserGetTreasure', ask])
 })
 
+test('a refusal as a message ends the spin, although its call has no answer', () => {
+  const { game, calls } = enter()
+  game.startAuto()
+  game.onMessage('Hệ thống bận')
+  game.onInfo(info({}))
+  expect([told, calls(), game.state.phase]).toEqual([['Hệ thống bận'], [spin, ask], 'idle'])
+})
+
 test('a spin without an answer costs nothing, and its late result only changes the balance', () => {
   const { connection, game, calls } = enter()
   game.startAuto()

@@ -259,7 +259,7 @@ export class HuntGame extends Emitter<HuntEvents> implements TimerOwner {
       return
     }
     if (text) PopupController.showMessageError(text)
-    this.stopAuto()
+    this.set({ phase: 'owed', isAutoSpin: false })
     this.ask()
   }
 
