@@ -81,6 +81,16 @@ test('after the tab was hidden, the table is loaded again, and the player goes o
   expect(shown()).toContain('HƯỚNG DẪN')
 })
 
+test('while the table is loaded again, the screen is covered only if the server is slow', async () => {
+  await sitDown()
+  server.replies.state = () => null
+  press('Tuỳ chọn')
+  press('Tải lại bàn')
+  expect(PopupController.isBusy).toBe(false)
+  for (let i = 0; i < 3; i++) loop.step(0.1)
+  expect(PopupController.isBusy).toBe(true)
+})
+
 test.each([
   [{ ok: false, err: 4 }, 'Số dư không đủ vui lòng nạp thêm.', []],
   [{ ok: false, err: 1 }, 'Lỗi 1, vui lòng thử lại.', ['quit']],

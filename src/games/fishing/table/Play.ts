@@ -29,6 +29,7 @@ const reloadPatience = 0.25
 export class Play extends Component {
   private readonly ui
   private waiting: Timer | null = null
+  private drawnAt = 0
 
   constructor(private readonly visit: Visit) {
     super()
@@ -73,6 +74,7 @@ export class Play extends Component {
   protected override update(seconds: number) {
     const { ui, visit } = this
     const { gunner } = visit.table
+    this.drawnAt = now()
     visit.update(seconds)
     const { PING, MIN_PING, TIME_DISTANCE } = client.clock
     ui.lblPing.text = `${PING}ms`
@@ -87,6 +89,11 @@ export class Play extends Component {
   private get banners() {
     const { jackpotBanner, bigWin, megaWin } = this.ui
     return [jackpotBanner, bigWin, megaWin]
+  }
+
+  /** True while the page is hidden. Shots and coins would pile up until it returns, and then the table is loaded again. */
+  private get isUnseen() {
+    return now() - this.drawnAt > 1000
   }
 
   private onPhase() {
@@ -134,6 +141,7 @@ export class Play extends Component {
   }
 
   private onShot(place: Seat, angle: number, start: Point) {
+    if (this.isUnseen) return
     const player = this.ui.players[place]!
     this.ui.view.flash(start, client.serverCurrentTimeMillis())
     player.turnTo(angle)
@@ -142,6 +150,7 @@ export class Play extends Component {
   }
 
   private onKilled(fish: Fish, value: number, killer: Seat | null) {
+    if (this.isUnseen) return
     const { ui, visit } = this
     const time = client.serverCurrentTimeMillis()
     // Its record may have said already that it is dead.
