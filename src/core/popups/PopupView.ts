@@ -12,7 +12,7 @@ import { announce } from '#engine/announce'
 import { Animation } from '#engine/clips'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
-import { cubicOut, quadIn, quadOut } from '#engine/ease'
+import { cubicOut } from '#engine/ease'
 import { Late } from '#engine/late'
 import { everywhere, Node } from '#engine/node'
 import { stage } from '#engine/stage'
@@ -89,17 +89,14 @@ export class PopupView extends Component implements SystemPopups {
 
   setBusy(busy: boolean) {
     if (busy === (this.busy.created?.node.active ?? false)) return
-    const { node, dim, wheel, ring, coin } = this.busy.value
+    const { node, dim, sign } = this.busy.value
     node.active = busy
-    for (const part of [dim, wheel, ring, coin]) stopTweens(part)
+    for (const part of [dim, sign]) stopTweens(part)
     if (!busy) return
     dim.opacity = 0
-    wheel.opacity = 0
+    sign.opacity = 0
     tween(dim).wait(busyDelay).to({ opacity: 115 }, 0.15)
-    tween(wheel).wait(busyDelay).to({ opacity: 255 }, 0.15)
-    // Each step turns the ring by one dot, so the brightest dot seems to move.
-    tween(ring).wait(0.1).by({ angle: 36 }, 0).forever()
-    tween(coin).to({ scaleX: 0 }, 0.45, quadIn).to({ scaleX: 1 }, 0.45, quadOut).wait(0.5).forever()
+    tween(sign).wait(busyDelay).to({ opacity: 255 }, 0.15)
   }
 
   // Toast

@@ -1,3 +1,4 @@
+import { BusySign } from '#core/kit/BusySign'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { column, row, stack } from '#engine/layout'
@@ -8,20 +9,10 @@ import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 
 export function busyLayout() {
-  const ring = picture('busy-ring', { width: 126, height: 126, y: 17 }).node
-  const coin = picture('coin', { width: 74, height: 74, y: 17 }).node
-  const wheel = new Node({
-    children: [
-      picture('menu', { width: 212, height: 184 }),
-      picture('glow', { width: 230, height: 230, y: 17, tint: '#ffb03a', opacity: 110 }),
-      ring,
-      coin,
-      text('Đang tải...', 'body', { y: -66 }),
-    ],
-  })
+  const sign = new BusySign().node
   const dim = shade({ opacity: 115, brief: true }).node
-  const node = stack({ name: 'busy', pin: everywhere, active: false }, [dim, wheel])
-  return { node, dim, wheel, ring, coin }
+  const node = stack({ name: 'busy', pin: everywhere, active: false }, [dim, sign])
+  return { node, dim, sign }
 }
 
 export function toastLayout() {

@@ -129,9 +129,11 @@ export class Play extends Component {
   }
 
   private showGuest(place: Seat) {
-    const { table } = this.visit
+    const { ui, visit } = this
+    const { table } = visit
     const guest = table.guests[place] ?? null
-    this.ui.players[place]!.show(guest, guest ? table.betOf(guest.type) : 0)
+    ui.players[place]!.show(guest, guest ? table.betOf(guest.type) : 0)
+    if (place === 0) ui.betUp.node.active = ui.betDown.node.active = guest !== null
   }
 
   private showGuide() {

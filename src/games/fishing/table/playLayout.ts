@@ -1,4 +1,5 @@
 import { Rectangle } from 'pixi.js'
+import { BusySign } from '#core/kit/BusySign'
 import { row, stack } from '#engine/layout'
 import { everywhere, Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
@@ -113,7 +114,7 @@ export function playLayout({ water, gunner }: FishingTable) {
   const bigWin = new WinBanner({ title: 'THẮNG LỚN', light: '#ffc94d', size: 92, stay: 3 })
   const megaWin = new WinBanner({ title: 'THẮNG ĐẬM', light: '#ff6ad5', size: 92, stay: 3 })
   const popups = new Node({ pin: everywhere })
-  const loading = stack({ pin: everywhere, active: false }, [shade({ opacity: 120 }), text('Đang tải...', 'heading')])
+  const loading = stack({ pin: everywhere, active: false }, [shade({ opacity: 115 }), new BusySign()])
   const controls = new Node({
     height: field.height,
     pin: { left: 0, right: 0 },
