@@ -3,6 +3,7 @@ import { glow } from '../kit/light'
 import { group } from '../kit/shape'
 import { type Drawing, each, type Sheet } from '../sheet'
 import { roundButton } from '../things/buttons'
+import { device } from '../things/devices'
 import { pointer, rim } from '../things/fortune'
 import { carrots, creature, footShadow, hub, wheelFace, wheelRadius } from '../things/hunt'
 import { raised } from '../things/icons'
@@ -40,7 +41,7 @@ const road: Record<number, string> = {
 const fight: Record<number, string> = { 5: '#3a56b8', 15: '#7a3fd0', 45: '#e0413f', 90: '#ffb52e' }
 
 const weapons = ['boomerang', 'axe', 'hammer', 'dagger', 'baseball', 'bomb']
-const gifts = ['motor-scooter', 'laptop', 'mobile-phone', 'gem-stone', 'watch', 'headphone']
+const gifts = ['motor-scooter', 'laptop', 'mobile-phone', 'gem-stone', 'watch', 'headphone'] as const
 
 export const sheet: Sheet = {
   scale: 1.5,
@@ -87,7 +88,12 @@ export const sheet: Sheet = {
     'treasure-boss-2': creature('gorilla', 350),
 
     ...Object.fromEntries(weapons.map((name, i) => [`treasure-weapon-${i + 1}`, raised(name, 88)])),
-    ...Object.fromEntries(gifts.map((name, i) => [`treasure-gift-${i + 1}`, raised(name, 110)])),
+    ...Object.fromEntries(
+      gifts.map((name, i) => [
+        `treasure-gift-${i + 1}`,
+        name === 'mobile-phone' ? device(name, 110) : raised(name, 110),
+      ]),
+    ),
     ...each([1, 2, 3, 4, 5, 6], 'treasure-carrots', carrots),
   },
 }
