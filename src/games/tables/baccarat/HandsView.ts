@@ -2,10 +2,11 @@ import { StepPlayer } from '#core/kit/play/StepPlayer'
 import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
-import { backOut, cubicOut } from '#engine/ease'
+import { backOut, cubicOut, sineInOut } from '#engine/ease'
+import type { FrameName } from '#engine/frames'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
-import { tween } from '#engine/tween'
+import { stopTweens, tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -19,30 +20,34 @@ const shoe = { x: 0, y: 120 }
 const cardWidth = 84
 /** Seconds between two cards that are dealt. */
 const pace = 0.3
-const [turnAfter, layAfter] = [1, 2]
+/** Seconds between the steps of a third card: it comes, it is turned over, it is laid across. */
+const calm = 1
+const third = 2
 
 interface Step {
   seconds?: number
   go(): void
 }
 
-/** The cards and the score of one side. The third card lies across, at the outer side. */
+/**
+ * The cards and the score of one side. The third card comes upright, with a frame while everybody looks at it. Then it is
+ * laid across, at the outer side.
+ */
 class HandView extends Component {
+  private readonly places: readonly number[]
   private readonly cards: readonly CardView[]
   private readonly lights
   private readonly plate = picture('score-lost')
   private readonly score = text('', 'button', { size: 36 })
   private readonly sign: Node
 
-  constructor(side: -1 | 1) {
+  constructor(private readonly side: -1 | 1) {
     super()
-    const places = side < 0 ? [-222, -130, -338] : [130, 222, 338]
-    this.cards = places.map(x => new CardView({ x, width: cardWidth, active: false }))
-    this.cards[2]!.node.angle = 90 * side
+    this.places = side < 0 ? [-222, -130, -338] : [130, 222, 338]
+    this.cards = this.places.map(x => new CardView({ x, width: cardWidth, active: false }))
     this.lights = this.cards.map(({ node }) =>
       picture('card-frame', { x: node.x, width: cardWidth, height: node.height, active: false }),
     )
-    this.lights[2]!.node.angle = 90 * side
     this.sign = new Node({ x: side * 176, y: -56, active: false, children: [this.plate, this.score] })
     new Node({ y: 186, children: [...this.cards, ...this.lights, this.sign] }).attach(this)
   }
@@ -57,8 +62,7 @@ class HandView extends Component {
   deal(at: number, isFlying: boolean) {
     const card = this.cards[at]!
     if (card.node.active) return
-    card.face = 'card-back'
-    card.node.active = true
+    this.put(at, 'card-back')
     if (isFlying) card.dealFrom(shoe, 0, 0.5)
   }
 
@@ -66,11 +70,26 @@ class HandView extends Component {
     this.cards[at]!.flip(faceByNumber(card))
   }
 
+  flipThird(card: number) {
+    this.flip(third, card)
+    Object.assign(this.lights[third]!.node, { active: true, angle: 0 })
+  }
+
+  layThird() {
+    this.lights[third]!.node.active = false
+    tween(this.cards[third]!.node).to({ angle: 90 * this.side }, 0.5, sineInOut)
+  }
+
   lay(hand: Hand) {
-    hand.forEach((card, at) => {
-      this.cards[at]!.node.active = true
-      this.cards[at]!.face = faceByNumber(card)
-    })
+    for (const [at, card] of hand.entries()) this.put(at, faceByNumber(card), at === third ? 90 * this.side : 0)
+  }
+
+  /** Puts a card in its place at once, also if it was still flying. */
+  private put(at: number, face: FrameName, angle = 0) {
+    const card = this.cards[at]!
+    stopTweens(card.node)
+    Object.assign(card.node, { x: this.places[at], y: 0, angle, scale: 1, opacity: 255, active: true })
+    card.face = face
   }
 
   showScore(hand: Hand) {
@@ -85,6 +104,7 @@ class HandView extends Component {
   win(count: number) {
     this.plate.frame = 'score-won'
     this.score.colour = colour.onGold
+    this.lights[third]!.node.angle = 90 * this.side
     for (const light of this.lights.slice(0, count)) {
       light.node.active = true
       light.node.opacity = 0
@@ -164,21 +184,26 @@ export class HandsView extends Component {
     this.layClosed()
     this.isOpen = true
     this.turning = result
-    const third = (own: HandView, hand: Hand, other: () => void): Step[] =>
-      hand.length < 3
+    const draw = (own: HandView, hand: Hand, showScores: () => void): Step[] =>
+      hand.length <= third
         ? []
         : [
-            { seconds: turnAfter, go: () => own.deal(2, true) },
-            { seconds: layAfter - turnAfter, go: () => own.flip(2, hand[2]!) },
-            { go: other },
+            { seconds: calm, go: () => own.deal(third, true) },
+            { seconds: calm, go: () => own.flipThird(hand[third]!) },
+            { go: () => own.layThird() },
+            { go: showScores },
           ]
+    const draws = [
+      ...draw(this.player, player, () => this.showScores(player, banker.slice(0, 2))),
+      ...draw(this.banker, banker, () => this.showScores(player, banker)),
+    ]
     this.steps.play([
       { seconds: 0.5, go: () => this.flipBoth(player, banker, 0) },
       { seconds: 0.5, go: () => this.showScores(player.slice(0, 1), banker.slice(0, 1)) },
       { seconds: 0.5, go: () => this.flipBoth(player, banker, 1) },
-      { seconds: 0.5, go: () => this.showScores(player.slice(0, 2), banker.slice(0, 2)) },
-      ...third(this.player, player, () => this.showScores(player, banker.slice(0, 2))),
-      ...third(this.banker, banker, () => this.showScores(player, banker)),
+      { seconds: draws.length > 0 ? calm : 0, go: () => this.showScores(player.slice(0, 2), banker.slice(0, 2)) },
+      ...draws,
+      { seconds: draws.length > 0 ? 0.5 : 0, go: () => {} },
       { go: () => this.tell(result) },
     ])
   }
