@@ -80,6 +80,7 @@ export class FishingTable extends Emitter<TableEvents> {
     this.ownSeat = own.posIndex
     for (const player of players) this.seat(player)
     this.water.load([...readAll(state.objects, readFish), ...readAll(state.sobjects, readFish)], own.posIndex, now)
+    this.gunner.endTimedModes()
     const { fastShoot, snipe } = this.gunner
     const seconds = (since: number) => (numberOf(state.time, now) - since) / 1000
     fastShoot.reset(fastShoot.coolDown - seconds(own.rfire))
@@ -163,11 +164,11 @@ export class FishingTable extends Emitter<TableEvents> {
 
   private onLeavePlayer(playerId: string, reason: number) {
     const place = this.placeOf(playerId)
-    if (place) {
+    if (place === null) return
+    if (place > 0) {
       this.guests[place] = null
-      this.emit('guest', place)
+      return this.emit('guest', place)
     }
-    if (place !== 0) return
     if (reason === idle)
       PopupController.showMessageError('Bạn được mời ra khỏi phòng do không thao tác trong thời gian dài.')
     this.emit('dismissed')
@@ -188,7 +189,7 @@ export class FishingTable extends Emitter<TableEvents> {
 
   private onShoot(data: Data) {
     const place = this.placeOf(textOf(data.playerId))
-    // The player's own shots are shown already.
+    // The player's own shots, from place 0, are shown already.
     if (!place) return
     const guest = this.guests[place]!
     if (guest.playerId.startsWith('#BOT')) guest.purse.take(data.cash)

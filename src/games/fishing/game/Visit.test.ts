@@ -62,6 +62,19 @@ test('who leaves while he is signed in again after a lost connection is not take
   expect(server.routes()).toEqual(['pomvulogin', 'quit'])
 })
 
+test('what the player presses while the table is loaded again does not leave the gun firing at nothing', async () => {
+  const { gunner, water } = visit.table
+  visit.reload()
+  gunner.startSnipe()
+  gunner.setAuto(true)
+  await plays()
+  expect([gunner.snipe.isOn, gunner.isAuto]).toEqual([false, true])
+  for (let frame = 0; frame < 60; frame++) visit.update(1 / 60)
+  expect(water.fishs).toContain(gunner.targetFish)
+  gunner.setAuto(false)
+  expect(gunner.isShoot).toBe(false)
+})
+
 test('of several answers only the one to the last request counts', async () => {
   const { state } = server.replies
   server.replies.state = () => null

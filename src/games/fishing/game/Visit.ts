@@ -69,9 +69,7 @@ export class Visit extends Emitter<{ phase: [] }> {
 
   /** Loads the table again. The player keeps his seat, his gun and automatic fire. */
   reload() {
-    if (this.phase !== 'playing') return
-    this.table.gunner.endTimedModes()
-    void this.getState(this.begin('reloading'))
+    if (this.phase === 'playing') void this.getState(this.begin('reloading'))
   }
 
   async back() {
