@@ -99,7 +99,7 @@ export class VQMMView extends Component {
   }
 
   private showRemaining() {
-    this.lbRemaining.text = this.info ? String(this.info.Quantity) : ''
+    this.lbRemaining.text = this.info ? String(this.info.Quantity) : '...'
   }
 
   private async spinClicked() {
