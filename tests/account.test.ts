@@ -14,8 +14,8 @@ async function openAccount(userName: string, tab?: string) {
   if (tab) await player.press(tab)
 }
 
-async function giveCode(userName: string, ask = 'Lấy OTP') {
-  await player.press(ask)
+async function giveCode(userName: string) {
+  await player.press('LẤY OTP')
   await player.hears('Mã OTP đã được gửi')
   await player.fill('Nhập mã OTP', newestCode(userName))
 }
@@ -61,7 +61,7 @@ test('with a linked phone, signing in can need a code, until the phone is remove
   await player.press('Đăng nhập')
   await player.fillSignIn('new01', 'demo123456')
   await player.press('ĐĂNG NHẬP')
-  await giveCode('new01', 'LẤY OTP')
+  await giveCode('new01')
   await player.press('XÁC NHẬN')
   await player.press('Hồ sơ')
   await player.press('Bảo mật')
@@ -81,7 +81,7 @@ test('the code app is linked and unlinked, each time with a code', async () => {
   await player.fill('Số điện thoại App OTP', '0987654321')
   await player.press('LIÊN KẾT')
   await player.hears('Vui lòng nhập mã OTP')
-  await giveCode('demo01', 'LẤY OTP')
+  await giveCode('demo01')
   await player.press('LIÊN KẾT')
   await player.hears('Liên kết App OTP thành công')
   expect(account('demo01').PhoneSafeNo).toBe('0987654321')
@@ -135,7 +135,7 @@ test('a loan needs a code, and can be paid back', async () => {
   await player.press('Vay nhanh bằng mã OTP')
   await player.press('Đồng ý')
   await player.hears('Bạn chưa nhập mã OTP.')
-  await giveCode('loan01', 'LẤY OTP')
+  await giveCode('loan01')
   await player.press('Đồng ý')
   await player.hears('Vay tiền thành công')
   expect(account('loan01').Balance).toBe(before + 1_000_000)

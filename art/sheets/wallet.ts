@@ -13,7 +13,8 @@ export const sheet: Sheet = {
   quality: 85,
   drawings: {
     ...Object.fromEntries(banks.map((letters, i) => [`bank-${i}`, bankPlate(letters)])),
-    slip,
+    slip: slip(true),
+    'slip-quiet': slip(false),
     'slip-row': slipRow(false),
     'slip-row-main': slipRow(true),
     'sign-copy': copySign('#ffffff'),

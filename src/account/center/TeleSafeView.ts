@@ -43,7 +43,7 @@ export class TeleSafeView extends Component {
   private showLink() {
     const { ui } = this
     const account = appAccount()
-    if (account) ui.linked.text = `Tài khoản App OTP: ${maskedNumber(account)}`
+    if (account) ui.linked.text = maskedNumber(account)
     showOnly(ui.groups, account ? 'linked' : 'unlinked')
   }
 

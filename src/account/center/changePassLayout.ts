@@ -12,6 +12,7 @@ export function changePassLayout() {
   const captcha = new CaptchaField({ width: formWidth })
   const confirm = mainButton({ text: 'ĐỔI MẬT KHẨU', width: formWidth })
   const subject: Subject = {
+    full: true,
     icon: 'icon-locked-with-key',
     title: 'Đổi mật khẩu',
     note: 'Hãy chọn mật khẩu có cả chữ và số, và đừng cho ai biết.',

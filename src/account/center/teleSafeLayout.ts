@@ -23,7 +23,7 @@ export function teleSafeLayout() {
   const linkCode = codeField()
   const link = mainButton({ text: 'LIÊN KẾT', width: formWidth })
 
-  const linked = statusLine('', true)
+  const linked = statusLine('', true, 'Tài khoản App OTP:')
   const unlink = button({ kind: 'night', text: 'Hủy liên kết', width: 300 })
 
   const unlinkCode = codeField()

@@ -29,7 +29,6 @@ export interface OtpFieldProps extends Omit<NodeProps, 'layout' | 'children' | '
   /** The ways that the player can choose from. With only one, there is no menu. */
   channels?: readonly OtpChannel[]
   placeholder?: string
-  idle?: string
   /** For narrow forms: the menu with the ways has its own line. */
   narrow?: boolean
 }
@@ -56,7 +55,6 @@ export class OtpField extends Component {
       cooldownKey,
       channels = [otpChannels.sms],
       placeholder = 'Nhập mã OTP',
-      idle = 'LẤY OTP',
       narrow,
       width = 640,
       ...place
@@ -74,7 +72,7 @@ export class OtpField extends Component {
     })
     const getCode = new Button({
       kind: 'azure',
-      text: idle,
+      text: 'LẤY OTP',
       width: buttonWidth,
       textSize: 26,
       press: () => this.onGetCode(),

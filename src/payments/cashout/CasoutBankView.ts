@@ -17,7 +17,7 @@ export class CasoutBankView extends Component {
 
   constructor(
     private readonly ui = bankForm({
-      code: { channels: [otpChannels.bot, otpChannels.sms], idle: 'OTP Free' },
+      code: { channels: [otpChannels.bot, otpChannels.sms] },
       hasPlates: true,
     }),
   ) {
@@ -49,7 +49,7 @@ export class CasoutBankView extends Component {
 
   private showOrder() {
     const { ui, bank } = this
-    if (bank) ui.slip.sign.frame = bankPlate(bank.code)
+    if (bank) ui.slip.showSign(bankPlate(bank.code))
     ui.slip.show(ui.amount.amount, bank?.name ?? '', inGroups(ui.number.text), ui.name.text)
   }
 

@@ -6,7 +6,7 @@ import { Component } from '#engine/component'
 import { editBox } from '#engine/widgets/editBox'
 import { amountField, codeField } from '../kit/bankForm'
 import { getCode } from '../kit/codes'
-import { cardFormWidth, orderPage } from '../kit/orderPage'
+import { orderPage } from '../kit/orderPage'
 import { captioned } from '../kit/parts'
 import { inGroups } from '../kit/slip'
 import { CastoutMomoChargeOut } from './commands'
@@ -14,12 +14,7 @@ import { CastoutMomoChargeOut } from './commands'
 function casoutMomoLayout() {
   const phone = editBox({ placeholder: 'Nhập số điện thoại', icon: 'icon-mobile-phone', numeric: true })
   const amount = amountField()
-  const otp = codeField({
-    width: cardFormWidth,
-    narrow: true,
-    channels: [otpChannels.bot, otpChannels.sms],
-    idle: 'OTP Free',
-  })
+  const otp = codeField({ channels: [otpChannels.bot, otpChannels.sms] })
   const page = orderPage({
     form: [
       captioned('Số điện thoại Momo', phone),
@@ -30,7 +25,7 @@ function casoutMomoLayout() {
     lines: ['Chuyển đến', 'Số điện thoại'],
     send: 'RÚT TIỀN',
     receiver: 'icon-wallet',
-    short: true,
+    subject: 'icon-wallet',
   })
   return { ...page, phone, amount, otp }
 }

@@ -61,23 +61,34 @@ export function received(width: number) {
 
 /** An amount of money with its name. */
 export function purse(width: number, name: string) {
-  const amount = numberLabel({ size: 34, maxWidth: width - 110 })
-  const node = row({ width, height: 104, gap: 14, padding: [0, 18] }, [
+  const amount = numberLabel({ size: 44, maxWidth: width - 134 })
+  const node = row({ width, height: 124, gap: 18, padding: [0, 20] }, [
     picture('well', { pin: everywhere }),
-    picture('coin', { width: 58, height: 58 }),
+    picture('coin', { width: 76, height: 76 }),
     column({ gap: 0, align: 'start' }, [text(name, 'caption', { size: 21 }), amount]),
   ])
   return { node, amount }
 }
 
-/** Shows the account that gets the money, while there is no order yet. */
-export function accountNote(width: number, caption: string) {
-  const lines = label({ style: 'strong', size: 22, lineHeight: 30, align: 'left', maxWidth: width - 40 })
-  const node = stack({ width, height: 148 }, [
+/** A well with an important value, such as the number of an account that gets the money, and so many small lines. */
+export function valueNote(width: number, caption: string, lines = 0) {
+  const value = label({ style: 'name', size: 40, align: 'left', maxWidth: width - 40 })
+  const more = label({ style: 'strong', size: 22, lineHeight: 28, align: 'left', maxWidth: width - 40 })
+  const node = stack({ width, height: 106 + lines * 28 }, [
     picture('well', { pin: everywhere }),
-    column({ pin: { left: 20 }, gap: 2, align: 'start' }, [text(caption, 'caption', { size: 21 }), lines]),
+    column({ pin: { left: 20, top: 12 }, gap: 0, align: 'start' }, [
+      text(caption, 'caption', { size: 21 }),
+      value,
+      more,
+    ]),
   ])
-  return { node, lines }
+  return {
+    node,
+    show(content: string, ...rest: string[]) {
+      value.text = content
+      more.text = rest.join('\n')
+    },
+  }
 }
 
 /** A short note above the button. */

@@ -4,22 +4,35 @@ import { Tool } from '#core/tool'
 import type { FrameName } from '#engine/frames'
 import { column, row, stack } from '#engine/layout'
 import { type Child, everywhere } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
 import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
 import { label, text } from '#engine/widgets/label'
 import { Picture, picture } from '#engine/widgets/picture'
 
 /** Dark colours for the light paper. */
 const ink = { value: '#1a1d4d', caption: '#6b5a3a', main: '#7a3d02', unit: '#a8540b' }
 
-/** The light paper of a summary. Below its title it looks torn. */
+/** The line where the paper looks torn. */
+const tear = (tint = '#d8c7a0') => picture('white', { height: 2, pin: { left: 22, right: 22, top: 121 }, tint })
+
+/** The light paper of a summary. */
 const slip = (width: number, height: number, things: readonly Child[]) =>
-  stack({ width, height }, [
-    picture('slip', { pin: everywhere }),
-    picture('white', { height: 2, pin: { left: 22, right: 22, top: 121 }, tint: '#d8c7a0' }),
-    ...things,
-  ])
+  stack({ width, height }, [picture('slip', { pin: everywhere }), tear(), ...things])
 
 const caption = (content: string, colour = ink.caption) => text(content, 'strong', { size: 21, colour })
+
+/** The receiver's sign: the logo of a bank, or a square icon. */
+function receiverSign(height: number, frame?: FrameName) {
+  const sign = new Picture({ height, active: false })
+  const show = (name: FrameName) => {
+    sign.frame = name
+    sign.node.resize(name.startsWith('bank-') ? height * 1.52 : height, height)
+    sign.node.active = true
+  }
+  if (frame) show(frame)
+  return { node: sign.node, show }
+}
 
 const digits = /^\d{6,}$/
 
@@ -79,14 +92,16 @@ function copyLine(line: CopyLine, width: number) {
 
 /** The data of a transfer, which the player copies into his banking app. */
 export function transferSlip(width: number, figureName: string, lines: readonly CopyLine[]) {
-  const sign = picture('bank-0', { width: 88, height: 58, pin: { left: 0 } })
+  const sign = receiverSign(58)
   const receiver = label({ style: 'name', size: 28, colour: ink.value, align: 'left', maxWidth: width - 380 })
   const figure = label({ style: 'name', size: 40, colour: ink.value })
   const rows = lines.map(line => copyLine(line, width - 36))
   const node = slip(width, 142 + lines.length * 144, [
     stack({ pin: { left: 30, right: 34, top: 16 }, height: 92 }, [
-      sign,
-      column({ gap: 6, align: 'start', pin: { left: 104, top: 7 } }, [caption('Chuyển đến'), receiver]),
+      row({ gap: 16, pin: { left: 0, top: 7 } }, [
+        sign.node,
+        column({ gap: 6, align: 'start' }, [caption('Chuyển đến'), receiver]),
+      ]),
       column({ gap: 0, align: 'end', pin: { right: 0, top: 7 } }, [caption(figureName), figure]),
     ]),
     column(
@@ -99,7 +114,7 @@ export function transferSlip(width: number, figureName: string, lines: readonly 
     figure,
     /** The values, in the order of the lines. */
     show(icon: FrameName, name: string, values: readonly string[]) {
-      sign.frame = icon
+      sign.show(icon)
       receiver.text = name
       rows.forEach((line, i) => {
         line.show(values[i] ?? '')
@@ -108,7 +123,13 @@ export function transferSlip(width: number, figureName: string, lines: readonly 
   }
 }
 
-/** The summary of an order before it is sent: the amount at the top, and the receiver below it. */
+/** Seconds in which the summary becomes paper. */
+const printing = 0.2
+
+/**
+ * The summary of an order before it is sent: the amount at the top, and the receiver below it. Until there is an amount
+ * it stays dark, because then the form is more important.
+ */
 export function orderSlip(
   width: number,
   height: number,
@@ -116,40 +137,55 @@ export function orderSlip(
   lines: readonly string[],
   receiver?: FrameName,
 ) {
-  const amount = label({ style: 'name', size: 46, colour: ink.value, maxWidth: width - 100 })
+  const amount = label({ style: 'name', size: 46, maxWidth: width - 100 })
   const isLong = lines.length > 3
   const room = width - 60
-  const sign = new Picture({ frame: receiver, width: 98, height: 64, active: !!receiver })
+  const sign = receiverSign(64, receiver)
   const values = lines.map((_, i) =>
     label({
       style: 'name',
       size: isLong ? 26 : 31,
-      colour: ink.value,
       align: 'left',
       maxWidth: receiver && !i ? room - 112 : room,
     }),
   )
-  const node = slip(width, height, [
-    column({ pin: { left: 0, right: 0, top: 16 }, gap: 0 }, [
-      caption(title),
-      row({ gap: 8 }, [amount, text(Config.currency() ?? '', 'unit', { colour: ink.unit })]),
-    ]),
+  const head = caption(title)
+  const names = lines.map(name => caption(name))
+  const unit = text(Config.currency() ?? '', 'unit')
+  const quiet = stack({ pin: everywhere }, [picture('slip-quiet', { pin: everywhere }), tear(colour.indigo500)])
+  const paper = stack({ pin: everywhere, opacity: 0 }, [picture('slip', { pin: everywhere }), tear()])
+  const node = stack({ width, height }, [
+    quiet,
+    paper,
+    column({ pin: { left: 0, right: 0, top: 16 }, gap: 0 }, [head, row({ gap: 8 }, [amount, unit])]),
     column(
       { pin: { left: 30, right: 30, top: isLong ? 134 : 148 }, gap: isLong ? 6 : 38, align: 'start' },
-      lines.map((name, i) => {
-        const told = column({ gap: 0, align: 'start' }, [caption(name), values[i]])
-        return i ? told : row({ gap: 14 }, [sign, told])
+      names.map((name, i) => {
+        const told = column({ gap: 0, align: 'start' }, [name, values[i]])
+        return i ? told : row({ gap: 14 }, [sign.node, told])
       }),
     ),
   ])
+  let isPaper: boolean | null = null
+  const print = (wanted: boolean) => {
+    if (wanted === isPaper) return
+    isPaper = wanted
+    for (const name of [head, ...names]) name.colour = wanted ? ink.caption : colour.mist
+    amount.colour = wanted ? ink.value : colour.mist
+    for (const value of values) value.colour = wanted ? ink.value : colour.ivory
+    unit.colour = wanted ? ink.unit : colour.unit
+    stopTweens(paper)
+    tween(paper).to({ opacity: wanted ? 255 : 0 }, printing)
+  }
   return {
     node,
-    /** The logo of the receiver, beside the first line. */
-    sign,
+    /** Shows another receiver beside the first line. */
+    showSign: sign.show,
     show(sum: number | null, ...contents: string[]) {
+      print(!!sum)
       amount.text = Tool.formatNumber(sum ?? 0)
       values.forEach((value, i) => {
-        value.text = contents[i] || '–'
+        value.text = contents[i] || (sum ? '–' : ' ')
       })
     },
   }

@@ -33,7 +33,6 @@ export class RedeemRewardView extends Component {
     private readonly ui = cardPage<Offer>(
       {
         channels: [{ value: OTPType.TELEGRAM, text: 'Telegram' }, otpChannels.app, otpChannels.sms],
-        idle: 'Lấy OTP',
         cooldownKey: '@TimeGetOTPRedeem',
       },
       text(`Lưu ý: Phí lấy OTP là 1.000 ${Config.currency()}`, 'caption'),

@@ -5,6 +5,7 @@ import { OTPType } from '#core/config/otp'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { submitOrder } from '#core/kit/form'
 import { formCard } from '#core/kit/formGrid'
+import { faintIcon } from '#core/kit/largeIcon'
 import { moneyBox } from '#core/kit/moneyBox'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { pageSize } from '#core/kit/tabbedWindow'
@@ -30,6 +31,7 @@ function side(name: string, verb: string, caption: string, more?: Child) {
   const amount = moneyBox({ placeholder: 'Nhập số tiền', icon: 'coin' })
   const send = button({ text: caption, height: 84, kind: more ? 'gold' : 'azure' })
   const node = formCard({ width, height }, [
+    more ? null : faintIcon('icon-locked-with-key', { width: 200, height: 200, pin: { right: 16, bottom: 120 } }),
     column({ width: inner, height: height - 48, gap: 12, align: 'stretch' }, [
       balance.node,
       captioned(`Số ${Config.currency()} cần ${verb}`, amount),
@@ -47,7 +49,6 @@ function safeLayout() {
     narrow: true,
     placeholder: 'Nhập mã',
     channels: [otpChannels.bot, otpChannels.app, otpChannels.sms],
-    idle: 'Lấy OTP',
     cooldownKey: '@TimeGetOTPSafe',
   })
   const base = side('Số dư chơi game', 'gửi', 'GỬI VÀO KÉT')

@@ -33,7 +33,6 @@ function transferLayout() {
   const reason = editBox({ placeholder: 'Lý do chuyển' })
   const otp = codeField({
     channels: [otpChannels.bot, otpChannels.app, otpChannels.sms],
-    idle: 'Lấy OTP',
     cooldownKey: '@TimeGetOTPTransfer',
   })
   const page = orderPage({

@@ -63,7 +63,7 @@ export class CodePayView extends CodeTransferView<BankOrder> {
   /** If the player chooses the bank of the present code again, its data are shown again. */
   private selectBank(bank: CodeBank) {
     const { bank_receive_number, bank_receive_name, bank_branch } = bank
-    this.ui.account.lines.text = [inGroups(bank_receive_number), bank_receive_name, bank_branch].join('\n')
+    this.ui.account.show(inGroups(bank_receive_number), bank_receive_name, bank_branch)
     this.showSlip(this.hasCode && bank === this.orderedBank)
   }
 }

@@ -1,8 +1,11 @@
 import { formCard } from '#core/kit/formGrid'
+import { faintIcon } from '#core/kit/largeIcon'
 import { pageSize } from '#core/kit/tabbedWindow'
 import { PopupController } from '#core/popups/PopupController'
-import { column } from '#engine/layout'
+import { column, row, stack } from '#engine/layout'
+import { everywhere } from '#engine/node'
 import { label, text } from '#engine/widgets/label'
+import { picture } from '#engine/widgets/picture'
 import { inGroups } from '../kit/slip'
 import { CodeTransferView } from './CodeTransferView'
 import { codeLayout } from './codeLayout'
@@ -13,17 +16,26 @@ type PurseOrder = CodeOrder & { phoneNumber: string; phoneName: string }
 
 const channel = 'Ví Điện Tử'
 const steps = [
-  '1. Bấm TẠO MÃ để nhận nội dung chuyển tiền.',
-  '2. Chuyển tiền tới ví, kèm đúng mã vừa nhận.',
-  '3. ZOL tự vào tài khoản sau ít phút.',
+  'Bấm TẠO MÃ để nhận nội dung chuyển tiền.',
+  'Chuyển tiền tới ví, kèm đúng mã vừa nhận.',
+  'ZOL tự vào tài khoản sau ít phút.',
 ]
+
+const stepWidth = besideWidth - 52
+const step = (content: string, at: number) =>
+  row({ width: stepWidth, height: 96, gap: 20, padding: [0, 20] }, [
+    picture('row-light', { pin: everywhere }),
+    stack({ width: 52, height: 52 }, [
+      picture('tab-52', { pin: everywhere }),
+      text(String(at + 1), 'tabChosen', { size: 30 }),
+    ]),
+    label({ text: content, size: 24, wrap: stepWidth - 112, align: 'left', lineHeight: 32 }),
+  ])
 
 const guide = () =>
   formCard({ width: besideWidth, height: pageSize.height }, [
-    column({ gap: 26, align: 'start' }, [
-      text(channel, 'heading'),
-      ...steps.map(step => label({ text: step, size: 24, wrap: besideWidth - 90, align: 'left', lineHeight: 34 })),
-    ]),
+    faintIcon('icon-wallet'),
+    column({ gap: 12, pin: { top: 26 } }, steps.map(step)),
   ])
 
 /** A transfer to the portal's e-wallet, with a code in its text. */
@@ -54,6 +66,6 @@ export class MomoView extends CodeTransferView<PurseOrder> {
   private async getAccount() {
     const answer = await this.whileAlive(GetMomoCommand.execute())
     if (!answer.ok) return PopupController.showMessageError(answer.message)
-    this.ui.account.lines.text = `${inGroups(answer.data.phone)}\n${answer.data.name}`
+    this.ui.account.show(inGroups(answer.data.phone), answer.data.name)
   }
 }

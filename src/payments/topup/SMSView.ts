@@ -1,4 +1,5 @@
 import { Config } from '#core/config'
+import { faintIcon } from '#core/kit/largeIcon'
 import { pageSize } from '#core/kit/tabbedWindow'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
@@ -8,7 +9,7 @@ import { space, stack } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { text } from '#engine/widgets/label'
 import { CardChoice, type CardOffer, operatorCodes } from '../kit/CardChoice'
-import { accountNote } from '../kit/parts'
+import { valueNote } from '../kit/parts'
 import { GetListSMSCommand } from './commands'
 import { besideWidth, depositPage, formWidth } from './depositPage'
 
@@ -18,10 +19,13 @@ interface Offer extends CardOffer {
 
 function smsLayout() {
   const prices = new CardChoice<Offer>(besideWidth, pageSize.height, true)
-  const phone = accountNote(formWidth, 'Gửi tới số')
-  const message = accountNote(formWidth, 'Nội dung tin nhắn')
+  const phone = valueNote(formWidth, 'Gửi tới số')
+  const message = valueNote(formWidth, 'Nội dung tin nhắn')
   const send = button({ text: 'GỬI TIN NHẮN', height: 84, width: formWidth })
-  const open = depositPage([phone.node, message.node, space(), send], [prices])
+  const open = depositPage(
+    [phone.node, message.node, space(), send],
+    [prices, faintIcon('icon-mobile-phone', { width: 180, height: 180 })],
+  )
   const closed = text('Dịch vụ nạp SMS đang tạm đóng.', 'heading', { active: false })
   open.active = false
   return { node: stack(pageSize, [open, closed]), prices, phone, message, send, open, closed }
@@ -29,6 +33,8 @@ function smsLayout() {
 
 /** Deposits by text message. The phone prepares the message, and the player sends it. No button of the portal opens it. */
 export class SMSView extends Component {
+  private number = ''
+
   constructor(private readonly ui = smsLayout()) {
     super()
     ui.node.attach(this)
@@ -37,7 +43,7 @@ export class SMSView extends Component {
   protected override onLoad() {
     const { ui } = this
     ui.prices.onChange = offer => {
-      ui.message.lines.text = offer?.message ?? ''
+      ui.message.show(offer?.message ?? '')
     }
     ui.send.onPress = () => void this.openSMSClicked()
   }
@@ -54,7 +60,8 @@ export class SMSView extends Component {
     ui.open.active = first !== undefined
     ui.closed.node.active = first === undefined
     if (!answer.ok || !first) return
-    ui.phone.lines.text = answer.data.To
+    this.number = answer.data.To
+    ui.phone.show(this.number)
     ui.prices.cards = operatorCodes.map(code =>
       (operators.find(({ Telecom }) => Telecom === code)?.cards ?? []).map(({ Value, Amount, Systax }) => ({
         value: Value,
@@ -70,7 +77,7 @@ export class SMSView extends Component {
     const message = this.ui.prices.offer?.message
     if (!message) return
     const separator = device.system === 'iOS' ? '&' : '?'
-    const address = `sms:${this.ui.phone.lines.text}${separator}body=${encodeURIComponent(message)}`
+    const address = `sms:${this.number}${separator}body=${encodeURIComponent(message)}`
     if (device.isNative) device.openUrl(address, ['sms'])
     else if (await Tool.copyToClipboard(message)) PopupController.showMessage('Đã sao chép nội dung tin nhắn nạp SMS.')
   }

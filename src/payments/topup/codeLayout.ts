@@ -1,6 +1,6 @@
 import { space } from '#engine/layout'
 import type { Child, Node } from '#engine/node'
-import { accountNote, bonusTag, captioned, hint } from '../kit/parts'
+import { bonusTag, captioned, hint, valueNote } from '../kit/parts'
 import { type CopyLine, transferSlip } from '../kit/slip'
 import { besideWidth, depositButtons, depositPage, formWidth } from './depositPage'
 
@@ -22,7 +22,7 @@ interface CodePage {
 /** The page for a transfer with a code in its text. */
 export function codeLayout({ title, field, account: caption, note, number, idle }: CodePage) {
   const bonus = bonusTag()
-  const account = accountNote(formWidth, caption)
+  const account = valueNote(formWidth, caption, field ? 2 : 1)
   const buttons = depositButtons('TẠO MÃ', 'MÃ MỚI')
   const slip = transferSlip(besideWidth, 'Mã còn hiệu lực', [
     number,

@@ -20,6 +20,7 @@ function updateUsernameLayout() {
   const back = backButton()
   const confirm = mainButton({ text: 'CẬP NHẬT', grow: 1 })
   const subject: Subject = {
+    full: true,
     icon: 'icon-identification-card',
     title: 'Tên đăng nhập',
     note: 'Đặt tên đăng nhập và mật khẩu để vào được cả khi không có Facebook.',

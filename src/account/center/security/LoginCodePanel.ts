@@ -19,7 +19,7 @@ const channels = [otpChannels.bot, otpChannels.sms]
 function loginCodeLayout() {
   const channel = dropdown({ caption: 'Nhận mã qua', options: channels, field: true, width: 240 })
   const activate = mainButton({ text: 'BẬT ĐĂNG NHẬP OTP', width: formWidth })
-  const field = new OtpField({ width: formWidth, channels, idle: 'Lấy OTP', cooldownKey: '@TimeGetOTPSecurity' })
+  const field = new OtpField({ width: formWidth, channels, cooldownKey: '@TimeGetOTPSecurity' })
   const deactivate = mainButton({ kind: 'red', text: 'TẮT ĐĂNG NHẬP OTP', width: formWidth })
   const groups = {
     off: formGroup([

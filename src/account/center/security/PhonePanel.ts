@@ -46,7 +46,7 @@ export class PhonePanel extends Component {
     const linked = linkedPhone()
     ui.removal.field.fixChannel(account?.TeleID === 0 ? OTPType.SMS : null)
     if (linked) {
-      ui.linked.number.text = `Số điện thoại của bạn: ${maskedNumber(linked)}`
+      ui.linked.number.text = maskedNumber(linked)
       ui.removal.number.text = linked
       showOnly(ui.steps, 'linked')
     } else if (account?.PhoneNumber) this.askForCode(account.PhoneNumber)

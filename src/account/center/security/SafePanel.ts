@@ -4,7 +4,7 @@ import { LoginController } from '#core/controllers/LoginController'
 import { mainButton } from '#core/kit/formGrid'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
-import { row } from '#engine/layout'
+import { column, row } from '#engine/layout'
 import { everywhere } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
@@ -14,7 +14,7 @@ import { panelHeight } from './panelHeight'
 
 function safeLayout() {
   const amount = numberLabel({ size: 46 })
-  const open = mainButton({ text: 'MỞ KÉT', width: 360 })
+  const open = mainButton({ text: 'MỞ KÉT', width: formWidth })
   const subject: Subject = {
     icon: 'icon-locked-with-key',
     title: 'Két an toàn',
@@ -22,11 +22,10 @@ function safeLayout() {
     height: panelHeight,
   }
   const node = subjectPage(subject, [
-    text('Đang giữ trong két'),
-    row({ width: formWidth, height: 104, gap: 16, justify: 'center' }, [
+    row({ width: formWidth, height: 124, gap: 22, padding: [0, 28] }, [
       picture('well', { pin: everywhere }),
-      picture('coin', { width: 64, height: 64 }),
-      amount,
+      picture('coin', { width: 76, height: 76 }),
+      column({ gap: 0, align: 'start' }, [text('Đang giữ trong két', 'caption', { size: 22 }), amount]),
     ]),
     open,
   ])

@@ -14,7 +14,6 @@ const codeField = () =>
   new OtpField({
     width: formWidth,
     channels: [otpChannels.bot, otpChannels.sms],
-    idle: 'Lấy OTP',
     cooldownKey: '@TimeGetOTPSecurity',
   })
 
@@ -38,7 +37,7 @@ export function phoneLayout() {
   const backToNumber = backButton()
   const confirm = mainButton({ text: 'XÁC NHẬN', grow: 1 })
 
-  const linkedNumber = statusLine('', true)
+  const linkedNumber = statusLine('', true, 'Số điện thoại của bạn:')
   const remove = button({ kind: 'night', text: 'Hủy số điện thoại', width: 320 })
 
   const removedNumber = label({ style: 'amount' })
