@@ -107,6 +107,8 @@ const usualBets = [100, 1000, 5000, 10_000]
 
 export const lineBetOf = (gameId: string, room: number) => getRoomValue(gameId, room) ?? usualBets[room - 1]
 
+export const wholeAmounts = { bet: 'whole', total: 'whole' } as const
+
 /** The values that most slots share. */
 const usual = {
   timings: SlotsConfig,
@@ -182,6 +184,7 @@ const themes: readonly SlotTheme[] = [
     lines: 20,
     bonus: 'chests',
     timings: TKConfig,
+    amounts: { bet: 'short', total: 'short' },
     doubleUp: 'resumedOnly',
   },
   {
@@ -192,6 +195,7 @@ const themes: readonly SlotTheme[] = [
     lines: 30,
     bonus: 'keys',
     timings: AquariumConfig,
+    amounts: { bet: 'short', total: 'whole' },
     reels: 'together',
     doubleUp: 'never',
   },
@@ -203,6 +207,7 @@ const themes: readonly SlotTheme[] = [
     lines: 20,
     payTable: withWild,
     timings: DragonBallConfig,
+    amounts: wholeAmounts,
     reels: 'random',
     wilds: { grow: false, stick: false, isBriefInFreeSpins: false },
     collects: 'points',
@@ -228,6 +233,7 @@ const themes: readonly SlotTheme[] = [
     collects: 'pieces',
     freeSpins: { ...usual.freeSpins, endFast: true },
     timings: CowboyConfig,
+    amounts: wholeAmounts,
     notOnIdleReels: [withoutWild.jackpot],
     jackpotOpening: 1.2,
     showsLinesWithoutPrize: true,

@@ -49,6 +49,7 @@ export class BonusGamePickView extends Component {
 
   private pickClicked(place: number) {
     const { frame } = this
+    if (!frame.canPick) return
     if (frame.nextWaitsInChest) return this.goToChests(place)
     if (!frame.pick(place)) return
     AudioController.playSound(AudioTypes.BONUS_CLICK)
@@ -79,7 +80,7 @@ export class BonusGamePickView extends Component {
     const { frame } = this
     const step = frame.lastStep
     const course = frame.courseAfter(frame.currentStep)
-    frame.activeButtonQuickPlay(!course.isOver)
+    frame.activeButtonQuickPlay(!course.isOver && frame.counting === null)
     this.activeCards(false)
     const card = this.retire(place)
     AudioController.playSound(AudioTypes.OPEN_CARD)
@@ -88,7 +89,10 @@ export class BonusGamePickView extends Component {
       card?.reveal(step, course.multiplier)
       const isEmpty = step.PrizeValue <= 0 && !isKey(step)
       AudioController.playSound(isEmpty ? AudioTypes.BONUS_MISS : AudioTypes.BONUS_WIN)
+    })
+    this.after(frame.counting ?? frame.timings.TIME_ANIMATION_OPEN_CARD, () => {
       frame.showCourse(course)
+      if (frame.counting !== null) frame.activeButtonQuickPlay(!course.isOver)
       this.activeCards(!course.isOver)
     })
   }

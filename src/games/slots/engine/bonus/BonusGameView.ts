@@ -56,6 +56,16 @@ export class BonusGameView extends Component {
     return this.game.theme.timings
   }
 
+  /** Seconds until a pick counts. Null if it counts as soon as the player sees its result. */
+  get counting() {
+    return this.rules.counting ?? null
+  }
+
+  /** False while the server makes the remaining picks, and when it has paid: then it would refuse a pick. */
+  get canPick() {
+    return !this.isCallAutoBonus && !this.isOver
+  }
+
   /** The win that is shown now. The final prize comes from the server. */
   getTotalWin = () => this.totalWin
 
@@ -86,7 +96,9 @@ export class BonusGameView extends Component {
     if (isOver && Number.isFinite(afterLastPick)) this.after(afterLastPick, () => this.showResult())
   }
 
+  /** The result is the last panel. Nothing follows it. */
   changeView(state: BonusGameState) {
+    if (this.bonusGameState === BonusGameState.RESULT) return
     this.bonusGameState = state
     this.ui.nodeBonus.active = state !== BonusGameState.START
     this.ui.lbCourse.node.active = state !== BonusGameState.MULTI
@@ -99,8 +111,7 @@ export class BonusGameView extends Component {
 
   /** Sends a pick to the server. Returns false if this is not possible. Then nothing has been picked. */
   pick(place: number) {
-    // The server makes the remaining picks itself, or has already paid. It would refuse this one.
-    if (this.isCallAutoBonus || this.isOver) return false
+    if (!this.canPick) return false
     const step = this.currentStep + 1
     if (!this.game.playBonus(step, place, this.courseAfter(step).isOver)) return false
     this.currentStep = step
@@ -108,7 +119,7 @@ export class BonusGameView extends Component {
   }
 
   activeButtonQuickPlay(on: boolean) {
-    this.ui.btnQuickPlay.interactable = on
+    this.ui.btnQuickPlay.interactable = on && !this.isCallAutoBonus
   }
 
   resetTimer() {
@@ -169,8 +180,8 @@ export class BonusGameView extends Component {
     })
   }
 
-  /** Called after the last pick and when the server has paid. The second call does nothing. */
+  /** Called after the last pick and when the server has paid. */
   private showResult() {
-    if (this.bonusGameState !== BonusGameState.RESULT) this.changeView(BonusGameState.RESULT)
+    this.changeView(BonusGameState.RESULT)
   }
 }

@@ -69,13 +69,12 @@ it('opens no chest without a connection, but lets the player try again', () => {
   expect(calls).toEqual([['playBonus', 2, 9]])
 })
 
-it('opens no chest after the player has asked the server to make the remaining picks', () => {
+it('keeps the result in sight when the player presses a seal after he has asked the server to make the remaining picks', () => {
   press('CHƠI NHANH')
   press('Ấn 9')
   loop.step(0.01)
-  press('Rương 2')
   game.onBonusOver(5_000_000)
-  press('Rương 2')
+  press('Ấn 9')
   pass(1.7)
   press('Nhận thưởng')
   expect(game.state.bonus).toBeNull()
