@@ -8,7 +8,7 @@ import { announce } from '#engine/announce'
 import { Component } from '#engine/component'
 import { backOut } from '#engine/ease'
 import { column, row } from '#engine/layout'
-import { Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { tween } from '#engine/tween'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
@@ -20,29 +20,32 @@ import type { LodeController } from './LodeController'
 import { LodeItemNumber } from './LodeItemNumber'
 import { type Bet, checksOf, digitsOf, type LodeType, totalOf, waysToBet, writeNumber, writeNumbers } from './rules'
 
-const size = { width: 1264, height: 688 }
-const ball = { size: 62, step: 66, frames: [1, 2, 3, 4, 5] as const }
-const grid = { width: 54, height: 73, across: 59, down: 78, gap: 12, top: 184 }
+const width = 1264
+/** The place of the numbers, and the space above and below it. */
+const board = { top: 134, below: 142, heights: { 10: 174, 100: 412 } } as const
+const ball = { size: 66, step: 70, frames: [1, 2, 3, 4, 5] as const }
+const grid = { width: 54, height: 73, across: 59, down: 78, gap: 12 }
 const digits = { width: 66, height: 110, across: 70 }
 
-/** A hundred numbers stand in two blocks of ten columns. Ten numbers stand in one line. */
-function placeOf(number: number, count: number) {
-  const middle = size.height / 2 - 340
+/**
+ * The place of a number, counted from the centre of the board. A hundred numbers stand in two blocks of ten columns, ten
+ * numbers in one line.
+ */
+function placeOf(number: number, count: 10 | 100) {
   if (count === 10) {
     const { across, ...cell } = digits
-    return { ...cell, x: (number - 4.5) * across, y: middle }
+    return { ...cell, x: (number - 4.5) * across, y: 0 }
   }
   const [at, line] = [number % 20, Math.floor(number / 20)]
-  const { width, height, across, down, gap, top } = grid
-  const x = (at - 9.5) * across + (at > 9 ? gap / 2 : -gap / 2)
-  return { width, height, x, y: size.height / 2 - top - line * down }
+  const { across, down, gap, ...cell } = grid
+  return { ...cell, x: (at - 9.5) * across + (at > 9 ? gap / 2 : -gap / 2), y: (2 - line) * down }
 }
 
 /** The window for a bet: the player chooses numbers, types a stake and confirms both. */
 export class LodeChooseView extends Component {
   private readonly numberChoose: number[] = []
   private readonly cells: readonly LodeItemNumber[]
-  private readonly balls = new Node({ y: size.height / 2 - 88 })
+  private readonly balls = new Node()
   private readonly hint = label({ style: 'body', colour: colour.mist, align: 'left', anchor: [0, 0.5] })
   private readonly edbNumber
   private readonly edbBetValue = moneyBox({ placeholder: 'Tiền cược', icon: 'coin', width: 740, height: 78 })
@@ -56,6 +59,8 @@ export class LodeChooseView extends Component {
   ) {
     super()
     const { title, numbers, most, together } = waysToBet[typeBet]
+    const boardHeight = board.heights[numbers]
+    const height = board.top + boardHeight + board.below
     this.title = `Đặt ${title}:`
     this.cells = Array.from(
       { length: numbers },
@@ -72,24 +77,27 @@ export class LodeChooseView extends Component {
       numeric: true,
       width: 190,
       height: 62,
-      x: size.width / 2 - 135,
-      y: size.height / 2 - 90,
+      x: width / 2 - 135,
+      y: height / 2 - 90,
     })
     this.edbNumber.onChange = typed => this.type(typed)
-    const name = text(this.title, 'heading', { size: 34, x: 38 - size.width / 2, y: this.balls.y, anchor: [0, 0.5] })
-    this.balls.x = 38 - size.width / 2 + name.node.width + 16
+    this.balls.y = height / 2 - 88
+    const name = text(this.title, 'heading', { size: 34, x: 38 - width / 2, y: this.balls.y, anchor: [0, 0.5] })
+    this.balls.x = 38 - width / 2 + name.node.width + 16
     this.balls.add(this.hint)
     const bet = button({ text: 'ĐẶT CƯỢC', height: 84, width: 404, press: () => this.openConfirmBet() })
     this.edbBetValue.onReturn = () => this.openConfirmBet()
-    const well = picture('well', { width: size.width - 52, height: 412, y: size.height / 2 - 340 })
-    const foot = row({ width: size.width - 64, height: 84, y: 62 - size.height / 2, justify: 'between' }, [
-      this.edbBetValue,
-      bet,
-    ])
+    const well = new Node({
+      width: width - 52,
+      height: boardHeight,
+      y: (height - boardHeight) / 2 - board.top,
+      children: [picture('well', { pin: everywhere }), ...this.cells],
+    })
+    const foot = row({ width: width - 64, height: 84, y: 62 - height / 2, justify: 'between' }, [this.edbBetValue, bet])
     this.window = popupWindow({
       title: title.toUpperCase(),
-      size: [size.width, size.height],
-      content: new Node({ ...size, children: [name, this.balls, this.edbNumber, well, ...this.cells, foot] }),
+      size: [width, height],
+      content: new Node({ width, height, children: [name, this.balls, this.edbNumber, well, foot] }),
     })
     this.window.node.attach(this)
     // The bet would now belong to another draw, so the player has to confirm it again.

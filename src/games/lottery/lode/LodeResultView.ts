@@ -74,6 +74,7 @@ export class LodeResultView extends Component {
   })
   /** How many days after the last draw the shown day is. It is negative for older draws. */
   private dayAgo = 0
+  private lastDraw: number | undefined
   /** Counts the requests. Only the answer to the newest one is shown. */
   private asked = 0
 
@@ -99,7 +100,12 @@ export class LodeResultView extends Component {
         ...this.rows.map(row => row.node),
       ],
     }).attach(this)
-    this.addCleanup(lode.on('session', () => this.showLast()))
+    this.addCleanup(
+      lode.on('session', () => {
+        // The server repeats the last draw now and then. The player can go on reading about another day.
+        if (this.dayAgo === 0 || lode.resultDate?.getTime() !== this.lastDraw) this.showLast()
+      }),
+    )
   }
 
   protected override onEnable() {
@@ -111,6 +117,7 @@ export class LodeResultView extends Component {
     const { result, resultDate } = this.lode
     this.asked++
     this.dayAgo = 0
+    this.lastDraw = resultDate?.getTime()
     this.showArrows()
     this.title = result?.DateResult || (resultDate && Tool.formatDate(resultDate))
     this.setResultUI(result)

@@ -18,12 +18,12 @@ export const historyPopup = () =>
     title: 'LỊCH SỬ CƯỢC',
     list: recordList<PastBet>({
       columns: [
-        sessionColumn(bet => bet.SessionID, { width: 110 }),
-        timeColumn(bet => bet.CreatedDate),
-        { title: 'Loại', width: 110, text: bet => bet.GateName },
+        sessionColumn(bet => bet.SessionID, { width: 90 }),
+        timeColumn(bet => bet.CreatedDate, { width: 208 }),
+        { title: 'Loại', width: 98, text: bet => bet.GateName },
         { title: 'Số', text: bet => bet.BetData.replaceAll(',', ', ') },
-        moneyColumn('Đặt cược', bet => bet.TotalBetValue, { width: 150 }),
-        winColumn('Thắng', bet => bet.TotalAwardValue, { width: 170 }),
+        moneyColumn('Đặt cược', bet => bet.TotalBetValue, { width: 124 }),
+        winColumn('Thắng', bet => bet.TotalAwardValue, { width: 146 }),
       ],
       load: () => LodeHistoryCommand.execute({ top: 50 }),
       empty: { icon: 'icon-scroll', text: 'Bạn chưa đặt cược lần nào' },
