@@ -47,8 +47,8 @@ export function betLinesLayout(shapes: LineShapes) {
   const foot = row({ gap: 14, width }, [all, odd, even, none, space(), text('Số dòng', 'caption'), lbTotalLines])
   const window = popupWindow({
     title: 'CHỌN DÒNG',
-    size: 'list',
-    content: column({ gap: 18, y: -18 }, [grid({ columns, gap }, lines), foot]),
+    size: 'fit',
+    content: column({ gap: 18 }, [grid({ columns, gap }, lines), foot]),
   })
   return { window, lines, all, odd, even, none, lbTotalLines }
 }

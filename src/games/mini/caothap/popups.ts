@@ -1,10 +1,10 @@
 import { helpWindow } from '#core/kit/play/helpWindow'
-import { moneyColumn, nameColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
+import { moneyColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { portalList } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
-import { Tool } from '#core/tool'
+import { winnersList } from '../kit/winnersList'
 import { acesForJackpot } from './rules'
 
 /** One past game of the player. */
@@ -53,17 +53,16 @@ const history = () =>
 const winners = () =>
   recordPopup({
     title: 'VINH DANH',
-    list: recordList<WinnerRecord>({
-      columns: [
-        timeColumn(winner => winner.CreatedTime, { text: winner => Tool.convertUTCTimeNew(winner.CreatedTime) }),
-        nameColumn(winner => winner.Username),
-        moneyColumn('Phòng', winner => winner.BetValue),
-        winColumn('Thắng', winner => winner.TotalPrizeValue, { width: 220 }),
-        { title: 'Loại', width: 130, align: 'right', text: () => 'Nổ Hũ' },
-      ],
-      rowHeight: 68,
+    list: winnersList<WinnerRecord>({
       load: () => CTGetTopCommand.execute({ top }),
-      empty: { icon: 'icon-trophy', text: 'Chưa có người nổ hũ' },
+      read: ({ CreatedTime, Username, BetValue, TotalPrizeValue }) => ({
+        time: CreatedTime,
+        name: Username,
+        stake: BetValue,
+        prize: TotalPrizeValue,
+        kind: 'Nổ Hũ',
+      }),
+      emptyText: 'Chưa có người nổ hũ',
     }),
   })
 

@@ -1,4 +1,4 @@
-import { moneyColumn, nameColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
+import { moneyColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { portalList } from '#core/net/command'
@@ -9,6 +9,7 @@ import type { ListRow } from '#engine/widgets/listView'
 import { picture } from '#engine/widgets/picture'
 import { cardFrame } from '../kit/cards'
 import { payWindow } from '../kit/payWindow'
+import { winnersList } from '../kit/winnersList'
 import { hands } from './hands'
 
 /** One past spin of the player. */
@@ -76,17 +77,15 @@ const history = () =>
 const winners = () =>
   recordPopup({
     title: 'VINH DANH',
-    list: recordList<WinnerRecord>({
-      columns: [
-        timeColumn(winner => winner.CreatedDate, { text: winner => Tool.convertUTCTimeNew(winner.CreatedDate) }),
-        nameColumn(winner => winner.Username),
-        moneyColumn('Phòng', winner => winner.BetValue),
-        winColumn('Thắng', winner => winner.PrizeValue, { width: 220 }),
-        { title: 'Loại', width: 150, align: 'right', text: ({ IsJackpot }) => (IsJackpot ? 'Nổ Hũ' : 'Thắng Lớn') },
-      ],
-      rowHeight: 68,
+    list: winnersList<WinnerRecord>({
       load: () => MPGetTopCommand.execute({ top }),
-      empty: { icon: 'icon-trophy', text: 'Chưa có người thắng' },
+      read: ({ CreatedDate, Username, BetValue, PrizeValue, IsJackpot }) => ({
+        time: CreatedDate,
+        name: Username,
+        stake: BetValue,
+        prize: PrizeValue,
+        kind: IsJackpot ? 'Nổ Hũ' : 'Thắng Lớn',
+      }),
     }),
   })
 

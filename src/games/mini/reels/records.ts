@@ -1,14 +1,5 @@
 import { BigWinnerType } from '#core/config/winners'
-import {
-  type Column,
-  markedNameColumn,
-  moneyColumn,
-  nameColumn,
-  rankColumn,
-  sessionColumn,
-  timeColumn,
-  winColumn,
-} from '#core/kit/records/columns'
+import { moneyColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
 import { type Answer, readAnswer } from '#core/net/answer'
@@ -18,6 +9,7 @@ import { grid } from '#engine/layout'
 import { everywhere, Node } from '#engine/node'
 import { picture } from '#engine/widgets/picture'
 import { spinDetail } from '#games/kit/spinDetail'
+import { winnersList } from '../kit/winnersList'
 import { size } from './lines'
 import type { ReelLook } from './ReelView'
 
@@ -47,32 +39,24 @@ const nameOf = ({ Username, UserName }: WinnerRecord) => Username ?? UserName
 
 /** A window with two lists: jackpots and big wins. Wins without a name are not shown. */
 export function winnersPopup(load: (type: BigWinnerType) => Promise<Answer<WinnerRecord[]>>) {
-  const tab = (text: string, type: BigWinnerType, kind: string, first: readonly Column<WinnerRecord>[]) => ({
-    text,
-    list: recordList<WinnerRecord>({
-      columns: [
-        ...first,
-        moneyColumn('Phòng', winner => winner.RoomValue, { width: 130 }),
-        winColumn('Thắng', winner => winner.PrizeValue, { width: 200 }),
-        { title: 'Loại', width: 150, align: 'right', text: () => kind },
-      ],
-      rowHeight: 62,
+  const list = (type: BigWinnerType, kind: string, isRanking: boolean) =>
+    winnersList<WinnerRecord>({
       load: async () => readAnswer(await load(type), winners => winners.filter(nameOf)),
-      empty: { icon: 'icon-trophy', text: 'Chưa có người thắng' },
-    }),
-  })
-  const timeBelow = timeColumn<WinnerRecord>(winner => winner.CreatedDate, {
-    text: winner => Tool.convertUTCTimeNew(winner.CreatedDate),
-  })
+      read: winner => ({
+        time: winner.CreatedDate,
+        name: nameOf(winner),
+        ServiceID: winner.ServiceID,
+        stake: winner.RoomValue,
+        prize: winner.PrizeValue,
+        kind,
+      }),
+      isRanking,
+    })
   return recordPopup({
     title: 'VINH DANH',
     tabs: [
-      tab('NỔ HŨ', BigWinnerType.JACKPOT, 'Nổ Hũ', [timeBelow, nameColumn(nameOf)]),
-      tab('THẮNG LỚN', BigWinnerType.BIG_WIN, 'THẮNG LỚN', [
-        rankColumn(),
-        timeColumn(winner => winner.CreatedDate),
-        markedNameColumn(winner => nameOf(winner)?.toLowerCase()),
-      ]),
+      { text: 'NỔ HŨ', list: list(BigWinnerType.JACKPOT, 'Nổ Hũ', false) },
+      { text: 'THẮNG LỚN', list: list(BigWinnerType.BIG_WIN, 'THẮNG LỚN', true) },
     ],
   })
 }
