@@ -1,8 +1,9 @@
 import { loadSheet } from '#assets/sheets'
 import { numberedFrame } from '#engine/frames'
 import { column, grid, row, stack } from '#engine/layout'
-import { everywhere, type Node } from '#engine/node'
+import { everywhere, Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
 import { editBox } from '#engine/widgets/editBox'
 import { iconButton } from '#engine/widgets/iconButton'
 import { picture } from '#engine/widgets/picture'
@@ -17,6 +18,8 @@ export const chatWidth = 470
 const most = 15
 
 const padding = 26
+/** The width of the shadow at the panel's left edge. */
+const shade = 110
 const width = chatWidth - 2 * padding
 
 /** A ready line that is sent with one press. */
@@ -59,7 +62,18 @@ export function chatRoomLayout(sendShortcut: (text: string) => void) {
   ])
   const emotions = grid({ columns: 4, gap: 14, pin: { top: 20 } }, [])
   const nodeEmotion = stack({ width, pin: { top: 78, bottom: 0 } }, [picture('well', { pin: everywhere }), emotions])
+  // The table gets darker towards the panel, so that it does not end in a hard line. The shadow is turned, and longer than
+  // any window is high.
+  const shadow = picture('fade', {
+    x: -shade / 2,
+    width: 1800,
+    height: shade,
+    angle: -90,
+    tint: colour.ink,
+    opacity: 190,
+  })
   const panel = stack({ width: chatWidth, pin: { top: 0, bottom: 0 }, active: false }, [
+    new Node({ pin: { left: 0 }, width: 0, height: 0, children: [shadow] }),
     picture('panel', { pin: { left: -20, right: -20, top: -20, bottom: -20 } }),
     stack({ width, pin: { top: padding, bottom: padding } }, [
       row({ width, pin: { top: 0 }, justify: 'between' }, [choice, hide]),

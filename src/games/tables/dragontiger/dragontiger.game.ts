@@ -1,5 +1,7 @@
 import { sheetLoader } from '#core/kit/play/sheetLoader'
 import { MethodHubOnName } from '#core/net/methods'
+import { AudioController } from '#core/sound/AudioController'
+import { AudioTypes } from '#core/sound/AudioTypes'
 import { picture } from '#engine/widgets/picture'
 import { StateDial } from '../kit/StateDial'
 import { TableWindow } from '../kit/TableWindow'
@@ -34,6 +36,8 @@ export const create = () => {
       return phase === 'bet' && countdown.seconds > enoughToDeal ? 'Đặt cửa' : undefined
     },
     build: (table, popups) => {
+      // The chips of a round that has already begun are laid down with a single sound.
+      table.on('bets', bets => bets.length > 0 && AudioController.playSound(AudioTypes.CHIP_BET))
       const cards = new CardsView(table)
       let detailIndex = 0
       const road = new RoadStrip(index => {
