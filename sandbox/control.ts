@@ -161,6 +161,9 @@ export function controlOf(sandbox: Sandbox) {
 
 export type Control = ReturnType<typeof controlOf>
 
+const font = (family: string, script: string, weight: number) =>
+  `../../node_modules/@fontsource/${family}/files/${family}-${script}-${weight}-normal.woff2`
+
 /** The files in `pages/` for each address below "/sandbox/". */
 const pages: Record<string, string> = {
   '': 'operator.html',
@@ -169,6 +172,10 @@ const pages: Record<string, string> = {
   md5: 'md5.html',
   dns: 'dns.html',
   'topup-help': 'topup-help.html',
+  'font/baloo-latin': font('baloo-2', 'latin', 800),
+  'font/baloo-vietnamese': font('baloo-2', 'vietnamese', 800),
+  'font/be-latin': font('be-vietnam-pro', 'latin', 500),
+  'font/be-vietnamese': font('be-vietnam-pro', 'vietnamese', 500),
   'package/web/BTGames/index.1.js': 'package/index.js',
   'package/web/BTGames/table/resources/texts.json': 'package/table/texts.json',
   'banner-vip.webp': 'banner-vip.webp',
@@ -184,7 +191,9 @@ export async function answerControl(control: Control, url: URL, request: Incomin
   const name = url.pathname.replace(/^\/sandbox\/?/, '')
   const page = pages[name]
   if (page !== undefined) {
-    response.writeHead(200, { 'Content-Type': typeOf(page), 'Cache-Control': 'no-cache' })
+    // The client shows some pages without an origin of their own, and those could not load their fonts.
+    const headers = { 'Access-Control-Allow-Origin': '*', 'Cache-Control': 'no-cache' }
+    response.writeHead(200, { 'Content-Type': typeOf(page), ...headers })
     return response.end(await readFile(join(import.meta.dirname, 'pages', page)))
   }
   if (!Object.hasOwn(control, name)) return sendJson(response, { error: `No operation "${name}"` }, 404)

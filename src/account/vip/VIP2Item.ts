@@ -19,6 +19,8 @@ export const badgeSize = 112
 /** The tile begins below the line that connects the badges. */
 export const groundAt = 70
 const unreached = '#6670a6'
+/** From this level on the rewards are so long that the coin stands above them. */
+const firstLong = 12
 
 /** The badge of a level. It is dark until the player has reached the level. */
 class LevelButton extends Pressable {
@@ -49,18 +51,34 @@ function levelTile() {
   const badge = new LevelButton()
   const title = text('', 'name')
   const points = text('', 'caption')
-  const reward = numberLabel({ size: 28, maxWidth: levelWidth - 44 })
+  const reward = numberLabel({ size: 28, maxWidth: levelWidth - 20 })
+  const coin = (size: number) => picture('coin', { width: size, height: size })
+  const [coinAbove, coinBeside] = [coin(32), coin(26)]
   const claim = button({ kind: 'jade', text: '', height: 62, width: levelWidth - 24, textSize: 26 })
   const node = column({ width: levelWidth, height: listHeight, padding: [0, 12, 14, 12] }, [
     face,
     badge,
     title,
     points,
-    row({ gap: 4, height: 40 }, [picture('coin', { width: 26, height: 26 }), reward]),
+    coinAbove,
+    row({ gap: 4, height: 40 }, [coinBeside, reward]),
     space(),
     claim,
   ])
-  return { node, face, badge, title, points, reward, claim }
+  return {
+    node,
+    face,
+    badge,
+    title,
+    points,
+    claim,
+    showReward({ RankID, RefundAmount }: VIPLevel) {
+      reward.text = Tool.formatNumber(RefundAmount)
+      const isLong = RankID >= firstLong
+      coinAbove.node.active = isLong
+      coinBeside.node.active = !isLong
+    },
+  }
 }
 
 /** A VIP level with its reward. */
@@ -87,7 +105,7 @@ export class VIP2Item extends Component {
     ui.badge.level = level.RankID
     ui.badge.interactable = reached
     ui.points.text = `${Tool.formatNumber(level.VipPoint)} VP`
-    ui.reward.text = Tool.formatNumber(level.RefundAmount)
+    ui.showReward(level)
     showState(ui.face, received ? 'done' : reached ? 'ready' : 'wait')
     showClaim(ui.claim, received ? 'Đã nhận' : 'Nhận', reached && !received, name)
   }

@@ -17,6 +17,11 @@ export class WebView extends Component {
   private sinceCheck = 0
   private placed = ''
 
+  /** `radius` rounds the corners, in design units. */
+  constructor(private readonly radius = 0) {
+    super()
+  }
+
   /** Returns false when it is no web address. */
   load(address: string): boolean {
     const url = webPage(address)
@@ -63,6 +68,6 @@ export class WebView extends Component {
     if (place.join() === this.placed) return
     this.placed = place.join()
     const [left, top, width, height] = place
-    Object.assign(this.frame.style, { left, top, width, height })
+    Object.assign(this.frame.style, { left, top, width, height, borderRadius: `${a * this.radius}px` })
   }
 }

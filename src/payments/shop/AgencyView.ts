@@ -3,7 +3,7 @@ import { ShopTab } from '#core/config/tabs'
 import { recordList } from '#core/kit/records/RecordList'
 import { pageSize } from '#core/kit/tabbedWindow'
 import { readAnswer } from '#core/net/answer'
-import { row } from '#engine/layout'
+import { row, stack } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
 import type { ListRow } from '#engine/widgets/listView'
@@ -39,7 +39,10 @@ class AgencyButtons implements ListRow<Agency> {
     }),
   )
   /** As far from the right edge of the list as from the upper edge of the row: the texts need the space. */
-  readonly node = row({ gap: 6, justify: 'end', width: 0, padding: [0, -14, 0, 0] }, [...this.contacts, this.transfer])
+  readonly node = row({ gap: 6, justify: 'end', width: 0, padding: [0, -14, 0, 0] }, [
+    ...this.contacts.map(contact => stack({ width: 64, height: 62 }, [contact])),
+    stack({ width: 100, height: 62 }, [this.transfer]),
+  ])
 
   updateItem(agency: Agency) {
     this.agency = agency

@@ -6,7 +6,7 @@ import { shade } from '#engine/widgets/shade'
 
 /** A page of the portal that explains how to pay in. */
 export function create() {
-  const page = new WebView()
+  const page = new WebView(20)
   const room = stack({ width: 1156, height: 572, y: -15 }, [shade({ opacity: 1 })])
   room.attach(page)
   page.load(Config.topupHelp())

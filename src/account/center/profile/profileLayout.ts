@@ -80,8 +80,8 @@ export function profileLayout(others: readonly Child[]) {
   })
   const safe = purse('Két an toàn', 'icon-locked-with-key', openSafe)
   const phone = line('icon-mobile-phone', 'Số điện thoại', 'Thêm')
-  const telegram = line('icon-speech-balloon', 'OTP Telegram', 'Kết nối')
-  const app = line('icon-shield', 'App OTP', 'Liên kết')
+  const telegram = line('icon-code-bot', 'OTP Telegram', 'Kết nối')
+  const app = line('icon-code-app', 'App OTP', 'Liên kết')
   const password = line('icon-locked', 'Mật khẩu', 'Đổi')
 
   const info = row({ ...accountPageSize, gap: 20 }, [
