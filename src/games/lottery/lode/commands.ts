@@ -32,7 +32,7 @@ export interface PastBet {
   SessionID: number
   CreatedDate: string
   GateName: string
-  BetData: string
+  BetData: string | null
   TotalBetValue: number
   TotalAwardValue: number
 }

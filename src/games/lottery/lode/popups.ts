@@ -21,7 +21,7 @@ export const historyPopup = () =>
         sessionColumn(bet => bet.SessionID, { width: 90 }),
         timeColumn(bet => bet.CreatedDate, { width: 208 }),
         { title: 'Loại', width: 98, text: bet => bet.GateName },
-        { title: 'Số', text: bet => bet.BetData.replaceAll(',', ', ') },
+        { title: 'Số', text: bet => bet.BetData?.replaceAll(',', ', ') ?? '' },
         moneyColumn('Đặt cược', bet => bet.TotalBetValue, { width: 124 }),
         winColumn('Thắng', bet => bet.TotalAwardValue, { width: 146 }),
       ],

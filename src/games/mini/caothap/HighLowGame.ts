@@ -35,7 +35,7 @@ export interface CollectResult extends EndResult {
 export interface OpenGame {
   RoomID: number
   /** All cards of the game, the newest last. */
-  DataReconncets: readonly Offer[]
+  DataReconncets: readonly Offer[] | null
   /** How many seconds are left for the guess. */
   Ellapsed: number
 }
@@ -158,7 +158,8 @@ export class HighLowGame extends RoomGame<HighLowState, HighLowEvents> {
   }
 
   onContinue({ RoomID, DataReconncets, Ellapsed }: OpenGame) {
-    const offer = DataReconncets.at(-1)
+    const offers = DataReconncets ?? []
+    const offer = offers.at(-1)
     if (!offer) return
     this.isInDoubt = false
     cancelTimers(this)
@@ -167,8 +168,8 @@ export class HighLowGame extends RoomGame<HighLowState, HighLowEvents> {
       room: Math.min(Math.max(RoomID, 1), stakes.length),
       phase: 'choosing',
       offer,
-      cards: DataReconncets.map(({ Card }) => Card),
-      before: DataReconncets.length,
+      cards: offers.map(({ Card }) => Card),
+      before: offers.length,
       endsAt: now() + Ellapsed * 1000,
     })
   }

@@ -23,6 +23,7 @@ export const dader77: SpinRules<readonly number[], ReelResult> = {
   stakesIn: lines => lines.length,
   sent: lines => lines.join(','),
   prizeOf: result => result.PaylinePrize,
+  lists: ['SlotsData', 'PrizeLines'],
   bigWinFrom: bigByLine,
   times: {
     column: [0.4, 0.25],

@@ -6,7 +6,7 @@ import type { SpinResult } from './SpinRules'
 
 export interface ColumnsProps<Result> {
   columns: readonly RollColumn[]
-  /** The pictures on which each column has to stop. The top row comes first. */
+  /** The pictures on which each column has to stop, the top row first. Missing ones are chosen at random. */
   facesOf(result: Result): readonly (readonly FrameName[])[]
   /** Tells whether a result belongs to these columns. Without it, every result does. */
   shows?(result: Result): boolean
@@ -42,7 +42,7 @@ export class Columns<Choice, Result extends SpinResult> extends Component {
     this.stopped = 0
     for (const [i, column] of this.props.columns.entries()) {
       this.after(i * gap, () => column.spin(isFast))
-      this.after(delay + i * gap, () => column.stop(faces[i]!, isFast))
+      this.after(delay + i * gap, () => column.stop(faces[i] ?? [], isFast))
     }
   }
 

@@ -6,7 +6,7 @@ import { moneyOrderText } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { after, cancelTimers } from '#engine/timers'
 import { type RoomEvents, RoomGame, type RoomRecord, type RoomState } from './RoomGame'
-import { type SpinResult, type SpinRules, type WinClass, winClassOf } from './SpinRules'
+import { type SpinResult, type SpinRules, type WinClass, winClassOf, withLists } from './SpinRules'
 
 export interface SpinState<Choice> extends RoomState {
   /** asked: the spin button was pressed, and there is no result yet. turning: the columns roll and show the result. */
@@ -141,7 +141,8 @@ export class SpinGame<Choice, Result extends SpinResult> extends RoomGame<SpinSt
     this.emit('join')
   }
 
-  onResult(result: Result) {
+  onResult(told: Result) {
+    const result = withLists(told, this.rules.lists)
     BalanceController.updateRealBalance(result.Balance)
     this.showJackpot(result.Jackpot)
     // Nobody waits for this result any more, for example after a lost connection. Only the balance is used.

@@ -48,6 +48,8 @@ export interface SpinRules<Choice, Result extends SpinResult> {
   /** The choice in the form that the server expects. */
   sent(choice: Choice): string | number
   prizeOf(result: Result): number
+  /** The lists in a result. Some servers leave out an empty list, or write null. */
+  lists: readonly (keyof Result)[]
   /** The free spins that are left. Only for games that give free spins themselves, besides those of an event. */
   freeSpinsOf?(result: Result): number
   /** The smallest prize that counts as a big win. */
@@ -59,11 +61,17 @@ export type WinClass = 'jackpot' | 'big' | 'win' | 'none'
 
 export const bigByTotal = (_room: number, stake: number, { TotalBet }: SpinResult) => {
   // A free spin has no cost, so the room's stake is used.
-  const total = TotalBet || stake
+  const total = Number(TotalBet) || stake
   return total * getMultiplierByTotalBet(total)
 }
 
 export const bigByLine = (room: number, stake: number) => stake * getMultiplierByRoomId(room)
+
+/** The result with an empty list in place of each missing one. */
+export const withLists = <Result extends object>(result: Result, lists: readonly (keyof Result)[]): Result => ({
+  ...result,
+  ...Object.fromEntries(lists.map(name => [name, result[name] ?? []])),
+})
 
 export function winClassOf<Choice, Result extends SpinResult>(
   rules: SpinRules<Choice, Result>,

@@ -12,7 +12,7 @@ import type { SpinGame, Win } from '../kit/SpinGame'
 import { SpinWindow, spinWindowWidth } from '../kit/SpinWindow'
 import { hands } from './hands'
 import { miniPokerPopups } from './popups'
-import { cardsOf, type Mode, type PokerResult } from './rules'
+import { cardsOf, type Mode, modeOf, type PokerResult } from './rules'
 
 export type MiniPokerGame = SpinGame<Mode, PokerResult>
 
@@ -63,7 +63,7 @@ function dealingPlace(game: MiniPokerGame, mode: Mode) {
   }
   const roll = new Columns(game, {
     columns,
-    shows: result => result.SlotData.length === mode,
+    shows: result => modeOf(result) === mode,
     facesOf: ({ SlotData }) => columns.map((_, i) => SlotData.map(hand => cardFrame(cardsOf(hand)[i]!))),
   })
   return { node, roll, mark }
@@ -121,9 +121,9 @@ export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
       }),
     )
     this.addCleanup(
-      game.on('result', ({ SlotData }) => {
+      game.on('result', result => {
         this.holds = true
-        this.turnTo(SlotData.length === 1 ? 1 : 3)
+        this.turnTo(modeOf(result))
         this.hideWins()
       }),
     )
@@ -179,6 +179,6 @@ export class MiniPokerView extends SpinWindow<Mode, PokerResult> {
       won.map(({ PrizeID, PrizeValue }) => ({ name: hands[PrizeID - 1]?.name ?? '', prize: PrizeValue })),
       state.isFast ? rules.times.fastCount : undefined,
     )
-    if (result.SlotData.length > 1) this.places[3].mark(won.map(({ LineID }) => LineID - 1))
+    if (modeOf(result) === 3) this.places[3].mark(won.map(({ LineID }) => LineID - 1))
   }
 }

@@ -18,7 +18,7 @@ interface PlayRecord {
   TotalBetValue: number
   TotalPrizeValue: number
   /** The numbers of the cards with commas between them. Between two hands stands a semicolon. */
-  SlotsData: string
+  SlotsData: string | null
   CreatedDate: string
 }
 
@@ -48,7 +48,7 @@ function handsCell(): ListRow<PlayRecord> {
   return {
     node: row({ gap: 8 }, rows),
     updateItem({ SlotsData }) {
-      const dealt = SlotsData.split(';').map(hand => hand.split(',').map(Number))
+      const dealt = (SlotsData ?? '').split(';').map(hand => hand.split(',').map(Number))
       for (const [i, cards] of places.entries()) {
         rows[i]!.active = i < dealt.length
         for (const [j, place] of cards.entries()) if (dealt[i]?.[j]) place.frame = cardFrame(dealt[i][j])

@@ -36,6 +36,7 @@ export const miniPoker: SpinRules<Mode, PokerResult> = {
   stakesIn: mode => mode,
   sent: mode => mode,
   prizeOf: result => result.TotalPrize,
+  lists: ['SlotData', 'PrizeData'],
   bigWinFrom: bigByTotal,
   times: {
     column: [0.15, 0.05],
@@ -47,6 +48,9 @@ export const miniPoker: SpinRules<Mode, PokerResult> = {
     press: 0.2,
   },
 }
+
+/** The mode of a result. Without cards it is 1. */
+export const modeOf = ({ SlotData }: PokerResult): Mode => (SlotData.length > 1 ? 3 : 1)
 
 export const cardsOf = ({ CardID1, CardID2, CardID3, CardID4, CardID5 }: DealtHand) => [
   CardID1,

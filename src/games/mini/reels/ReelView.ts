@@ -116,7 +116,7 @@ export class ReelView<Choice, Result extends ReelResult, Popup extends string = 
     this.columns = new Columns(game, {
       columns,
       facesOf: ({ SlotsData, KernelData = [] }) => [
-        ...[0, 1, 2].map(column => [0, 1, 2].map(row => frame(SlotsData[row * size + column]!))),
+        ...[0, 1, 2].map(column => SlotsData.filter((_, cell) => cell % size === column).map(frame)),
         ...KernelData.map(symbol => [anyOf(look.kernel!), symbol, anyOf(look.kernel!)].map(frame)),
       ],
     })

@@ -20,8 +20,8 @@ export interface PlayRecord {
   TotalBetValue: number
   TotalPrizeValue: number
   /** The numbers of the symbols, row by row, with commas between them. */
-  SlotsData: string
-  KernelData?: string
+  SlotsData: string | null
+  KernelData?: string | null
 }
 
 /** One past win of any player. Some servers write `Username`, others `UserName`. */
@@ -62,7 +62,7 @@ export function winnersPopup(load: (type: BigWinnerType) => Promise<Answer<Winne
 }
 
 const cell = { width: 130, height: 124 }
-const numbersIn = (text = '') => text.split(',').filter(Boolean).map(Number)
+const numbersIn = (text: string | null = '') => (text ?? '').split(',').filter(Boolean).map(Number)
 
 /** Shows the symbols of a past spin. */
 function pastReels({ symbols }: ReelLook, { SlotsData, KernelData }: PlayRecord) {

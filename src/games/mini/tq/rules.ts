@@ -30,6 +30,7 @@ export const tq: SpinRules<null, TQResult> = {
   stakesIn: () => 1,
   sent: () => '',
   prizeOf: result => result.PaylinePrize,
+  lists: ['SlotsData', 'KernelData', 'PrizeLines'],
   bigWinFrom: bigByTotal,
   freeSpinsOf: result => result.EventFreeSpin || result.FreeSpin || 0,
   times: {
