@@ -17,9 +17,9 @@ interface KeptSocketOptions<Message extends SocketMessage> extends SocketHandler
 }
 
 /**
- * A socket that notices when it is dead. After a phone has changed its network, the old socket still looks open, so it is
- * checked with pings. If it does not open or does not answer, `onError` and `onClose` are called. It never opens again by
- * itself.
+ * A socket that notices when it is dead. After a phone has changed its network, the old socket still looks open, so it
+ * is checked with pings. If it does not open or does not answer, `onError` and `onClose` are called. It never opens
+ * again by itself.
  */
 export class KeptSocket<Message extends SocketMessage> {
   private socket: Socket<Message> | null = null

@@ -1,4 +1,4 @@
-/** A mode of the gun that lasts for some seconds. After that it cannot be used for a while. All times are in seconds. */
+/** A mode of the gun that lasts for some seconds and then cannot be used for a while. All times are in seconds. */
 export class TimedMode {
   duration = 0
   coolDown = 0

@@ -12,8 +12,8 @@ export class Purse extends Emitter<{ change: [] }> {
   }
 
   /**
-   * Takes a new balance from the server. Returns how much more it is than the last one. If it is missing in the message,
-   * the old one stays.
+   * Takes a new balance from the server. Returns how much more it is than the last one. If it is missing in the
+   * message, the old one stays.
    */
   take(balance: unknown): number {
     const next = numberOf(balance, Number.NaN)

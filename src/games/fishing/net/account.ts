@@ -2,7 +2,7 @@ import { type Data, textOf } from './data'
 import { Purse } from './Purse'
 import { type FishConfigs, readConfig } from './records'
 
-/** The player on the fishing server, which has its own names and coins. It is empty until the server has signed him in. */
+/** The player on the fishing server, which has its own names and coins. It is empty until he is signed in there. */
 export const account = {
   UsernameFish: '',
   PasswordFish: '',

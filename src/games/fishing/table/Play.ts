@@ -25,7 +25,7 @@ const isBig = (type: number) => type >= 22 && type <= 24
  */
 const reloadPatience = 0.25
 
-/** Shows a table of the fishing game: the water and the players around it. Each player sees himself at the lower left. */
+/** Shows a table: the water and the players around it. Each player sees himself at the lower left. */
 export class Play extends Component {
   private readonly ui
   private waiting: Timer | null = null
@@ -91,7 +91,7 @@ export class Play extends Component {
     return [jackpotBanner, bigWin, megaWin]
   }
 
-  /** True while the page is hidden. Shots and coins would pile up until it returns, and then the table is loaded again. */
+  /** True while the page is hidden. Shots and coins would pile up, and when it returns the table is loaded again. */
   private get isUnseen() {
     return now() - this.drawnAt > 1000
   }
@@ -118,7 +118,7 @@ export class Play extends Component {
     announce(`Phòng ${visit.room}, số dư ${Tool.formatNumber(visit.table.me.purse.coins)}`)
   }
 
-  /** Shows who sits at the table now, and removes all that moves. Banners stay: the player may still read what he has won. */
+  /** Shows who sits at the table, and removes all that moves. Banners stay: the player may still read what he has won. */
   private clear() {
     const { view, prizes, waveNode } = this.ui
     for (const place of [0, 1, 2, 3] as const) this.showGuest(place)

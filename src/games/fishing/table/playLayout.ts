@@ -21,8 +21,12 @@ import { WinBanner } from './WinBanner'
 /** In a high window, the shore fills the space above and below the water. */
 const shore = (side: 1 | -1) => {
   const height = 1200
-  const ground = shade({ colour: '#0b0e30', opacity: 255, open: true })
-  return new Node({ y: (side * (field.height + height)) / 2, width: 4000, height, children: [ground] })
+  const atWater = { left: 0, right: 0, ...(side > 0 ? { bottom: 0 } : { top: 0 }) }
+  const light = picture('fade', { height: 220, tint: colour.indigo600, pin: atWater })
+  light.node.scaleY = side
+  const edge = picture('white', { height: 5, tint: '#d98f2a', pin: atWater })
+  const ground = shade({ colour: colour.indigo900, opacity: 255, open: true })
+  return new Node({ y: (side * (field.height + height)) / 2, width: 4000, height, children: [ground, light, edge] })
 }
 
 /** Darker water behind the upper seats. Without it, their names and numbers could hardly be read. */
