@@ -89,11 +89,13 @@ export class PKRoomView extends CardRoomView<Table> {
     return follow(table, name, args, now())
   }
 
+  /** Before the player has a seat it is a refusal. At the table it tells when he gets the chips that he has ordered. */
   protected override buyManual(text: string) {
     this.isBuying = false
     this.buyIn.hideBuyIn()
     this.endJoining()
-    PopupController.showMessage(text)
+    if (this.table) PopupController.showNote(text)
+    else PopupController.showMessageError(text)
   }
 
   protected override backToChoice(text: string) {

@@ -15,6 +15,8 @@ export const chipOf = (amount: number) => values.find(value => value <= amount) 
 export interface ChipPileProps extends Omit<NodeProps, 'layout' | 'children' | 'width' | 'height'> {
   /** Of a chip. */
   size?: number
+  /** How the amount is written. */
+  write?: (amount: number) => string
 }
 
 const highest = 5
@@ -25,10 +27,12 @@ export class ChipPile extends Component {
   private readonly number: NumberLabel
   private readonly plate
   private readonly size: number
+  private readonly write: (amount: number) => string
 
-  constructor({ size = 40, ...props }: ChipPileProps = {}) {
+  constructor({ size = 40, write = Tool.formatNumberKTX, ...props }: ChipPileProps = {}) {
     super()
     this.size = size
+    this.write = write
     this.chips = Array.from({ length: highest }, (_, at) =>
       picture('chip-100', { width: size, height: size, y: (at - 1) * size * 0.12 }),
     )
@@ -50,7 +54,7 @@ export class ChipPile extends Component {
       chip.node.active = at < count
       chip.frame = chipFrame(value)
     }
-    number.text = Tool.formatNumberKTX(amount)
+    number.text = this.write(amount)
     plate.width = number.node.width + size
     const left = -(plate.width + size / 2) / 2
     plate.x = left + size / 2 + plate.width / 2

@@ -4,6 +4,7 @@ import { cubicOut } from '#engine/ease'
 import { stack } from '#engine/layout'
 import { loop } from '#engine/loop'
 import type { Node, NodeProps } from '#engine/node'
+import type { Timer } from '#engine/timers'
 import { stopTweens, tween } from '#engine/tween'
 import { now } from '#engine/wallclock'
 import { colour } from '#engine/widgets/colours'
@@ -42,6 +43,7 @@ export class RoomSeat extends Component {
   private readonly tag = new Tag({ y: 62 })
   private readonly leaving: Node
   private readonly paid = label({ style: 'heading', size: 32, active: false })
+  private dimming: Timer | null = null
   private change = 0
   private step = 0
 
@@ -94,6 +96,11 @@ export class RoomSeat extends Component {
   private showTurn(turn: Pick<Turn, 'endsAt' | 'total'> | null) {
     const left = turn ? (turn.endsAt - now()) / 1000 : 0
     this.light.node.active = left > 0
+    this.dimming?.cancel()
+    if (left > 0)
+      this.dimming = this.after(left, () => {
+        this.light.node.active = false
+      })
     if (turn && left > 0) this.seat.turn.begin(left, turn.total)
     else this.seat.turn.end()
   }

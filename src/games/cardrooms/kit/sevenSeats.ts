@@ -9,7 +9,7 @@ export const seatSpots: readonly (Point & { bet: Point })[] = [
   { x: -175, y: 301, bet: { x: -175, y: 165 } },
   { x: 175, y: 301, bet: { x: 175, y: 165 } },
   { x: 507, y: 231, bet: { x: 366, y: 79 } },
-  { x: 539, y: -3, bet: { x: 356, y: -48 } },
+  { x: 539, y: -3, bet: { x: 322, y: -48 } },
 ]
 
 /** The direction from a seat to the middle of the table: 1 is right, -1 is left. */

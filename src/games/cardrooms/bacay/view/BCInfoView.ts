@@ -40,7 +40,7 @@ export interface InfoActions {
  */
 export class BCInfoView extends Component {
   readonly BCPlayers = seatSpots.map(spot => new RoomSeat({ x: spot.x, y: spot.y, wonAt: wonAt(spot, -104) }))
-  private readonly bets = seatSpots.map(() => new ChipPile({ size: 34 }))
+  private readonly bets = seatSpots.map(() => new ChipPile({ size: 34, write: Tool.formatNumber }))
   private readonly sides: readonly SideBets[]
   private readonly field = new CardField()
   private readonly points = seatSpots.map((_, at) => new Tag(pointsSpot(at)))
