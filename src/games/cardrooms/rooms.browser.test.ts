@@ -174,7 +174,7 @@ it('a wish to leave that nobody answers is told again, until the player takes it
 
 it('who has to leave is told so like an error, unless he has asked for it', async () => {
   const { join, view } = await seated()
-  const [message, error] = [vi.spyOn(PopupController, 'showNote'), vi.spyOn(PopupController, 'showMessageError')]
+  const [message, error] = [vi.spyOn(PopupController, 'showMessage'), vi.spyOn(PopupController, 'showMessageError')]
   const leave = (text: string) => tell(view, [[MethodHubOnName.PLAYER_LEAVE, LoginController.getUserId(), text]])
   leave('Số dư không đủ để chơi tiếp.')
   expect(error).toHaveBeenCalledExactlyOnceWith('Số dư không đủ để chơi tiếp.')
