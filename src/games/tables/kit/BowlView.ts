@@ -14,6 +14,8 @@ import type { Phase } from './rules'
 
 const shaking = 0.5
 const bowlAt = { x: 0, y: -2 }
+/** The bowl behind the dish when it has been lifted. */
+const liftedBowl = { width: 112, height: 77, x: 24, y: 70, angle: 15 }
 const banners: Readonly<Record<Phase, string>> = {
   pause: 'Chờ ván mới',
   shake: 'Xóc đĩa',
@@ -35,6 +37,7 @@ export interface BowlProps<Result> extends Omit<NodeProps, 'layout' | 'children'
 /** The bowl and the dish in the middle of the table, with the countdown around them. */
 export class BowlView<Result> extends Component {
   private readonly banner: Label
+  private readonly name: Node
   private readonly opened: Node
   private readonly closed = new Node({
     children: [
@@ -56,20 +59,23 @@ export class BowlView<Result> extends Component {
     const y = isSmall ? -100 : -84
     this.banner = text('', 'strong', { y, size: Math.min(21 / scale, 30), colour: colour.gold300 })
     const glow = picture('glow', { width: 260, height: 160, y: -6, tint: colour.gold500, opacity: 140 })
-    this.opened = new Node({ active: false, children: [glow, picture('dish', { y: -16 }), ...props.things] })
+    this.opened = new Node({
+      active: false,
+      children: [glow, picture('bowl', liftedBowl), picture('dish', { y: -16 }), ...props.things],
+    })
     const time = new CountdownView(table, { ring: 232, size: 50, numberY: 74 })
+    this.name = new Node({
+      children: [isSmall && picture('plate-jackpot', { width: 216, height: 46, y }), this.banner],
+    })
     new Node({
       ...props,
-      children: [
-        picture('dial'),
-        time,
-        this.closed,
-        this.opened,
-        this.peek,
-        isSmall && picture('plate-jackpot', { width: 216, height: 46, y }),
-        this.banner,
-      ],
+      children: [picture('dial'), time, this.closed, this.opened, this.peek, this.name],
     }).attach(this)
+  }
+
+  /** False hides the name of the phase, where something else is shown in its place. */
+  set isNamed(isNamed: boolean) {
+    this.name.active = isNamed
   }
 
   protected override onLoad() {

@@ -19,23 +19,25 @@ const [before, shown] = [1, 2]
 
 /** Moves the bowl to the front, opens it, shows the sum of the dice and moves the bowl back. */
 export class Reveal extends Component {
+  private readonly bowlView: BowlView<SicboResult>
   private readonly bowl: Node
-  private readonly words = text('', 'title', { size: 40 })
+  private readonly words = text('', 'title', { size: 50 })
   private readonly banner = new Node({
-    y: -234,
-    width: 250,
-    height: 76,
+    y: -186,
+    width: 320,
+    height: 92,
     active: false,
     children: [picture('board', { pin: everywhere }), this.words],
   })
 
   constructor(private readonly table: LiveTable<SicboResult>) {
     super()
-    this.bowl = new BowlView(table, {
+    this.bowlView = new BowlView(table, {
       ...rest,
       ...threeDice(),
       onSeen: isByHand => this.tellAfter(isByHand ? 0 : before),
-    }).node
+    })
+    this.bowl = this.bowlView.node
     new Node({ z: 4, children: [this.bowl, this.banner] }).attach(this)
   }
 
@@ -69,6 +71,7 @@ export class Reveal extends Component {
   }
 
   private tell() {
+    this.bowlView.isNamed = false
     this.banner.active = true
     this.banner.scale = 0.5
     tween(this.banner).to({ scale: 1 }, 0.3, backOut)
@@ -78,6 +81,7 @@ export class Reveal extends Component {
     this.cancelTimers()
     stopTweens(this.bowl)
     this.banner.active = false
+    this.bowlView.isNamed = true
     if (seconds === 0) Object.assign(this.bowl, rest)
     else tween(this.bowl).to(rest, seconds, quadIn)
   }

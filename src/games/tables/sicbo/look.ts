@@ -29,13 +29,13 @@ function titleOf(bet: SicboBet): Node {
     case 'single':
       return dice([bet.face], 48, 0)
     case 'pair':
-      return dice([bet.face, bet.face], 34, 1)
+      return dice([bet.face, bet.face], 30, 2)
     case 'triple':
       return dice([bet.face, bet.face, bet.face], 36, 2)
     case 'mixed':
       return new Node({
         children: bet.faces.map((face, i) =>
-          picture(numberedFrame('die', face), { width: 35, height: 35, y: i ? -13 : 24 }),
+          picture(numberedFrame('die', face), { width: 32, height: 32, y: i ? -10 : 25 }),
         ),
       })
     case 'total':
@@ -47,7 +47,7 @@ function titleOf(bet: SicboBet): Node {
   }
 }
 
-/** On small gates the chips lie in the lower third. Only large gates show the sum of all players' bets. */
+/** On small gates the chips lie in the lower corners. Only large gates show the sum of all players' bets. */
 function gateOf({ id, bet, face, ...place }: GatePlace): GateLook {
   const { width, height } = place
   const isLarge = height > 100
@@ -58,10 +58,10 @@ function gateOf({ id, bet, face, ...place }: GatePlace): GateLook {
     face: `sicbo-gate-${face}` as FrameName,
     won: `sicbo-won-${face}` as FrameName,
     title: titleOf(bet),
-    chipSize: isLarge ? 38 : 28,
+    chipSize: isLarge ? 38 : 20,
     chips: isLarge
       ? { x: 42, y: -23, width: 84, height: 8 }
-      : { x: 0, y: 19 - height / 2, width: width * 0.5, height: 4 },
+      : { x: width / 2 - 14, y: 14 - height / 2, width: 6, height: 4 },
     ...(isLarge && { total: { x: -58, y: -23, size: 25, short: true } }),
     stake: isLarge ? {} : { y: 6 - height / 2, size: 20 },
   }
