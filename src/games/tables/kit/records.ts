@@ -75,19 +75,23 @@ const historyPopup = <Play extends PlayRecord>({
     }),
   })
 
+/** Leaves out records without this field. */
+const having =
+  <Item>(field: keyof Item, load: Load<Item>): Load<Item> =>
+  async () => {
+    const answer = await load()
+    return answer.ok ? { ...answer, data: answer.data.filter(record => record[field]) } : answer
+  }
+
 /** The list of the players who have won most. */
 function topPopup({ winners: load, neededName: needed, hidesEditions }: WinnerRecords) {
-  const named: Load<WinnerRecord> = async () => {
-    const answer = await load()
-    return answer.ok && needed ? { ...answer, data: answer.data.filter(winner => winner[needed]) } : answer
-  }
   const name = (winner: WinnerRecord) => winner.DisplayName
   return recordPopup({
     title: 'TOP THẮNG LỚN',
     list: topWinners({
       name,
       won: winner => winner.Award,
-      load: named,
+      load: needed ? having(needed, load) : load,
       ...(!hidesEditions && { names: markedNameColumn<WinnerRecord>(winner => name(winner)?.toLowerCase()) }),
     }),
   })
@@ -103,7 +107,7 @@ const bystandersPopup = (load: Load<BystanderRecord>) =>
         nameColumn(({ Account }) => Account.NickName, { icon: ({ Account }) => avatarFrame(Account.Avatar) }),
         moneyColumn('Số dư', ({ Account }) => Account.Balance, { width: 300 }),
       ],
-      load,
+      load: having('Account', load),
       empty: { icon: 'icon-speech-balloon', text: 'Mọi người đều đã có chỗ ngồi' },
     }),
   })
