@@ -1,4 +1,5 @@
 import type { Sheet } from '../sheet'
+import { godOfWealth } from '../things/godOfWealth'
 import { raised } from '../things/icons'
 import { reelFrame, type SlotSymbol, symbolsOf } from '../things/reels'
 import { temple, uprightTemple } from '../things/templeGate'
@@ -23,5 +24,6 @@ export const sheet: Sheet = {
     ...symbolsOf('thantai', symbols),
     ...Object.fromEntries(antiques.map((icon, at) => [`thantai-piece-${at + 1}`, raised(icon, 80)])),
     'thantai-mascot': raised('money-bag', 180, 26),
+    'thantai-god': godOfWealth,
   },
 }

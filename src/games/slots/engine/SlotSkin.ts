@@ -1,5 +1,6 @@
 import type { SheetName } from '#assets/sheets'
 import type { Component } from '#engine/component'
+import type { FrameName } from '#engine/frames'
 import type { Node } from '#engine/node'
 import type { PickCard } from './bonus/BonusGamePickView'
 import type { SlotPictures } from './pictures'
@@ -26,6 +27,8 @@ export interface SlotSkin extends SlotLook {
   readonly stillFrom?: number
   /** The colour of the light behind the figure beside the reels. */
   readonly light: string
+  /** A second figure that comes with each win. */
+  readonly guest?: FrameName
   /** Creates something that is shown around that figure. */
   readonly beside?: (game: SlotGame) => Node | Component
   /** Creates the rules, if they are not the usual ones. */

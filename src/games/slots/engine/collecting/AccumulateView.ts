@@ -3,9 +3,11 @@ import { AudioController } from '#core/sound/AudioController'
 import { AudioTypes } from '#core/sound/AudioTypes'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
+import { stage } from '#engine/stage'
 import { now } from '#engine/wallclock'
 import type { SlotPictures } from '../pictures'
 import { type AccumulateGame, collectedPrize } from '../results'
+import { isBesideReels } from '../room/mainSpots'
 import type { SlotGame } from '../SlotGame'
 import { accumulateLayout, maxAntiquity } from './accumulateLayout'
 
@@ -56,6 +58,10 @@ export class AccumulateView extends Component {
 
   protected override onLoad() {
     this.addCleanup(this.game.on('join', () => this.reset()))
+    const arrange = () => this.ui.arrange(isBesideReels(stage) ? 'block' : 'strip')
+    stage.resized.add(arrange)
+    this.addCleanup(() => stage.resized.delete(arrange))
+    arrange()
     this.reset()
   }
 

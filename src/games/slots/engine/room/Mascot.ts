@@ -1,9 +1,10 @@
 import { Component } from '#engine/component'
-import { quadIn, quadOut, sineInOut } from '#engine/ease'
+import { backOut, quadIn, quadOut, sineInOut } from '#engine/ease'
 import { type FigureData, figure } from '#engine/figure'
 import type { FrameName } from '#engine/frames'
 import { row } from '#engine/layout'
 import { everywhere, Node } from '#engine/node'
+import { stopTweens, tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
@@ -46,19 +47,25 @@ const hopping = (frame: FrameName): FigureData => ({
   },
 })
 
+/** A guest comes for this many seconds. The figure makes room for him. */
+const visit = { comes: 0.35, stays: 2.2, goes: 0.25, x: -40, room: 52 }
+
 /** The figure beside the reels. It moves when the player wins, and shows how many times his stake he has won. */
 export class Mascot extends Component {
   private readonly spineWin
   // This first text has all letters that a win can need. They are drawn now, and not while the win is shown.
   private readonly times = richText({ size: 24, pieces: [{ text: 'THẮNG x0123456789,', bold: true }] })
   private readonly tag
+  /** In some games a second figure comes with each win. */
+  private readonly guest: Node | null
 
-  constructor(frame: FrameName, shade: string) {
+  constructor(frame: FrameName, shade: string, guest?: FrameName) {
     super()
+    this.guest = guest ? picture(guest, { width: 168, height: 168, x: visit.x, y: 60, active: false }).node : null
     this.spineWin = figure(hopping(frame), { y: 56 })
     this.tag = row({ padding: [4, 16], y: -43, active: false }, [picture('tag-gold', { pin: everywhere }), this.times])
     const light = picture('glow', { width: 400, height: 360, y: 56, tint: shade, opacity: 90 })
-    new Node({ children: [light, this.spineWin, this.tag] }).attach(this)
+    new Node({ children: [light, this.guest, this.spineWin, this.tag] }).attach(this)
   }
 
   show(times: number) {
@@ -68,11 +75,38 @@ export class Mascot extends Component {
     this.times.pieces = [{ text: `THẮNG x${String(told).replace('.', ',')}`, bold: true, colour: colour.onGold }]
     // Nothing is shown if the player has won less than his stake.
     this.tag.active = told >= 1
+    this.welcome()
+  }
+
+  private welcome() {
+    const { guest } = this
+    if (!guest) return
+    const { comes, stays, goes, room } = visit
+    const figure = this.spineWin.node
+    this.dismiss()
+    Object.assign(guest, { active: true, scale: 0.3, opacity: 0 })
+    tween(figure).to({ x: room, scale: 0.75 }, comes, quadOut).wait(stays).to({ x: 0, scale: 1 }, goes, quadIn)
+    tween(guest)
+      .to({ scale: 1, opacity: 255 }, comes, backOut)
+      .wait(stays)
+      .to({ scale: 0.3, opacity: 0 }, goes, quadIn)
+      .call(() => {
+        guest.active = false
+      })
+  }
+
+  private dismiss() {
+    const { guest } = this
+    if (!guest) return
+    for (const node of [guest, this.spineWin.node]) stopTweens(node)
+    guest.active = false
+    Object.assign(this.spineWin.node, { x: 0, scale: 1 })
   }
 
   hide() {
     this.spineWin.clearTracks()
     this.spineWin.setToSetupPose()
     this.tag.active = false
+    this.dismiss()
   }
 }

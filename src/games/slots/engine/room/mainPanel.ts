@@ -134,9 +134,9 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
   const balance = moneyPill()
   const auto = new ModeButton({ text: 'Tự động' })
   const fast = new ModeButton({ text: 'Nhanh' })
-  const x2 = button({ kind: 'jade', height: 62, width: 292, text: 'NHÂN ĐÔI', y: -102, active: false })
+  const x2 = button({ kind: 'jade', height: 62, width: 292, text: 'NHÂN ĐÔI', active: false })
   x2.onPress = game.x2Clicked
-  const mascot = new Mascot(skin.pictures.mascot, skin.light)
+  const mascot = new Mascot(skin.pictures.mascot, skin.light, skin.guest)
   const collection = game.theme.collects === 'pieces' ? new AccumulateView(game, skin.pictures) : null
 
   const parts = {
@@ -146,7 +146,8 @@ export function mainPanel(game: SlotGame, skin: SlotSkin) {
     balance: balance.node,
     tools: groups.tools.node,
     bar: groups.bar.node,
-    aside: new Node({ children: [mascot, skin.beside?.(game), x2] }),
+    aside: new Node({ children: [mascot, skin.beside?.(game)] }),
+    x2: new Node({ children: [x2] }),
     modes: row({ gap: 12 }, [auto, fast]),
     spin: groups.spin.node,
     // This part lies above the reels, because new pieces fly over them.

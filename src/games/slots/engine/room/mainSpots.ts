@@ -1,8 +1,22 @@
 import type { Spot, Spots } from '#core/kit/play/Arrange'
 
 type Part =
-  'title' | 'jackpot' | 'balance' | 'tools' | 'slots' | 'normalWin' | 'bar' | 'aside' | 'modes' | 'spin' | 'collection'
-type Placed = Readonly<Record<Exclude<Part, 'title' | 'balance'>, Required<Spot>>>
+  | 'title'
+  | 'jackpot'
+  | 'balance'
+  | 'tools'
+  | 'slots'
+  | 'normalWin'
+  | 'bar'
+  | 'aside'
+  | 'x2'
+  | 'modes'
+  | 'spin'
+  | 'collection'
+type Placed = Readonly<Record<Exclude<Part, 'title' | 'balance' | 'x2'>, Required<Spot>>>
+
+/** The button that doubles a win stands below the figure. */
+const below = ([x, y, scale = 1]: Spot): Spot => [x, y - 102 * scale, scale]
 
 /** The places in a high window with the shape of a tablet. */
 const short: Placed = {
@@ -63,6 +77,7 @@ export const mainSpots: Spots<Part> = {
     const share = Math.min((width - 1398) / 300, 1)
     const [right, scale] = [width / 2 - 24, 1 + 0.1 * share]
     const x = right - 152 * scale
+    const aside = [x, 165 - 20 * share, scale] as const
     return {
       title,
       balance,
@@ -71,7 +86,8 @@ export const mainSpots: Spots<Part> = {
       slots: [-127, 35],
       normalWin: [-127, -210],
       bar: [-127, -315],
-      aside: [x, 165 - 20 * share, scale],
+      aside,
+      x2: below(aside),
       modes: [x, -20 - 31 * share, scale],
       spin: [x, -213 - 22 * share, scale],
       collection: [-127, -236],
@@ -93,6 +109,7 @@ export const mainSpots: Spots<Part> = {
       normalWin: spot('normalWin'),
       bar: spot('bar'),
       aside: spot('aside'),
+      x2: below(spot('aside')),
       modes: spot('modes'),
       spin: spot('spin'),
       collection: spot('collection'),
@@ -100,8 +117,15 @@ export const mainSpots: Spots<Part> = {
   },
 }
 
-/** For games with collected pieces. Their strip is below the reels, so the panel of a small win is a little higher. */
+/** A phone that lies has enough width to show the collected pieces beside the reels. */
+export const isBesideReels = ({ width, height }: { width: number; height: number }) => width >= 1620 && height < width
+
+/** For games with collected pieces. In most windows their strip is below the reels. */
 export const collectingSpots: Spots<Part> = {
   ...mainSpots,
-  lying: width => ({ ...mainSpots.lying(width), normalWin: [-127, -168] }),
+  lying: width => {
+    const spots = mainSpots.lying(width)
+    if (!isBesideReels({ width, height: 0 })) return { ...spots, normalWin: [-127, -168] }
+    return { ...spots, collection: [width / 2 - 184, 186], aside: [width / 2 - 430, 165] }
+  },
 }

@@ -9,6 +9,7 @@ export const thantai: SlotSkin = {
   sheets: ['slots', 'slotbonus', 'thantai', 'thantaicave'],
   pictures: picturesOf('thantai'),
   light: '#ffb347',
+  guest: 'thantai-god',
   bonus: { title: 'KHO VÀNG THẦN TÀI', found: 'Thần Tài gõ cửa!', rule: 'trò chơi mở kho vàng của Thần Tài' },
 }
 
