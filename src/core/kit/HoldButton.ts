@@ -9,6 +9,7 @@ export interface HoldButtonProps extends Omit<NodeProps, 'layout'> {
   caption: string
   /** Called after a short press. */
   tap: () => void
+  /** Called while the button is held. Without it a long press counts as a short one. */
   hold?: () => void
 }
 
@@ -41,11 +42,12 @@ export class HoldButton extends Pressable {
 
   protected override update(seconds: number) {
     this.isReleased = false
-    if (!this.holdStart || this.sendEventHold) return
+    const { hold } = this.props
+    if (!hold || !this.holdStart || this.sendEventHold) return
     this.holdTime += seconds
     if (this.holdTime < holding) return
     this.sendEventHold = true
-    this.props.hold?.()
+    hold()
   }
 
   protected override showPressed(pressed: boolean) {
