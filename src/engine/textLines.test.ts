@@ -37,3 +37,14 @@ test('a word that moves to the next line begins at the left', () => {
   expect(letters.filter(({ line }) => line === 1).map(({ x }) => x)).toEqual([0, 10])
   expect(lineWidths(letters)).toEqual([20, 20])
 })
+
+test('an amount that was made small enough for its line stays in one piece', () => {
+  const amount = [{ text: '5.000.000' }]
+  const measure = { advance: (letter: string) => (letter === '.' ? 5.27 : 13.61), kerning: () => -0.13 }
+  const [widest = 0] = lineWidths(setLines(amount, measure))
+  const broken = Array.from({ length: 99 }, (_, i) => i + 1).filter(width => {
+    const shrink = width / widest
+    return lineWidths(setLines(amount, measure, width / shrink)).length > 1
+  })
+  expect(broken).toEqual([])
+})

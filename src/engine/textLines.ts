@@ -20,6 +20,8 @@ export interface LetterMeasure {
 }
 
 const ellipsis = '…'
+/** A text that was made just small enough for its line must not break because of a rounding error. */
+const rounding = 0.001
 
 const joined = /\p{M}|\u200d|[\u{1f1e6}-\u{1f1ff}]/u
 /** Created when it is first needed, because this takes a slow phone long. */
@@ -68,7 +70,7 @@ function place(pieces: readonly TextPiece[], measure: LetterMeasure, width: numb
       if (before) x += measure.kerning(before, letter, piece)
       const advance = measure.advance(letter, piece)
       const blank = letter === ' '
-      if (!blank && x + advance > width && letters.length > lineStart)
+      if (!blank && x + advance > width + rounding && letters.length > lineStart)
         nextLine(wordStart > lineStart ? wordStart : letters.length)
       letters.push({ letter, piece, x, line, advance })
       x += advance

@@ -21,6 +21,7 @@ const usualSize = 22
 /** No text on the screen is smaller. */
 const smallest = 20
 const lineStep = 1.28
+const amount = /^[+-]?[\d.,]+$/
 /** Distance from the middle of a line to its baseline, as a share of the font size. */
 const drop = 0.34
 
@@ -103,10 +104,11 @@ export class RichText extends Component {
     this.paint()
   }
 
-  /** Makes a line smaller if it is only a little too long. */
+  /** Makes a line smaller if it is only a little too long. An amount gets as small as necessary, because it must not break. */
   private shrink(width: number, size: number) {
     const widest = Math.max(0, ...lineWidths(setLines(this.content, measure)))
-    return widest > width ? Math.max(width / widest, Math.min(smallest / size, 1)) : 1
+    const least = amount.test(this.text) ? 0 : Math.min(smallest / size, 1)
+    return widest > width ? Math.max(width / widest, least) : 1
   }
 
   private paint() {

@@ -36,7 +36,7 @@ export const timeColumn = <Item>(
   rest: Rest<Item> = {},
 ): Column<Item> => ({
   title: 'Thời gian',
-  width: 200,
+  width: 214,
   text: item => quiet(Tool.convertUTCTime(time(item))),
   ...rest,
 })

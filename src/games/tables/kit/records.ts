@@ -65,7 +65,7 @@ const historyPopup = <Play extends PlayRecord>({
     list: recordList<Play>({
       columns: [
         sessionColumn(play => play.SessionID, { width: 122 }),
-        timeColumn(play => play.CreateTime, { width: 208 }),
+        timeColumn(play => play.CreateTime),
         ...columns,
         moneyColumn('Đặt cược', play => play.Bet, { width: bet }),
         winColumn('Thắng', play => play.Award, { width: won }),
