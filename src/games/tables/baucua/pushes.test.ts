@@ -1,22 +1,21 @@
 import { afterEach, beforeEach, expect, it } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
-import type { GameCalls } from '#core/kit/play/GameConnection'
+import { sampleConnection } from '#core/kit/play/sampleConnection'
 import { MethodHubOnName } from '#core/net/methods'
 import { LiveTable } from '../kit/LiveTable'
 import { bauCuaPushes } from './pushes'
-import { BauCuaBetSide, BauCuaPharse, bauCua } from './rules'
+import { BauCuaBetSide, BauCuaPharse, type BauCuaResult, bauCua } from './rules'
 
 const account = { NickName: 'Ai', Avatar: 1, Balance: 50_000 }
-let sent: unknown[] = []
-let table: LiveTable<never>
+let server: ReturnType<typeof sampleConnection>
+let table: LiveTable<BauCuaResult>
 let tell: Record<string, (...args: unknown[]) => void>
 
 beforeEach(() => {
-  sent = []
+  server = sampleConnection()
   LoginController.setUserId(5)
-  const call = (send: (hub: unknown) => unknown) => send({ bet: (...values: unknown[]) => sent.push(values) })
-  table = new LiveTable(bauCua, { call, insist: () => () => {}, expect: () => {} } as unknown as GameCalls) as never
+  table = new LiveTable(bauCua, server)
   tell = bauCuaPushes(table) as typeof tell
   const own = [{ BetSide: 2, SummaryBet: '3000' }]
   const others = [[{ AccountID: 7, BetSide: 2, BetValue: 500 }]]
@@ -36,5 +35,5 @@ it('sends the gate as text, and takes no bets while the table has no phase', () 
   tell[MethodHubOnName.NOTIFY_CHANGE_PHRASE]!({ Phrase: BauCuaPharse.None, SessionID: 1 })
   expect(table.canBet).toBe(false)
   expect(table.ownBets).toHaveLength(1)
-  expect(sent).toEqual([[1000, '6']])
+  expect(server.sent).toEqual([['bet', 1000, '6']])
 })
