@@ -31,7 +31,7 @@ export class ChangePassView extends Component {
         [password, 'Vui lòng nhập mật khẩu mới'],
         [rePassword.text, 'Vui lòng nhập lại mật khẩu mới'],
         [rePassword.text === password, 'Nhập lại mật khẩu không khớp'],
-        [captcha.text, 'Vui lòng nhập mã xác nhận'],
+        captcha.check('Vui lòng nhập mã xác nhận'),
       ],
       send: () => ChangePasswordCommand.execute({ OldPass: oldPass.text, NewPass: password, ...captcha.answer }),
       captcha,

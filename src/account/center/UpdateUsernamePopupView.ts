@@ -86,7 +86,7 @@ export class UpdateUsernamePopupView extends Component {
     const { captcha } = ui
     const [UserName, Password] = [ui.username.text.trim(), ui.newPass.text]
     const answer = await submit({
-      checks: [...credentialChecks(ui), [captcha.text, 'Vui lòng nhập mã xác nhận']],
+      checks: [...credentialChecks(ui), captcha.check('Vui lòng nhập mã xác nhận')],
       send: () => ChangeFBInfoPopupCommand.execute({ UserName, Password, ...captcha.answer }),
       captcha,
     })

@@ -77,7 +77,7 @@ export class ForgotPassView extends LoginPanelView<ReturnType<typeof forgotPassL
         [code, 'Vui lòng nhập mã OTP'],
         [password, 'Vui lòng nhập mật khẩu'],
         [ui.rePassword.text === password, 'Nhập lại mật khẩu không khớp'],
-        [Captcha, 'Vui lòng nhập mã xác nhận'],
+        ui.captcha.check('Vui lòng nhập mã xác nhận'),
       ],
       captcha: ui.captcha,
       // The code must go to the service that has created it.

@@ -76,7 +76,7 @@ export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>
   }
 
   private get captchaCheck() {
-    return [this.ui.captcha.text, 'Vui lòng nhập mã captcha'] as const
+    return this.ui.captcha.check('Vui lòng nhập mã captcha')
   }
 
   private async loginFacebookClicked() {

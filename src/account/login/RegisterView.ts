@@ -77,7 +77,7 @@ export class RegisterView extends LoginPanelView<ReturnType<typeof registerLayou
         [ui.rePassword.text === password, 'Nhập lại mật khẩu không khớp'],
         [!referral || referral.length === 10, 'Mã giới thiệu phải có 10 ký tự!'],
         [nickname, 'Vui lòng nhập tên hiển thị'],
-        [ui.captcha.text, 'Vui lòng nhập mã captcha'],
+        ui.captcha.check('Vui lòng nhập mã captcha'),
       ],
       captcha: ui.captcha,
       send: () => {

@@ -10,6 +10,7 @@ import { editBox } from '#engine/widgets/editBox'
 import { iconButton } from '#engine/widgets/iconButton'
 import { imageUrl } from '#engine/widgets/imageUrl'
 import { picture } from '#engine/widgets/picture'
+import type { Check } from './form'
 
 /** Returns the captcha's id and its picture as base64 text. */
 export const GetCaptchaCommand = portalRead<[id: string, picture: string]>('api/Account/Captcha')
@@ -19,11 +20,15 @@ export interface CaptchaFieldProps extends Omit<NodeProps, 'layout' | 'children'
   command?: typeof GetCaptchaCommand
 }
 
+/** Milliseconds. The second press of a double press comes before the player has read the answer to the first one. */
+const doublePress = 500
+
 /** A captcha: its picture, a button for a new one, and the field for the answer. Each form has its own captcha. */
 export class CaptchaField extends Component {
   onReturn: () => void = () => {}
   private readonly command: typeof GetCaptchaCommand
   private id = ''
+  private emptiedAt = -Infinity
   private readonly box = editBox({ placeholder: 'Mã captcha', icon: 'icon-shield', grow: 1, maxLength: 10 })
   private readonly image = imageUrl({ width: 160, height: 56 })
 
@@ -55,7 +60,16 @@ export class CaptchaField extends Component {
     return { PrivateKey: this.id, Captcha: this.text }
   }
 
+  /**
+   * The condition that the player has typed something. When an answer has just emptied the field, the message must not
+   * replace that answer.
+   */
+  check(message: string): Check {
+    return [this.text, performance.now() - this.emptiedAt < doublePress ? '' : message]
+  }
+
   async refresh() {
+    if (this.text) this.emptiedAt = performance.now()
     this.box.text = ''
     const reply = await this.whileAlive(this.command.execute())
     if (!reply.ok) return PopupController.showMessageError(reply.message, reply.code)

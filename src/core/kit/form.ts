@@ -4,7 +4,7 @@ import { PopupController } from '#core/popups/PopupController'
 import type { Button } from '#engine/widgets/button'
 import { lockOrder } from './OtpCooldown'
 
-/** A condition for a filled form, and the message that is shown when it is false. */
+/** A condition for a filled form, and the message that is shown when it is false. It can be empty. */
 export type Check = readonly [holds: unknown, text: string]
 
 export interface Form<Data> {
@@ -18,7 +18,7 @@ export interface Form<Data> {
 /** Shows the message of the first condition that is false. Returns true when all conditions are true. */
 export function passes(checks: readonly Check[]): boolean {
   const failed = checks.find(([holds]) => !holds)
-  if (failed) PopupController.showMessageError(failed[1])
+  if (failed?.[1]) PopupController.showMessageError(failed[1])
   return !failed
 }
 

@@ -198,9 +198,9 @@ export class EditBox extends Component {
       this.onChange(this.text)
     })
     input.addEventListener('keydown', event => {
-      // While a Vietnamese word is being composed, the return key only ends the word. And while the busy overlay covers
-      // the field, a second return key must not send the form again.
-      if (event.key === 'Enter' && !event.isComposing && !isCovered(this.node)) this.onReturn()
+      // While a Vietnamese word is being composed, the return key only ends the word. A key that is held down, or
+      // pressed again while the busy overlay covers the field, must not send the form again.
+      if (event.key === 'Enter' && !event.isComposing && !event.repeat && !isCovered(this.node)) this.onReturn()
     })
   }
 
