@@ -98,6 +98,8 @@ export class TopupBankView extends Component {
 
   private async topupClicked() {
     const { ui } = this
+    // The return key in the amount field reaches the form also while its button waits.
+    if (ui.buttons.isLocked) return
     const banks = this.banks.value
     const { bank } = ui.menu
     const amount = ui.amount.amount ?? 0

@@ -1,3 +1,4 @@
+import { lockOrder } from '#core/kit/OtpCooldown'
 import { pageSize } from '#core/kit/tabbedWindow'
 import { column, row, stack } from '#engine/layout'
 import type { Child } from '#engine/node'
@@ -25,7 +26,12 @@ export function depositButtons(first: string, next: string) {
   return {
     send,
     again,
+    /** True for the moment after the data have appeared. A second press of a double press comes then. */
+    get isLocked() {
+      return again.node.active && !again.interactable
+    },
     show: (isOrdered: boolean) => {
+      if (isOrdered && send.node.active) lockOrder(again)
       send.node.active = !isOrdered
       again.node.active = isOrdered
     },
