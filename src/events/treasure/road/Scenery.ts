@@ -8,6 +8,8 @@ export const tileLength = 125
 /** The sky is drawn for the largest window, at half its size. */
 const sky = { width: 1704, height: 1000 }
 const woods = { width: 1055, height: 493, y: -253.5 }
+/** So that no line can be seen between the woods and the soil. */
+const overlap = 2
 const front = { width: 1055, height: 90 }
 /** The grass in front moves faster than the road, because it is nearer. */
 const frontSpeed = 1.3
@@ -57,6 +59,8 @@ class Strip extends Component {
 /** The background of the hunt: a sky at night, a forest, and the grass in front. */
 export class Scenery extends Component {
   private readonly sky = picture('treasure-sky', sky)
+  /** In high windows more ground is visible than the picture of the woods has. */
+  private readonly soil = picture('white', { tint: '#08304e', pin: { left: 0, right: 0, bottom: 0 } })
   private readonly woods = new Strip('treasure-woods', woods, { y: woods.y })
   /** Lies in front of everything on the road. */
   readonly front = new Strip('treasure-front', front, { pin: { bottom: front.height / 2 } })
@@ -70,9 +74,7 @@ export class Scenery extends Component {
 
   constructor() {
     super()
-    // In high windows more ground is visible than the picture has.
-    const soil = picture('white', { height: 90, tint: '#08304e', pin: { left: 0, right: 0, bottom: 0 } })
-    const children = [this.sky, ...this.lanterns.map(({ node }) => node), soil, this.woods]
+    const children = [this.sky, ...this.lanterns.map(({ node }) => node), this.soil, this.woods]
     new Node({ pin: everywhere, children }).attach(this)
   }
 
@@ -87,6 +89,8 @@ export class Scenery extends Component {
   override onResize(width: number, height: number) {
     const cover = Math.max(width / sky.width, height / sky.height, 1)
     this.sky.node.scale = cover
+    const missing = height / 2 + woods.y - woods.height / 2
+    this.soil.node.height = Math.max(missing + overlap, 0)
     this.scrollTo(this.passed)
   }
 
