@@ -201,7 +201,7 @@ export class FishingTable extends Emitter<TableEvents> {
   private fire(angle: number, target: number) {
     const { type, purse } = this.me
     const rad = mirroredAngle(this.ownSeat, angle)
-    if (!client.notify('shoot', { rad, type, target, rapidFire: this.gunner.fastShoot.isOn, auto: false })) return
+    if (!client.notify('shoot', { rad, type, target, rapidFire: this.gunner.isFastShoot, auto: false })) return
     purse.spend(this.betOf(type))
     this.shoot(0, angle, target)
   }

@@ -59,18 +59,26 @@ export class Gunner {
     this.snipe.coolDown = config.SnipeCoolDownS
   }
 
+  get isFastShoot() {
+    return this.fastShoot.isOn
+  }
+
+  get isTargetFish() {
+    return this.snipe.isOn
+  }
+
   // What the player does
 
   /** A finger touches the water. */
   touch(point: Point) {
-    if (this.isAuto && !this.snipe.isOn) return
+    if (this.isAuto && !this.isTargetFish) return
     this.isShoot = true
     this.point(point)
   }
 
   /** The finger moves. */
   point(point: Point) {
-    if (this.snipe.isOn) this.choose(point)
+    if (this.isTargetFish) this.choose(point)
     else if (!this.isAuto) this.aimAt(point)
   }
 
@@ -88,7 +96,7 @@ export class Gunner {
 
   startSnipe() {
     this.snipe.start()
-    if (this.snipe.isOn) this.isShoot = true
+    if (this.isTargetFish) this.isShoot = true
   }
 
   // What the game does
@@ -108,7 +116,7 @@ export class Gunner {
 
   /** Ends the modes that last for some seconds. The gun goes on if it fires by itself or a finger touches the water. */
   endTimedModes() {
-    if (this.snipe.isOn) this.isShoot = this.isAuto
+    if (this.isTargetFish) this.isShoot = this.isAuto
     this.targetFish = null
     this.fastShoot.reset()
     this.snipe.reset()
@@ -133,7 +141,7 @@ export class Gunner {
 
   /** True while the gun follows a fish. */
   private get isAims() {
-    return this.isAuto || this.snipe.isOn
+    return this.isAuto || this.isTargetFish
   }
 
   private aimAt(point: Point) {
@@ -175,7 +183,7 @@ export class Gunner {
   }
 
   private shoot() {
-    this.curShootInterval = this.fastShoot.isOn ? this.fastShootInterval : this.shootInterval
+    this.curShootInterval = this.isFastShoot ? this.fastShootInterval : this.shootInterval
     if (!this.trigger.canPay()) {
       this.stopAutoShoot()
       this.trigger.onPoor()

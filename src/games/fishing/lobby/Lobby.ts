@@ -43,7 +43,7 @@ export class Lobby extends Component {
     visit.on('phase', () => {
       ui.halls.active = visit.phase === 'rooms'
     })
-    this.addCleanup(account.purse.on('change', () => this.showBalance()))
+    this.addCleanup(account.purse.on('USER_UPDATE_COIN', () => this.showBalance()))
     this.addCleanup(client.on('close', () => this.onClose()))
     this.addCleanup(switchCues(() => AudioManager.IsSound))
     this.showBalance()

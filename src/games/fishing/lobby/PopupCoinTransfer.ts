@@ -38,7 +38,7 @@ export class PopupCoinTransfer extends Component {
     const show = () => this.showBalance()
     BalanceController.onStore.add(show)
     this.addCleanup(() => BalanceController.onStore.delete(show))
-    this.addCleanup(account.purse.on('change', show))
+    this.addCleanup(account.purse.on('USER_UPDATE_COIN', show))
     this.reset()
   }
 

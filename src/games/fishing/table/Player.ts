@@ -82,7 +82,7 @@ export class Player extends Component {
     const showCoins = () => {
       this.lblCoin.text = Tool.formatNumber(guest.purse.coins)
     }
-    this.unfollow = guest.purse.on('change', showCoins)
+    this.unfollow = guest.purse.on('USER_UPDATE_COIN', showCoins)
     showCoins()
     this.lblNickname.text = shortName(guest.nickname)
     this.lblServiceName.text = services.includes(guest.serviceId) ? '[X]' : ''
