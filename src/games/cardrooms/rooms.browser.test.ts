@@ -6,8 +6,10 @@ import { moneyOrderText } from '#core/net/answer'
 import { MethodHubOnName } from '#core/net/methods'
 import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
+import { Tool } from '#core/tool'
 import { leaksOf, nodesIn, watchLeaks } from '#engine/leaks'
 import { loop } from '#engine/loop'
+import { listen } from '#engine/sound/testing'
 import { stage } from '#engine/stage'
 import { button, press } from '#engine/testButtons'
 import { faultsDuring } from '#engine/testing'
@@ -228,6 +230,17 @@ it('a refused wish to leave keeps the player at the table, unless he has no seat
   expect(sent()).toEqual(['registerLeaveRoom', 'registerLeaveRoom'])
   refuse(-231)
   expect(button('Cược 10.000')).toBeTruthy()
+})
+
+it('the music follows its own switch: without effects it plays on', async () => {
+  for (const key of ['@Sound', '@Music'] as const) Tool.setItem(key, true)
+  const heard = listen()
+  await seated()
+  press('Cài đặt')
+  press('Âm thanh')
+  expect(heard()).toContain('teaHouse')
+  press('Nhạc nền')
+  expect(heard()).not.toContain('teaHouse')
 })
 
 it('what the table has shown needs no answer: the player can go on', async () => {

@@ -23,9 +23,11 @@ export class SettingRoomView extends Component {
     ui.music.onChange = on => this.musicClicked(on)
   }
 
+  /** In some games the sound switch controls the music, too. Here the music has its own switch, and follows that one. */
   private soundClicked(on: boolean) {
     Tool.setItem('@Sound', on)
     AudioController.enableSound(on)
+    AudioController.enableMusic(isOn('@Music'))
   }
 
   private musicClicked(on: boolean) {

@@ -34,7 +34,7 @@ export class MB_InfoView extends Component {
   constructor() {
     super()
     stack({ pin: everywhere }, [
-      this.tray,
+      this.tray.node,
       this.wideTray,
       this.board,
       ...this.seats,
@@ -74,7 +74,8 @@ export class MB_InfoView extends Component {
     if (!table) return
     const isCompared = table.phase === 'laidDown'
     const compared = isCompared ? comparedSeats(table) : []
-    this.tray.active = !isCompared
+    this.tray.node.active = !isCompared
+    for (const [place, line] of this.tray.lines.entries()) line.active = this.sorting.isInSet(place)
     this.wideTray.node.active = isCompared
     this.board.title = titleOf(table, step)
     this.seats.forEach((seat, at) => {
@@ -89,7 +90,9 @@ export class MB_InfoView extends Component {
       this.marks[at]!.show(mark && [mark.colour, mark.text])
       if (mark) [this.marks[at]!.node.x, this.marks[at]!.node.y] = markAt(column, compared.length, mark.line)
     })
-    const spots = isCompared ? comparedSpots(compared, seat => handLook(table, seat, step)) : this.sorting.draw(isDealt)
+    const spots = isCompared
+      ? comparedSpots(compared, seat => handLook(table, seat, step))
+      : this.sorting.spots(isDealt)
     this.field.show(spots, isAtOnce)
   }
 }

@@ -54,13 +54,14 @@ export class MB_SortCardView extends Component {
     return this.order.length > 0 && !this.isDone && now() < this.closesAt
   }
 
-  /** Shows which cards belong to a set, and returns the cards as the player has laid them. */
-  draw(isDealt: boolean): CardSpots {
-    const { drag, order } = this
-    const lit = this.checked?.lit ?? null
-    for (const [place, line] of this.ui.sets.entries())
-      line.active = drag?.from !== place && (lit?.includes(order[place]!) ?? false)
-    return traySpots(order, lit, drag, isDealt)
+  /** The cards as the player has laid them. */
+  spots = (isDealt: boolean): CardSpots => traySpots(this.order, this.checked?.lit ?? null, this.drag, isDealt)
+
+  /** True when the card in this place belongs to a set, such as a pair. */
+  isInSet(place: number) {
+    const { checked, drag, order } = this
+    const counts = checked !== null && checked.state !== MB_SORT_CHI.BINH_LUNG
+    return counts && drag?.from !== place && checked.lit.includes(order[place]!)
   }
 
   /** `isNewHand` is also true when the player has come back: then the server sends the order that he left. */

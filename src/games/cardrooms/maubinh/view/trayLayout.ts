@@ -21,10 +21,6 @@ export function trayLayout() {
     ])
     return { node, plate, worth }
   })
-  const sets = Array.from({ length: 13 }, (_, place) => {
-    const { height, width, x, y } = handPlace(place)
-    return picture('maubinh-line', { x, y: y - height / 2 - 7, width: width - 20, height: 7, active: false }).node
-  })
   const clock = new ClockRing({ x: 579, y: -49 })
   const change = button({ text: 'Đổi chi', kind: 'night', width })
   const done = button({ text: 'XONG', height: 84, width })
@@ -37,20 +33,21 @@ export function trayLayout() {
   const misarranged = verdict('red', 'BINH LỦNG')
   const instant = verdict('gold', 'MẬU BINH')
   const tools = column({ x: 579, y: -290, gap: 12 }, [change, done, again])
-  const node = stack({ pin: everywhere }, [
-    ...lines.map(line => line.node),
-    ...sets,
-    misarranged,
-    instant,
-    clock,
-    tools,
-  ])
-  return { node, worths: lines, sets, clock, change, done, again, misarranged, instant, tools }
+  const node = stack({ pin: everywhere }, [...lines.map(line => line.node), misarranged, instant, clock, tools])
+  return { node, worths: lines, clock, change, done, again, misarranged, instant, tools }
 }
 
-/** The tray itself, with the places of the cards. */
-export const tray = () =>
-  stack({ pin: everywhere }, [
+/** The tray itself, with the places of the cards and a gold line below each of them. */
+export function tray() {
+  const places = Array.from({ length: 13 }, (_, place) => handPlace(place))
+  const lines = places.map(
+    ({ height, width, x, y }) =>
+      picture('maubinh-line', { x, y: y - height / 2 - 7, width: width - 20, height: 7, active: false }).node,
+  )
+  const node = stack({ pin: everywhere }, [
     picture('maubinh-tray', { x: -1, y: -43 }),
-    ...Array.from({ length: 13 }, (_, place) => picture('card-place', handPlace(place))),
+    ...places.map(place => picture('card-place', place)),
+    ...lines,
   ])
+  return { node, lines }
+}
