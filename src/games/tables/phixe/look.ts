@@ -1,18 +1,18 @@
 import { numberedFrame } from '#engine/frames'
 import { Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import type { GateLook } from '../kit/GateView'
 import { besideTable } from '../kit/places'
 import type { TableLook } from '../kit/TableWindow'
-import { carGates, carName, isGold, makeOf } from './rules'
+import { carGates, carName, carOdds, isGold, makeOf } from './rules'
 
 const step = 160
 
-/**
- * The sign of the make is at the right. Name, chips and sum are one below the other at the left, because an amount such
- * as "270.6K" and the name do not fit side by side.
- */
+const silver = '#dfe3f8'
+
+/** The name and what the car pays stand above its sign at the right, and the chips and their sum at the left. */
 const gateOf = (gate: number): GateLook => ({
   gate,
   caption: carName(gate),
@@ -24,12 +24,19 @@ const gateOf = (gate: number): GateLook => ({
   won: 'phixe-gate-won',
   title: new Node({
     children: [
-      picture(numberedFrame('phixe-medal', gate), { x: 40, y: 2, width: 62, height: 62 }),
-      text(makeOf(gate), 'heading', { x: -66, y: 33, size: 20, anchor: [0, 0.5] }),
+      picture(numberedFrame('phixe-medal', gate), { x: 43, y: -8, width: 54, height: 54 }),
+      text(makeOf(gate), 'heading', {
+        x: -67,
+        y: 33,
+        size: 24,
+        anchor: [0, 0.5],
+        colour: isGold(gate) ? colour.gold300 : silver,
+      }),
+      text(`1:${carOdds}`, 'strong', { x: 67, y: 33, size: 20, anchor: [1, 0.5] }),
     ],
   }),
-  chips: { x: -36, y: 3, width: 28, height: 2 },
-  total: { x: -32, y: -28, size: 21, short: true },
+  chips: { x: -34, y: 1, width: 28, height: 2 },
+  total: { x: -32, y: -30, size: 21, short: true },
   stake: { x: 40, y: -48, size: 20 },
 })
 
