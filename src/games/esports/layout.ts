@@ -1,5 +1,6 @@
 import { moneyBox } from '#core/kit/moneyBox'
 import { popupWindow } from '#core/kit/PopupWindow'
+import { purse } from '#core/kit/purse'
 import { column, row, space } from '#engine/layout'
 import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
@@ -33,7 +34,7 @@ function figure(what: string) {
 
 /** Moves money between the portal and the wallet of the other maker. */
 export function transferLayout() {
-  const lbCoin = numberLabel({ size: 34 })
+  const coins = purse({ width, name: 'Số dư ví thể thao', icon: 'icon-wallet', small: true })
   const from = side('Từ ví')
   const to = side('Đến ví')
   const turn = iconButton({
@@ -50,7 +51,7 @@ export function transferLayout() {
     title: 'THỂ THAO',
     size: 'fit',
     content: column({ width, gap: 16 }, [
-      row({ width, height: 44, gap: 10 }, [text('Số dư ví thể thao', 'caption'), lbCoin]),
+      coins.node,
       row({ width, gap: 43 }, [from.node, turn, to.node]),
       editBoxCoin,
       row({ gap: 14 }, [lbCoinNhan.node, lbCoinChuyen.node, lbCoinHoan.node]),
@@ -59,7 +60,7 @@ export function transferLayout() {
   })
   return {
     window,
-    lbCoin,
+    lbCoin: coins.amount,
     lbNamePortal: from.name,
     lbNameGame: to.name,
     turn,

@@ -59,17 +59,6 @@ export function received(width: number) {
   }
 }
 
-/** An amount of money with its name. */
-export function purse(width: number, name: string) {
-  const amount = numberLabel({ size: 44, maxWidth: width - 134 })
-  const node = row({ width, height: 124, gap: 18, padding: [0, 20] }, [
-    picture('well', { pin: everywhere }),
-    picture('coin', { width: 76, height: 76 }),
-    column({ gap: 0, align: 'start' }, [text(name, 'caption', { size: 21 }), amount]),
-  ])
-  return { node, amount }
-}
-
 /** A well with an important value, such as the number of an account that gets the money, and so many small lines. */
 export function valueNote(width: number, caption: string, lines = 0) {
   const value = label({ style: 'name', size: 40, align: 'left', maxWidth: width - 40 })

@@ -8,6 +8,7 @@ import { formCard } from '#core/kit/formGrid'
 import { faintIcon } from '#core/kit/largeIcon'
 import { moneyBox } from '#core/kit/moneyBox'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
+import { purse } from '#core/kit/purse'
 import { pageSize } from '#core/kit/tabbedWindow'
 import type { Answer } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
@@ -18,7 +19,7 @@ import { column, row, space } from '#engine/layout'
 import type { Child } from '#engine/node'
 import { type Button, button } from '#engine/widgets/button'
 import { getCode } from '../kit/codes'
-import { captioned, purse } from '../kit/parts'
+import { captioned } from '../kit/parts'
 import { DepositCommand, GetBalanceCommand, WithdrawCommand } from './commands'
 
 const gap = 24
@@ -27,7 +28,7 @@ const inner = width - 48
 
 /** One side of the window, with its amount and a button that moves money to the other side. */
 function side(name: string, verb: string, caption: string, more?: Child) {
-  const balance = purse(inner, name)
+  const balance = purse({ width: inner, name })
   const amount = moneyBox({ placeholder: 'Nhập số tiền', icon: 'coin' })
   const send = button({ text: caption, height: 84, kind: more ? 'gold' : 'azure' })
   const node = formCard({ width, height }, [

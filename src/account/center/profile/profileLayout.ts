@@ -1,6 +1,7 @@
 import { Config } from '#core/config'
 import { NationCode } from '#core/config/nations'
 import { AvatarView } from '#core/kit/AvatarView'
+import { purse } from '#core/kit/purse'
 import { accountPageSize } from '#core/windows/AccountTabs'
 import { type FrameName, numberedFrame } from '#engine/frames'
 import { column, row, space, stack } from '#engine/layout'
@@ -9,24 +10,11 @@ import { button } from '#engine/widgets/button'
 import { dropdown } from '#engine/widgets/dropdown'
 import { iconButton } from '#engine/widgets/iconButton'
 import { label, text } from '#engine/widgets/label'
-import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 
 const cardWidth = 290
 const listWidth = accountPageSize.width - cardWidth - 20
-
-/** An amount with its name above it, on a dark ground. */
-function purse(name: string, icon: FrameName, more?: Child) {
-  const amount = numberLabel({ size: 30, align: 'left', maxWidth: more ? 140 : 210 })
-  const node = row({ height: 104, grow: 1, gap: 10, padding: [0, 12] }, [
-    picture('well', { pin: everywhere }),
-    picture(icon, { width: 48, height: 48 }),
-    column({ gap: 2, align: 'start' }, [text(name, 'caption'), amount]),
-    more && space(),
-    more,
-  ])
-  return { node, amount }
-}
+const purseWidth = (listWidth - 14) / 2
 
 /** One line: a name, its present value, and a button to change it. */
 function line(icon: FrameName, name: string, action: string) {
@@ -70,7 +58,7 @@ export function profileLayout(others: readonly Child[]) {
     vip,
   ])
 
-  const balance = purse('Số dư', 'coin')
+  const balance = purse({ width: purseWidth, name: 'Số dư', small: true })
   const openSafe = iconButton({
     face: 'icon-button',
     icon: 'sign-right',
@@ -78,7 +66,13 @@ export function profileLayout(others: readonly Child[]) {
     caption: 'Mở két an toàn',
     width: 56,
   })
-  const safe = purse('Két an toàn', 'icon-locked-with-key', openSafe)
+  const safe = purse({
+    width: purseWidth,
+    name: 'Két an toàn',
+    icon: 'icon-locked-with-key',
+    small: true,
+    more: openSafe,
+  })
   const phone = line('icon-mobile-phone', 'Số điện thoại', 'Thêm')
   const telegram = line('icon-code-bot', 'OTP Telegram', 'Kết nối')
   const app = line('icon-code-app', 'App OTP', 'Liên kết')

@@ -2,18 +2,14 @@ import { ShopTab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { mainButton } from '#core/kit/formGrid'
+import { purse } from '#core/kit/purse'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
-import { column, row } from '#engine/layout'
-import { everywhere } from '#engine/node'
-import { text } from '#engine/widgets/label'
-import { numberLabel } from '#engine/widgets/numberLabel'
-import { picture } from '#engine/widgets/picture'
 import { formWidth, type Subject, subjectPage } from '../../kit/subjectPage'
 import { panelHeight } from './panelHeight'
 
 function safeLayout() {
-  const amount = numberLabel({ size: 46 })
+  const { node: held, amount } = purse({ width: formWidth, name: 'Đang giữ trong két' })
   const open = mainButton({ text: 'MỞ KÉT', width: formWidth })
   const subject: Subject = {
     icon: 'icon-locked-with-key',
@@ -21,14 +17,7 @@ function safeLayout() {
     note: 'ZOL trong két không dùng để chơi, nên không lo thua hết.',
     height: panelHeight,
   }
-  const node = subjectPage(subject, [
-    row({ width: formWidth, height: 124, gap: 22, padding: [0, 28] }, [
-      picture('well', { pin: everywhere }),
-      picture('coin', { width: 76, height: 76 }),
-      column({ gap: 0, align: 'start' }, [text('Đang giữ trong két', 'caption', { size: 22 }), amount]),
-    ]),
-    open,
-  ])
+  const node = subjectPage(subject, [held, open])
   return { node, amount, open }
 }
 

@@ -32,7 +32,7 @@ export function phoneLayout() {
   })
   const register = mainButton({ text: 'ĐĂNG KÝ', width: formWidth })
 
-  const askedNumber = label({ style: 'amount' })
+  const askedNumber = label({ style: 'amount', size: 40 })
   const linkCode = codeField()
   const backToNumber = backButton()
   const confirm = mainButton({ text: 'XÁC NHẬN', grow: 1 })
@@ -40,7 +40,7 @@ export function phoneLayout() {
   const linkedNumber = statusLine('', true, 'Số điện thoại của bạn:')
   const remove = button({ kind: 'night', text: 'Hủy số điện thoại', width: 320 })
 
-  const removedNumber = label({ style: 'amount' })
+  const removedNumber = label({ style: 'amount', size: 40 })
   const removeCode = codeField()
   const backToLinked = backButton()
   const confirmRemoval = mainButton({ kind: 'red', text: 'HỦY SỐ', grow: 1 })

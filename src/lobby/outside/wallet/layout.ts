@@ -1,28 +1,13 @@
 import { NoteDepth } from '#core/config/layers'
 import { moneyBox } from '#core/kit/moneyBox'
 import { popupWindow } from '#core/kit/PopupWindow'
-import type { FrameName } from '#engine/frames'
+import { purse } from '#core/kit/purse'
 import { column, row, space, stack } from '#engine/layout'
-import { everywhere } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { label, text } from '#engine/widgets/label'
-import { numberLabel } from '#engine/widgets/numberLabel'
-import { picture } from '#engine/widgets/picture'
 import { tabs } from '#engine/widgets/tabs'
 
 const width = 900
-
-/** A wallet with its amount. */
-function purse(icon: FrameName, name: string, currency: string) {
-  const amount = numberLabel({ size: 34, align: 'left', maxWidth: 250 })
-  const unit = text(currency, 'unit')
-  const node = row({ width: 440, height: 92, gap: 16, padding: [0, 20] }, [
-    picture('well', { pin: everywhere }),
-    picture(icon, { width: 60, height: 60 }),
-    column({ gap: 0, align: 'start' }, [text(name, 'caption'), row({ gap: 8 }, [amount, unit])]),
-  ])
-  return { node, amount }
-}
 
 interface Form {
   placeholder: string
@@ -46,8 +31,8 @@ function form({ placeholder, result, order }: Form) {
 
 /** The form that moves money between the portal and a game's wallet, with a button that opens the game. */
 export function walletLayout() {
-  const balance = purse('coin', 'Số dư của bạn', 'ZOL')
-  const gameBalance = purse('icon-money-with-wings', 'Ví game', 'VNĐ')
+  const balance = purse({ width: 440, name: 'Số dư của bạn', unit: 'ZOL', small: true })
+  const gameBalance = purse({ width: 440, name: 'Ví game', icon: 'icon-wallet', unit: 'VNĐ', small: true })
   const transfer = form({ placeholder: 'Số ZOL cần chuyển', result: 'Ví game nhận khoảng', order: 'CHUYỂN TIỀN' })
   const cashOut = form({ placeholder: 'Số tiền cần rút (VNĐ)', result: 'Bạn nhận khoảng', order: 'RÚT TIỀN' })
   const ways = tabs({
