@@ -13,10 +13,10 @@ export interface PayLinesProps {
   nodeLines: readonly Node[]
   /** The animated symbols, cell 1 first. Without them only the lines show a win. */
   iconSkeletons?: readonly Figure[]
-  /** Frames around the winning cells, cell 1 first, and a `WonLight` behind each. */
+  /** What marks the winning cells, cell 1 first: frames, each with a `WonLight` behind it, or only such lights. */
   rims?: readonly Node[]
   lights?: readonly Node[]
-  /** Makes the symbol of a cell pale with `lostTint`, or restores it. Here the first cell is 0. */
+  /** Makes the symbol of a cell pale with `lostTint`, or restores it. Here the first cell is 0. It needs `rims`. */
   dim?: (at: number, isLost: boolean) => void
 }
 

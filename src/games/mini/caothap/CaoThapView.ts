@@ -1,6 +1,7 @@
 import { GameId } from '#core/config/games'
 import { EffectType } from '#core/kit/wins/EffectType'
 import { EffectViewBase, usualWins } from '#core/kit/wins/EffectViewBase'
+import { playCue } from '#core/sound/cues'
 import { Tool } from '#core/tool'
 import { PopupHost } from '#core/windows/PopupHost'
 import { announce } from '#engine/announce'
@@ -48,7 +49,7 @@ function parts(game: HighLowGame) {
   const aces = Array.from({ length: acesForJackpot }, () => picture('minigame-ace'))
   const aceRow = row({ gap: 6, x: -200, y: -90 }, aces)
   const clock = richText({ size: 28, colour: '#d9fff4', x: 218, y: -90 })
-  const prize = new WinCapsule({ width: 320, y: -102 })
+  const prize = new WinCapsule({ width: 270, nameShare: 0.43, y: -102 })
   const past = new PastCards(54)
   const rooms = new RoomChips({ stakes, size: 64, gap: 8, x: -98, y: -43, choose: room => game.chooseRoom(room) })
   const collect = button({ text: 'NHẬN', width: 184, height: 84, x: 184, y: -41 })
@@ -99,6 +100,7 @@ export class CaoThapView extends MiniWindow {
 
   private deal(card: MiniCard) {
     this.shown = card
+    playCue('card')
     this.ui.card.flip(cardFrame(card), turning)
     this.after(turning, () => {
       announce(`Lá ${rankText(card)}`)
@@ -107,6 +109,7 @@ export class CaoThapView extends MiniWindow {
   }
 
   private showJackpotWin(prize: number) {
+    playCue('jackpot')
     this.effect.playEffect(EffectType.JACKPOT, prize)
     this.after(jackpotShown, () => this.effect.stopEffect())
   }
@@ -150,7 +153,10 @@ export class CaoThapView extends MiniWindow {
     const { prize } = this.ui
     if (phase !== 'over' || !end) return prize.hide()
     if (prize.node.active) return
-    if (end.prize > 0) prize.show('THẮNG', end.prize)
+    if (end.prize > 0) {
+      playCue('win')
+      prize.show('THẮNG', end.prize)
+    }
     announce(end.isLost ? 'Bạn đã thua!' : `Thắng ${Tool.formatNumber(end.prize)}`)
   }
 

@@ -1,3 +1,4 @@
+import { playCue } from '#core/sound/cues'
 import { Component } from '#engine/component'
 import type { FrameName } from '#engine/frames'
 import type { RollColumn } from './RollColumn'
@@ -11,6 +12,8 @@ export interface ColumnsProps<Result> {
   /** Tells whether a result belongs to these columns. Without it, every result does. */
   shows?(result: Result): boolean
 }
+
+const stopSounds = ['reelStop1', 'reelStop2', 'reelStop3', 'reelStop4', 'reelStop5'] as const
 
 /** When a result arrives, the columns start to roll and then stop on the result, one after another. */
 export class Columns<Choice, Result extends SpinResult> extends Component {
@@ -47,6 +50,7 @@ export class Columns<Choice, Result extends SpinResult> extends Component {
   }
 
   private columnStopped() {
+    playCue(stopSounds[this.stopped] ?? 'reelStop5')
     this.stopped++
     if (this.stopped === this.props.columns.length) this.game.columnsStopped()
   }

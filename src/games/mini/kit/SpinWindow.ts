@@ -1,4 +1,5 @@
 import { FreeSpinViewBase } from '#core/kit/wins/FreeSpinViewBase'
+import { playCue } from '#core/sound/cues'
 import { Tool } from '#core/tool'
 import { announce } from '#engine/announce'
 import type { Child } from '#engine/node'
@@ -16,6 +17,8 @@ export interface SpinWindowProps<Popup extends string>
 }
 
 export const spinWindowWidth = 672
+
+const winSounds = { win: 'win', big: 'bigWin', jackpot: 'jackpot' } as const
 
 /** The wins reach a little over the lower edge of the stage. */
 const winsAt = controlsHeight / 2 - 18
@@ -51,8 +54,10 @@ export class SpinWindow<Choice, Result extends SpinResult, Popup extends string 
     this.node.attach(this.bigWins)
     this.addCleanup(game.on('jackpot', fund => this.showJackpot(fund)))
     this.addCleanup(game.on('change', () => this.showFreeSpins()))
+    this.addCleanup(game.on('result', () => playCue('reelTurn')))
     this.addCleanup(
-      game.on('end', ({ prize, result }) => {
+      game.on('end', ({ kind, prize, result }) => {
+        if (kind !== 'none') playCue(winSounds[kind])
         const [won, balance] = [prize, result.Balance].map(Tool.formatNumber)
         announce(prize > 0 ? `Thắng ${won}, số dư ${balance}` : `Số dư ${balance}`)
       }),

@@ -10,19 +10,23 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 
 const height = 50
-/** The part of the width that the name has. The amount has the rest. */
-const nameShare = 0.58
 const edge = 16
 /** In a capsule that is narrower than this, the name is smaller. */
 const narrow = 250
 const gap = 12
+
+export interface WinCapsuleProps extends Pick<NodeProps, 'x' | 'y'> {
+  width: number
+  /** The part of the width that the name has. The amount has the rest. */
+  nameShare?: number
+}
 
 /** A small golden plate with the name of a win and its amount, which counts up. */
 export class WinCapsule extends Component {
   private readonly title
   private readonly amount: LabelIncrement
 
-  constructor({ width, ...place }: { width: number } & Pick<NodeProps, 'x' | 'y'>) {
+  constructor({ width, nameShare = 0.58, ...place }: WinCapsuleProps) {
     super()
     const forName = width * nameShare - edge - gap / 2
     const forAmount = width * (1 - nameShare) - edge - gap / 2

@@ -1,4 +1,4 @@
-import { lostTint } from '#core/kit/outcome'
+import { lostTint, WonLight } from '#core/kit/outcome'
 import { type PayLinesProps, PayLinesViewBase, type PrizeLine } from '#core/kit/wins/PayLinesViewBase'
 import { payLine } from '#core/kit/wins/payLine'
 import { Tool } from '#core/tool'
@@ -83,8 +83,12 @@ function reelStage({ symbols, grid, kernel, lines }: ReelLook) {
     line.x = middle
     return line
   })
+  const lights = Array.from({ length: size * size }, (_, cell) => {
+    const place = { x: columns[cell % size]!.node.x, y: (1 - Math.floor(cell / size)) * row }
+    return new WonLight({ ...place, width: 130, height: 112 }).node
+  })
   const inside = cutOut({ width: 624, height: reelStageHeight - 14, radius: 20 }, [...nodeLines, ...columns])
-  return { columns, nodeLines, node: new Node({ children: [...wells, inside] }) }
+  return { columns, nodeLines, lights, node: new Node({ children: [...wells, ...lights, inside] }) }
 }
 
 /** The window of a small slot. */
@@ -103,7 +107,7 @@ export class ReelView<Choice, Result extends ReelResult, Popup extends string = 
     private readonly look: ReelLook,
     props: Omit<SpinWindowProps<Popup>, 'stageHeight' | 'onStage' | 'choice' | 'popups'> & { popups: PopupHost<Popup> },
   ) {
-    const { columns, nodeLines, node } = reelStage(look)
+    const { columns, nodeLines, lights, node } = reelStage(look)
     const lines = button({ kind: 'night', height: 62, width: 272, textSize: 25, text: '', x: -165, y: 33 })
     super(game, { ...props, stageHeight: reelStageHeight, onStage: [node], choice: lines })
     this.lines = lines
@@ -111,7 +115,7 @@ export class ReelView<Choice, Result extends ReelResult, Popup extends string = 
     const dim = (at: number, isLost: boolean) => {
       columns[at % size]!.pictureAt(Math.floor(at / size)).tint = isLost ? lostTint : '#ffffff'
     }
-    this.payLines = new ReelLines({ nodeLines, dim }, () => this.wins.hide())
+    this.payLines = new ReelLines({ nodeLines, rims: lights, dim }, () => this.wins.hide())
     const frame = (symbol: number): FrameName => numberedFrame(look.symbols, symbol)
     this.columns = new Columns(game, {
       columns,
