@@ -1,6 +1,6 @@
 import type { Sheet } from '../sheet'
 import { jackpotPlate } from '../things/capsules'
-import { aceMark, bombMark, pastCard, stage, symbol, winCapsule } from '../things/miniGames'
+import { aceMark, bombMark, pastCard, pastFrame, stage, symbol, winCapsule } from '../things/miniGames'
 import { spinButton } from '../things/spinButton'
 import { suits } from '../things/suits'
 
@@ -25,6 +25,7 @@ export const sheet: Sheet = {
     'minigame-ace': aceMark(false),
     'minigame-ace-lit': aceMark(true),
     ...Object.fromEntries(suits.map(suit => [`minigame-past-${suit}`, pastCard(suit)])),
+    'minigame-past-frame': pastFrame,
     ...named('kimcuong', ['gem-stone', 'crown', 'ring', 'bell', 'star', 'cherries']),
     ...named('fruit', [
       'cherries',

@@ -66,6 +66,17 @@ export const pastCard = (suit: Suit): Drawing => ({
   },
 })
 
+/** Lies over the newest past card. */
+export const pastFrame: Drawing = {
+  width: 62,
+  height: 56,
+  pad: 8,
+  draw: into => {
+    soft(into, 3).roundRect(-2, -2, 66, 60, 13).stroke({ width: 5, color: '#ffb03a', alpha: 0.6 })
+    shape(into).roundRect(-1, -1, 64, 58, 12).stroke({ width: 4, color: '#ffc94d' })
+  },
+}
+
 /** Shows how many aces have come. */
 export const aceMark = (isLit: boolean): Drawing => ({
   width: 34,

@@ -2,7 +2,7 @@ import { Component } from '#engine/component'
 import { row } from '#engine/layout'
 import { everywhere, Node } from '#engine/node'
 import { label, text } from '#engine/widgets/label'
-import { picture } from '#engine/widgets/picture'
+import { type Picture, picture } from '#engine/widgets/picture'
 import { ScrollView } from '#engine/widgets/scrollView'
 import { type MiniCard, rankText, suitOf } from '../kit/cards'
 
@@ -26,6 +26,8 @@ export class PastCards extends Component {
   })
   private readonly words = label({ style: 'name', size: 26 })
   private shown: readonly MiniCard[] = []
+  /** Lies over the newest card. */
+  private frame: Picture | null = null
 
   constructor(y: number) {
     super()
@@ -40,6 +42,9 @@ export class PastCards extends Component {
     if (!isNext) this.strip.destroyChildren()
     for (const card of isNext ? cards.slice(this.shown.length) : cards) this.strip.add(pastCard(card))
     this.shown = cards
+    this.frame?.node.destroy()
+    this.frame = picture('minigame-past-frame')
+    this.strip.children.at(-1)?.add(this.frame)
     // The row gets its new length a moment later.
     this.after(0.1, () => this.scroll.scrollToEnd())
   }
