@@ -96,9 +96,9 @@ export class BCView extends CardRoomView<Table> {
    * A table that comes before the server has let the player in does not have him yet. So he asks for a seat there, as if
    * he had pressed its stake.
    */
-  protected override joined(room: BCRoomInfo, timer: BCTimer) {
-    if (this.hasEntered) super.joined(...([room, timer] as never[]))
-    else this.setBetRoom(room.MinBet)
+  protected override joined(table: Table) {
+    if (this.hasEntered) super.joined(table)
+    else this.setBetRoom(table.stake)
   }
 
   protected follow(table: Table, name: On, args: readonly unknown[]) {

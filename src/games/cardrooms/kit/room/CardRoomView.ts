@@ -12,7 +12,6 @@ import { GameConnection, type Send } from '#core/kit/play/GameConnection'
 import { SettingRoomView } from '#core/kit/play/SettingRoomView'
 import { textOf } from '#core/kit/play/usualPushes'
 import { noAnswerText } from '#core/net/answer'
-import type { CallEnd, OnCallEnd } from '#core/net/Calls'
 import type { Pushes } from '#core/net/HubSession'
 import type { HubName } from '#core/net/hubs'
 import { type MethodHubName, MethodHubOnName as On } from '#core/net/methods'
@@ -32,14 +31,13 @@ import { iconButton } from '#engine/widgets/iconButton'
 import type { RoomSeat } from '../RoomSeat'
 import { type Seated, seatOf } from '../seats'
 import { roomSheets } from './loadRoom'
+import { isActOf, OwnAct } from './OwnAct'
 import { OwnSeat } from './OwnSeat'
 import { roomHead } from './roomHead'
 import { stakePicker } from './stakePicker'
 
 /** Seconds that the server may take to bring a player to a table. */
 const patience = 10
-/** The first argument of these pushes is the account id of the player who has acted. */
-const acts: readonly On[] = [On.DANH_BAI, On.BO_LUOT, On.FINISH_GAME, On.FEED_CHICKEN, On.NOTIFY_FINISH_ACTIONS]
 const lostSeatText = 'Bạn đã rời phòng do mất kết nối.'
 
 /** What the window needs to know of a table. */
@@ -99,10 +97,9 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
   private readonly picker
   private readonly room: Node
   private readonly seat: OwnSeat
+  private readonly ownAct: OwnAct
   private toldBalance: number | null = null
   private joining: Timer | null = null
-  /** Called when the table shows the player's own last action. */
-  private onActed = () => {}
 
   constructor(
     private readonly profile: CardRoomProfile,
@@ -160,6 +157,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
       },
       lost: byLoss => this.seatLost(byLoss),
     })
+    this.ownAct = new OwnAct(this.connection)
     this.node.attach(this.connection)
     this.node.attach(new AudioPool(sounds))
     this.node.attach(new FullScreen([...roomSheets, ...sheets]))
@@ -220,9 +218,8 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     if (id === null) this.endJoining(noAnswerText)
   }
 
-  /** "joinGame": the player sits at this table. The server can say so more than once. */
-  protected joined(...args: never[]) {
-    const table = this.read(...args)
+  /** The player sits at this table. The server can say so more than once. */
+  protected joined(table: Table) {
     this.endJoining()
     this.toldBalance = null
     this.seat.given(table.tableId === this.table?.tableId)
@@ -244,24 +241,9 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     if (table) this.showTable(table, On.UPDATE_CONNECTION_STATUS)
   }
 
-  /**
-   * Sends what the player does with his cards. The result comes as a push. `onEnd` is told whether the server has taken
-   * the call, and `tell` shows a message if it has not. Only the last call counts: an earlier one that is still without
-   * an answer is forgotten.
-   */
-  protected act(send: Send, onEnd: (isTaken: boolean) => void, tell: OnCallEnd = tellLostAct) {
-    const end = (how: CallEnd) => {
-      if (this.onActed !== acted) return
-      this.onActed = () => {}
-      onEnd(how.is === 'taken')
-      tell(how)
-    }
-    const acted = () => end({ is: 'taken' })
-    this.onActed = acted
-    if (this.connection.call(send, end) !== null) return
-    this.onActed = () => {}
-    onEnd(false)
-    PopupController.showMessageError(noAnswerText)
+  /** Sends what the player does with his cards. The result comes as a push. */
+  protected act(...args: Parameters<OwnAct['send']>) {
+    this.ownAct.send(...args)
   }
 
   /**
@@ -278,7 +260,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     (name: On) =>
     (...args: never[]) => {
       if (name === On.UPDATE_CONNECTION_STATUS && Number(args[0]) === this.ownId) this.seat.follow(Number(args[1]))
-      if (this.showsOwnAct(name, args)) this.onActed()
+      if (this.showsOwnAct(name, args)) this.ownAct.shown()
       this.followTable(name, args)
     }
 
@@ -287,14 +269,12 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     if (this.table) this.showTable(this.follow(this.table, name, args), name, args)
   }
 
-  /** The server tells all players about each action. So the player's own action is confirmed even without an answer. */
-  protected showsOwnAct(name: On, [who]: readonly unknown[]) {
-    if (name === On.UPDATE_BETTING) return Number((who as { AccountID: number }).AccountID) === this.ownId
-    return acts.includes(name) ? Number(who) === this.ownId : name === On.START_GAME || name === On.SORT_HAND_CARDS
+  protected showsOwnAct(name: On, args: readonly unknown[]) {
+    return isActOf(this.ownId, name, args)
   }
 
   private readonly pushes: Pushes = {
-    [On.JOIN_GAME]: (...args: never[]) => this.joined(...args),
+    [On.JOIN_GAME]: (...args: never[]) => this.joined(this.read(...args)),
     [On.PLAYER_LEAVE]: (id: number, text: string) => {
       if (Number(id) === this.ownId) this.backToChoice(text)
       else this.followTable(On.PLAYER_LEAVE, [id, text])
@@ -361,11 +341,6 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
 
   private readonly tool = (icon: FrameName, caption: string, press: () => void) =>
     iconButton({ face: 'icon-button', icon, caption, press })
-}
-
-/** After a refusal the table itself shows enough. */
-const tellLostAct: OnCallEnd = ({ is }) => {
-  if (is === 'cut' || is === 'silent') PopupController.showMessageError(noAnswerText)
 }
 
 /** The background moves up by so much to hide its lanterns. */
