@@ -15,7 +15,7 @@ import { DragonTigerBetSide, rankOf, sideNames } from './rules'
 
 /** The largest number of rounds in the charts. */
 const longest = 45
-const shades = { dragon: colour.red500, tie: colour.jade300, tiger: colour.azure500 }
+const shades = { dragon: colour.red500, tie: colour.jade300, tiger: colour.gold500 }
 
 function runs(rounds: readonly PastRound[]) {
   const road = new BigRoad<PastRound>({

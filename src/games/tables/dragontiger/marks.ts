@@ -13,7 +13,7 @@ export interface PastRound {
 const marks: Readonly<Record<number, RoadMark>> = {
   [DragonTigerBetSide.RONG]: { colour: 'red', letter: 'R' },
   [DragonTigerBetSide.HOA]: { colour: 'jade', letter: '=' },
-  [DragonTigerBetSide.HO]: { colour: 'azure', letter: 'H' },
+  [DragonTigerBetSide.HO]: { colour: 'gold', letter: 'H' },
 }
 
 export const markOf = (result: number): RoadMark | undefined => marks[result]

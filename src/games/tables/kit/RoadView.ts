@@ -1,6 +1,7 @@
 import { Component } from '#engine/component'
 import type { FrameName } from '#engine/frames'
 import { Node, type NodeProps } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
 import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -22,6 +23,9 @@ export interface RoadProps extends NodeProps {
 }
 
 const dotSize = 32
+
+/** White cannot be read on gold. */
+export const letterColour = (dot: RoadColour) => (dot === 'gold' ? colour.onGold : '#ffffff')
 
 export const roadFrame = (colour: RoadColour): FrameName => `road-${colour}`
 
@@ -60,6 +64,7 @@ export class RoadView extends Component {
       const mark = marks[i]
       dot.frame = mark ? roadFrame(mark.colour) : 'road-none'
       letter.text = mark?.letter ?? ''
+      if (mark) letter.colour = letterColour(mark.colour)
       if (button) button.node.active = !!mark
     }
   }

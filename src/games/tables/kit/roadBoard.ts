@@ -3,7 +3,7 @@ import { row } from '#engine/layout'
 import { type Child, everywhere, Node, type NodeProps } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import { type RoadMark, roadFrame } from './RoadView'
+import { letterColour, type RoadMark, roadFrame } from './RoadView'
 
 /** The plate with past rounds, at the lower right of a table. */
 export const roadBoard = (children: readonly Child[], props: NodeProps = {}) =>
@@ -23,7 +23,7 @@ export const markDot = ({ colour, letter }: RoadMark, size: number) =>
     height: size,
     children: [
       picture(roadFrame(colour), { width: size, height: size }),
-      text(letter, 'tag', { size: Math.round(size * 0.65) }),
+      text(letter, 'tag', { size: Math.round(size * 0.65), colour: letterColour(colour) }),
     ],
   })
 
