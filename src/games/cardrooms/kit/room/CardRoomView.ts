@@ -38,6 +38,8 @@ import { stakePicker } from './stakePicker'
 
 /** Seconds that the server may take to bring a player to a table. */
 const patience = 10
+/** After a new connection the server usually sends the whole table within so many seconds. */
+const tableTime = 1
 const lostSeatText = 'Bạn đã rời phòng do mất kết nối.'
 
 /** What the window needs to know of a table. */
@@ -144,7 +146,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
       pushes: { ...Object.fromEntries(follows.map(name => [name, this.followOn(name)])), ...this.pushes },
       onEntered: () => {
         this.hasEntered = true
-        this.seat.ask()
+        if (this.seat.isInDoubt) this.after(tableTime, () => this.seat.ask())
       },
       onClose: () => {
         this.endJoining()

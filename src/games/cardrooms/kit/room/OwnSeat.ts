@@ -16,7 +16,7 @@ export class OwnSeat {
   private isTaken = false
   private leaves = false
   /** True after a lost connection, until the server has shown that the player still has his seat. */
-  private isInDoubt = false
+  isInDoubt = false
 
   constructor(
     private readonly calls: GameCalls,
@@ -68,8 +68,8 @@ export class OwnSeat {
   }
 
   /**
-   * After a new connection the server usually sends the whole table. If it has not, the table stays as it is, and the
-   * server is told the player's wish again: it refuses that when he has no seat.
+   * If the server has not sent the table after a new connection, the table stays as it is, and the server is told the
+   * player's wish again: it refuses that when he has no seat.
    */
   ask() {
     if (this.isInDoubt) this.tell(() => {})
