@@ -33,7 +33,7 @@ export interface OtpFieldProps extends Omit<NodeProps, 'layout' | 'children' | '
   narrow?: boolean
 }
 
-const [choiceWidth, buttonWidth, gap] = [190, 170, 14]
+const [choiceWidth, buttonWidth, gap] = [194, 150, 14]
 /** A field that is narrower than this has no icon. */
 const leastWithIcon = 200
 

@@ -144,7 +144,7 @@ export function orderSlip(
   const values = lines.map((_, i) =>
     label({
       style: 'name',
-      size: isLong ? 26 : 31,
+      size: isLong ? 26 : 35,
       align: 'left',
       maxWidth: receiver && !i ? room - 112 : room,
     }),
