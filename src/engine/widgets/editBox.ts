@@ -22,11 +22,22 @@ export interface EditBoxProps extends Omit<NodeProps, 'layout' | 'children'> {
   autocomplete?: AutoFill
   /** Name of the form. The password manager fills and saves the fields of one form together. */
   form?: string
+  /** True for the most important amount of a screen. It stands large at the right, and the placeholder stays visible. */
+  large?: boolean
   /** Shown at the right end of the field, such as an eye or a button. */
   tail?: Child
 }
 
-const look = { height: 70, iconAt: 40, iconSize: 40, textAt: 24, textAfterIcon: 74, right: 20, fontSize: 24 }
+const look = {
+  height: 70,
+  iconAt: 40,
+  iconSize: 40,
+  textAt: 24,
+  textAfterIcon: 74,
+  right: 20,
+  fontSize: 24,
+  largeSize: 40,
+}
 
 /** Seconds between two checks whether something covers the field. A check in every frame would cost too much. */
 const coverCheck = 0.1
@@ -74,10 +85,22 @@ export class EditBox extends Component {
     super()
     const { icon, tail, height = look.height } = props
     this.left = icon ? look.textAfterIcon : look.textAt
-    this.shown = new Label({ style: 'placeholder', pin: { left: this.left }, align: 'left' })
+    const [side, size] = this.props.large ? (['right', look.largeSize] as const) : (['left', look.fontSize] as const)
+    this.shown = new Label({
+      style: 'placeholder',
+      size,
+      pin: { [side]: side === 'left' ? this.left : look.right },
+      align: side,
+    })
+    const name = props.large && new Label({ style: 'placeholder', text: props.placeholder, pin: { left: this.left } })
     this.tail = tail ? (tail instanceof Node ? tail : tail.node) : null
     const sign = icon && new Picture({ frame: icon, width: look.iconSize, height: look.iconSize, pin: { left: 20 } })
-    new Node({ width: 400, ...props, height, children: [this.face, sign || null, this.shown, this.tail] }).attach(this)
+    new Node({
+      width: 400,
+      ...props,
+      height,
+      children: [this.face, sign || null, name || null, this.shown, this.tail],
+    }).attach(this)
     this.setUp(this.input)
     this.text = props.text ?? ''
     this.node.view.eventMode = 'static'
@@ -157,7 +180,7 @@ export class EditBox extends Component {
   }
 
   private setUp(input: HTMLInputElement) {
-    const { placeholder, password, numeric, maxLength, autocomplete } = this.props
+    const { placeholder, password, numeric, maxLength, autocomplete, large } = this.props
     input.type = password ? 'password' : 'text'
     input.placeholder = placeholder
     input.ariaLabel = placeholder
@@ -167,7 +190,7 @@ export class EditBox extends Component {
     input.autocapitalize = 'off'
     if (numeric) input.inputMode = 'numeric'
     if (maxLength) input.maxLength = maxLength
-    input.className = 'field'
+    input.className = large ? 'field large' : 'field'
     Object.assign(input.style, {
       position: 'absolute',
       margin: '0',
@@ -177,7 +200,8 @@ export class EditBox extends Component {
       background: 'transparent',
       color: colour.ivory,
       caretColor: colour.gold500,
-      font: `600 ${look.fontSize}px ${bodyFont}`,
+      font: large ? `700 ${look.largeSize}px ${bodyFont}` : `600 ${look.fontSize}px ${bodyFont}`,
+      textAlign: large ? 'right' : 'left',
       transformOrigin: '0 0',
     })
     input.addEventListener('focus', () => {
@@ -215,7 +239,8 @@ export class EditBox extends Component {
   private showText() {
     const { value, placeholder } = this.input
     this.known = value
-    this.shown.text = this.password ? '•'.repeat(value.length) : value || placeholder
+    const empty = this.props.large ? '' : placeholder
+    this.shown.text = this.password ? '•'.repeat(value.length) : value || empty
     if (this.password && !value) this.shown.text = placeholder
     this.shown.colour = value ? colour.ivory : colour.placeholder
   }

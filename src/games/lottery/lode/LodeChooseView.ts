@@ -48,7 +48,13 @@ export class LodeChooseView extends Component {
   private readonly balls = new Node()
   private readonly hint = label({ style: 'body', colour: colour.mist, align: 'left', anchor: [0, 0.5] })
   private readonly edbNumber
-  private readonly edbBetValue = moneyBox({ placeholder: 'Tiền cược', icon: 'coin', width: 740, height: 78 })
+  private readonly edbBetValue = moneyBox({
+    placeholder: 'Tiền cược',
+    icon: 'coin',
+    width: 740,
+    height: 78,
+    large: true,
+  })
   private readonly window: PopupWindow
   private readonly title: string
   private confirmBox: PopupWindow | null = null
