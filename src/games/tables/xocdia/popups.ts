@@ -19,7 +19,7 @@ const XXGroupUserCommand = portalList<BystanderRecord>('api/XocDia/GetPlayersNot
 const help = () =>
   helpWindow('HƯỚNG DẪN', [
     {
-      icon: 'plate-coin-red',
+      icon: 'dish-coin-black',
       title: 'Chẵn và Lẻ',
       text: `Bốn đồng xu nằm dưới bát. Đoán số mặt đen là chẵn hay lẻ: 1 ăn ${XXOdds[XXGate.ODD]}.`,
     },
