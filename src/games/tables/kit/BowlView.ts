@@ -41,7 +41,7 @@ export class BowlView<Result> extends Component {
   private readonly opened: Node
   private readonly closed = new Node({
     children: [
-      picture('plate', { width: 168, height: 46, y: -50 }),
+      picture('plate', { width: 188, height: 51, y: -47 }),
       picture('bowl', { width: 148, height: 102, ...bowlAt }),
     ],
   })

@@ -33,9 +33,8 @@ export class HashSign extends Component {
     super()
     const copy = iconButton({ icon: 'table-copy', iconSize: 34, width: 72, caption: 'Sao chép MD5', x: 228 })
     copy.onPress = () => void this.copyMd5()
-    new Node({
+    const sign = new Node({
       x: -64,
-      pin: { top: 24 },
       width: 520,
       height: 56,
       children: [
@@ -44,7 +43,8 @@ export class HashSign extends Component {
         this.words,
         copy,
       ],
-    }).attach(this)
+    })
+    new Node({ pin: { top: 24 }, height: sign.height, children: [sign] }).attach(this)
   }
 
   /** Called with every message about the round. */

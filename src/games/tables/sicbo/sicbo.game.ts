@@ -26,6 +26,7 @@ export const create = () =>
     sheets,
     sounds: AudioPoolXocXoc,
     popups: sicboPopups,
+    subtitle: ({ sessionId }) => (sessionId ? `#${sessionId}` : ''),
     build: (table, popups) => {
       const road = new RoadBoard(() => popups.show('graph'))
       const hash = new HashSign(table)

@@ -37,9 +37,8 @@ export class JackpotReel extends Component {
   constructor(private readonly table: LiveTable<XXResult>) {
     super()
     const windows = this.dice.map(({ node }) => picture('xocdia-reel', { x: node.x }))
-    new Node({
+    const board = new Node({
       x: -20,
-      pin: { top: 10 },
       width: 540,
       height: 84,
       children: [
@@ -50,7 +49,8 @@ export class JackpotReel extends Component {
         text('HŨ', 'title', { x: 26, size: 30 }),
         this.fund,
       ],
-    }).attach(this)
+    })
+    new Node({ pin: { top: 10 }, height: board.height, children: [board] }).attach(this)
   }
 
   setResult(result: JackpotDice) {

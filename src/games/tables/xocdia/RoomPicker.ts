@@ -19,7 +19,7 @@ const small = { width: 84, height: 60 }
 export class RoomPicker extends Component {
   private readonly layer: Node
   private readonly chosen = picture('xocdia-room-1', { ...small, active: false })
-  private readonly door = iconButton({ width: 92, height: 72, caption: 'Chọn phòng', pin: { left: 330, top: 16 } })
+  private readonly door = iconButton({ width: 92, height: 72, caption: 'Chọn phòng', pin: { left: 300, top: 16 } })
 
   constructor() {
     super()
