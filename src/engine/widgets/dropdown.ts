@@ -63,6 +63,8 @@ const menuLayer = 100_000
 export class Dropdown<Value extends string = string> extends Component {
   /** Called when the player chooses a value, but not when the program does. */
   onChange: (value: Value) => void = () => {}
+  /** Called when the player presses it before there are options. */
+  onEmpty: () => void = () => {}
   private readonly button: ChoiceButton | ChoiceField
   private menu: Node | null = null
   private choices: readonly Option<Value>[]
@@ -120,7 +122,8 @@ export class Dropdown<Value extends string = string> extends Component {
 
   private toggle() {
     if (this.menu) this.close()
-    else this.open()
+    else if (this.choices.length) this.open()
+    else this.onEmpty()
   }
 
   private open() {

@@ -38,6 +38,7 @@ export class CasoutBankView extends Component {
   protected override onLoad() {
     const { ui } = this
     ui.onInput(() => this.showOrder())
+    ui.bank.onEmpty = () => this.banks.ask()
     ui.otp.onGetCode = () => getCode(ui.otp)
     ui.otp.onReturn = () => void this.onSubmit()
     ui.send.onPress = () => void this.onSubmit()

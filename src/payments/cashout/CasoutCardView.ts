@@ -40,6 +40,7 @@ export class CasoutCardView extends Component {
     const { ui } = this
     ui.cards.onChange = card =>
       ui.slip.show(card?.value ?? 0, card ? `${getCardTypeByCode(card.cardType)} ${Tool.formatNumber(card.value)}` : '')
+    ui.cards.onEmpty = () => this.cards.ask()
     ui.otp.onGetCode = () => getCode(ui.otp)
     ui.otp.onReturn = () => void this.rutCardClicked()
     ui.send.onPress = () => void this.rutCardClicked()

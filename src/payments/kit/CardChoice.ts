@@ -61,9 +61,11 @@ class OfferTile extends Pressable {
  */
 export class CardChoice<Offer extends CardOffer> extends Component {
   onChange: (offer: Offer | null) => void = () => {}
+  /** Called when the player chooses an operator before there are cards. */
+  onEmpty: () => void = () => {}
   private readonly tiles = grid({ columns: 2, gap, pin: { top } }, [])
   private readonly tabs = tabs<Operator>({ items: operators, pin: { top: 26 }, change: () => this.show() })
-  private offers: readonly (readonly Offer[])[] = []
+  private offers: readonly (readonly Offer[])[] | null = null
   private chosen: Offer | null = null
   private place = 0
   private readonly hint = label({ style: 'body', wrap: 420 })
@@ -102,6 +104,7 @@ export class CardChoice<Offer extends CardOffer> extends Component {
   }
 
   private show() {
+    if (!this.offers) return this.onEmpty()
     const wanted = this.chosen?.value
     const offers = (this.offers[operators.findIndex(({ id }) => id === this.operator)] ?? []).slice(0, mostOffers)
     this.tiles.destroyChildren()

@@ -14,7 +14,7 @@ export interface NeededDataProps<Data> {
 
 /**
  * Data without which a page cannot order anything, such as a list of banks. They are loaded when the page appears. If
- * that has failed, the page's button asks for them again.
+ * that has failed, the next press on the page asks for them again.
  */
 export class NeededData<Data> extends Component {
   private data: Data | null = null

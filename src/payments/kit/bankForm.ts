@@ -29,7 +29,7 @@ interface BankForm {
 
 /** The form for a transfer to a bank account, with a summary of the order. */
 export function bankForm({ code, rate, limits, hasPlates, more = [] }: BankForm) {
-  const bank = dropdown({ caption: 'Ngân hàng nhận', options: [], field: true })
+  const bank = dropdown({ caption: 'Ngân hàng nhận', placeholder: 'Chọn ngân hàng', options: [], field: true })
   const number = editBox({ placeholder: 'Nhập số tài khoản' })
   const name = editBox({ placeholder: 'Nhập tên tài khoản' })
   const amount = amountField()

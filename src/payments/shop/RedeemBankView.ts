@@ -41,6 +41,7 @@ export class RedeemBankView extends Component {
   protected override onLoad() {
     const { ui } = this
     ui.onInput(() => this.showOrder())
+    ui.bank.onEmpty = () => this.exchange.ask()
     ui.otp.onGetCode = () => askForCode(ui.otp)
     ui.otp.onReturn = () => void this.confirmRedeemClicked()
     ui.send.onPress = () => void this.confirmRedeemClicked()

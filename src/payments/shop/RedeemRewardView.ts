@@ -60,6 +60,7 @@ export class RedeemRewardView extends Component {
       const name = offer && getCardTypeByCode(offer.card.OperatorCode)
       ui.slip.show(offer ? priceOf(offer.card) : 0, offer ? `${name} ${Tool.formatNumber(offer.value)}` : '')
     }
+    ui.cards.onEmpty = () => this.cards.ask()
     ui.otp.onGetCode = () => askForCode(ui.otp)
     ui.otp.onReturn = () => void this.redeemClicked()
     ui.send.onPress = () => void this.redeemClicked()

@@ -36,7 +36,10 @@ export class CodePayView extends CodeTransferView<BankOrder> {
 
   protected override onLoad() {
     super.onLoad()
-    this.menu.field.onPress = () => this.showSlip(false)
+    this.menu.field.onPress = () => {
+      this.showSlip(false)
+      this.banks.ask()
+    }
     this.menu.onChange = bank => this.selectBank(bank)
   }
 

@@ -63,7 +63,10 @@ export class TopupBankView extends Component {
 
   protected override onLoad() {
     const { ui } = this
-    ui.menu.field.onPress = () => this.showSlip(false)
+    ui.menu.field.onPress = () => {
+      this.showSlip(false)
+      this.banks.ask()
+    }
     ui.menu.onChange = () => this.showSlip(false)
     ui.amount.onAmount = () => this.showReceived()
     ui.amount.onReturn = () => void this.topupClicked()

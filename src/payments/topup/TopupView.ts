@@ -62,6 +62,7 @@ export class TopupView extends Component {
   protected override onLoad() {
     const { ui } = this
     ui.cards.onChange = offer => ui.preview.show(offer?.card.AmountReceive ?? 0)
+    ui.cards.onEmpty = () => this.cards.ask()
     ui.pin.onReturn = () => void this.topupClicked()
     ui.send.onPress = () => void this.topupClicked()
     void this.whileAlive(bonusOf('card')).then(ui.preview.showBonus)
