@@ -50,6 +50,18 @@ test('a finger that rests on a button does not press it once something else cove
   result.node.destroy()
 })
 
+test('a button that comes back under a resting finger is not pressed when the finger is lifted', async () => {
+  const press = vi.fn()
+  const window = windowWith(press)
+  await drawn()
+  finger('pointerdown')
+  window.active = false
+  window.active = true
+  await drawn()
+  finger('pointerup')
+  expect(press).not.toHaveBeenCalled()
+})
+
 test('a touch that was meant for a window does not reach the button behind it when the window closes by itself', async () => {
   const press = vi.fn()
   const behind = windowWith(press)

@@ -111,6 +111,11 @@ export class Pressable extends Component {
     })
   }
 
+  /** The button can come back for something else while the finger still rests there, such as the next turn of a game. */
+  protected override onDisable() {
+    this.setDown(false)
+  }
+
   private setDown(down: boolean) {
     if (down === this.isDown) return
     this.isDown = down
