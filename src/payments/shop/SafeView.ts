@@ -3,21 +3,20 @@ import { BalanceView } from '#core/balance/BalanceView'
 import { Config } from '#core/config'
 import { OTPType } from '#core/config/otp'
 import { LobbyController } from '#core/controllers/LobbyController'
-import { submitOrder } from '#core/kit/form'
+import { type Order, submitOrder } from '#core/kit/form'
 import { formCard } from '#core/kit/formGrid'
 import { faintIcon } from '#core/kit/largeIcon'
 import { moneyBox } from '#core/kit/moneyBox'
 import { OtpField, otpChannels } from '#core/kit/OtpField'
 import { purse } from '#core/kit/purse'
 import { pageSize } from '#core/kit/tabbedWindow'
-import type { Answer } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { onlyCodeChannel } from '#core/session/codes'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { column, row, space } from '#engine/layout'
 import type { Child } from '#engine/node'
-import { type Button, button } from '#engine/widgets/button'
+import { button } from '#engine/widgets/button'
 import { getCode } from '../kit/codes'
 import { captioned } from '../kit/parts'
 import { DepositCommand, GetBalanceCommand, WithdrawCommand } from './commands'
@@ -57,6 +56,8 @@ function safeLayout() {
   const safe = side('Trong két', 'rút', 'RÚT KHỎI KÉT', captioned('Mã OTP', otp))
   return { node: row({ ...pageSize, gap }, [base.node, safe.node]), base, safe, otp }
 }
+
+const noAmountText = 'Vui lòng nhập số tiền'
 
 type Purses = { Balance: number; SafeBalance: number }
 
@@ -102,54 +103,37 @@ export class SafeView extends Component {
   }
 
   private freezeClicked() {
-    const { amount: box } = this.ui.base
+    const { send: button, amount: box } = this.ui.base
     const amount = box.amount ?? 0
-    const clear = () => {
-      box.amount = null
-    }
-    return this.move(
-      this.ui.base.send,
-      amount,
-      [],
-      () => DepositCommand.execute({ amount }),
-      clear,
-      'Gửi két thành công',
-    )
+    return this.move('Gửi két thành công', {
+      button,
+      checks: [[amount, noAmountText]],
+      send: () => DepositCommand.execute({ amount }),
+      spent: () => {
+        box.amount = null
+      },
+    })
   }
 
   private openClicked() {
     const { safe, otp: field } = this.ui
     const [amount, otp] = [safe.amount.amount ?? 0, field.code]
-    const clear = () => {
-      safe.amount.amount = null
-      field.clearCode()
-    }
-    const checks = [[otp, 'Vui lòng nhập mã OTP']] as const
-    return this.move(
-      safe.send,
-      amount,
-      checks,
-      () => WithdrawCommand.execute({ amount, otp }),
-      clear,
-      'Rút két thành công',
-    )
+    return this.move('Rút két thành công', {
+      button: safe.send,
+      checks: [
+        [amount, noAmountText],
+        [otp, 'Vui lòng nhập mã OTP'],
+      ],
+      send: () => WithdrawCommand.execute({ amount, otp }),
+      spent: () => {
+        safe.amount.amount = null
+        field.clearCode()
+      },
+    })
   }
 
-  private async move(
-    button: Button,
-    amount: number,
-    checks: readonly (readonly [unknown, string])[],
-    send: () => Promise<Answer<Purses>>,
-    spent: () => void,
-    done: string,
-  ) {
-    const answer = await submitOrder({
-      button,
-      checks: [[amount, 'Vui lòng nhập số tiền'], ...checks],
-      send,
-      spent,
-      recheck: () => void (this.alive && this.getSafeBalance()),
-    })
+  private async move(done: string, order: Order<Purses>) {
+    const answer = await submitOrder({ ...order, recheck: () => void (this.alive && this.getSafeBalance()) })
     if (!answer) return
     PopupController.showMessage(done)
     BalanceController.readBalance(answer.data.Balance)
