@@ -30,7 +30,7 @@ export const historyPopup = () =>
     }),
   })
 
-/** So many days can be chosen. The first is the day of the next draw. */
+/** The number of days that can be chosen. The first is the day of the next draw. */
 const days = 7
 
 /** Lists the winners of a day. It begins with the last draw, the day before `openDate`. */

@@ -26,7 +26,7 @@ const size = { width: 604, stage: 244, foot: 206 }
 const cardWidth = 140.6
 /** Seconds in which a card is turned over. */
 const turning = 0.4
-/** The message about a jackpot disappears after so many seconds. */
+/** Seconds for which the message about a jackpot is shown. */
 const jackpotShown = 3
 
 /** Creates the parts on the stage and below it. */

@@ -6,7 +6,7 @@ export const stakes = [1000, 10_000, 50_000, 100_000, 500_000] as const
 /** The player wins the jackpot with this number of aces in one game. */
 export const acesForJackpot = 3
 
-/** The player has so many seconds for each guess. */
+/** The player's time for each guess, in seconds. */
 export const timeToChoose = 120
 
 /** The server's numbers for the two guesses. */

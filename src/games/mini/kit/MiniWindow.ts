@@ -37,7 +37,7 @@ export interface MiniWindowProps<Popup extends string> {
   atJackpot?: Child
   /** Formats the jackpot. Without it, the jackpot looks like all amounts. */
   jackpotText?: (fund: number) => string
-  /** So much of the window hangs below its panel. */
+  /** The height of what hangs below the window's panel. */
   below?: number
   /** The player can change between these two scales. `isLarge` is true if the window opens in the large one. */
   sizes?: { readonly small: number; readonly large: number; readonly isLarge: boolean }

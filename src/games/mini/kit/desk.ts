@@ -6,7 +6,7 @@ export interface MiniOnDesk extends DeskWindow {
   readonly number: number
   /** The scale that the player has chosen. */
   readonly scale: number
-  /** So much of the window hangs below its panel. */
+  /** The height of what hangs below the window's panel. */
   readonly below: number
 }
 
@@ -14,7 +14,7 @@ const gap = 24
 const edge = 16
 /** Windows keep this distance from the right edge: the button that opens more games is there. */
 const menuButton = 104
-/** So much of the name board and the close button is above the window's own height. */
+/** The name board and the close button reach this far above the window. */
 const above = 44
 /** Windows keep this distance from the top edge: the player's balance is there. */
 const topBar = 86

@@ -17,7 +17,7 @@ import { type BoomInfo, RaceDay, type RaceInfo } from './race'
 const size = { width: 452, height: 52 }
 /** The number of the races' tab in the event centre. */
 const raceTab = '1'
-/** After so many seconds the panel looks as usual again. */
+/** Seconds after which the panel looks as usual again. */
 const joy = 2
 
 const hop = (seconds: number, height: number) => ({
