@@ -18,7 +18,10 @@ import { picture } from '#engine/widgets/picture'
 import { shade } from '#engine/widgets/shade'
 import { desk, type MiniOnDesk } from './desk'
 
-export interface MiniWindowProps<Popup extends string> {
+/** The window has a button for each of the first three. */
+export type MiniPopups = Required<PopupMakers<'help' | 'history' | 'top'>> & PopupMakers<GamePopup>
+
+export interface MiniWindowProps {
   gameId: GameId
   width: number
   /** The coloured picture behind cards or reels. */
@@ -31,8 +34,8 @@ export interface MiniWindowProps<Popup extends string> {
   footHeight: number
   /** The message about a large win. It covers the whole screen. */
   wins?: EffectViewBase
-  popups: PopupHost<Popup>
-  makers: PopupMakers<GamePopup | Popup>
+  popups: PopupHost
+  makers: MiniPopups
   /** A sign at the plate with the jackpot. */
   atJackpot?: Child
   /** Formats the jackpot. Without it, the jackpot looks like all amounts. */
@@ -77,7 +80,7 @@ class AboveOthers extends Component {
 }
 
 /** The window of a mini game. It lies over the lobby, several can be open, and the player can drag them. */
-export class MiniWindow<Popup extends string = never> extends Component implements MiniOnDesk {
+export class MiniWindow extends Component implements MiniOnDesk {
   readonly floating: Node
   readonly number = ++opened
   isMoved = false
@@ -90,7 +93,7 @@ export class MiniWindow<Popup extends string = never> extends Component implemen
   private readonly stage: Node
   private readonly scaleButton
 
-  constructor(private readonly props: MiniWindowProps<Popup>) {
+  constructor(private readonly props: MiniWindowProps) {
     super()
     const {
       gameId,

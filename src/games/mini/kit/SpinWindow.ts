@@ -10,8 +10,7 @@ import type { SpinGame } from './SpinGame'
 import type { SpinResult } from './SpinRules'
 import { WinStrip } from './WinStrip'
 
-export interface SpinWindowProps<Popup extends string>
-  extends Omit<MiniWindowProps<Popup>, 'gameId' | 'foot' | 'footHeight' | 'wins' | 'width'> {
+export interface SpinWindowProps extends Omit<MiniWindowProps, 'gameId' | 'foot' | 'footHeight' | 'wins' | 'width'> {
   /** What the player can choose besides the room, for example the lines. It stands above the rooms. */
   choice: Child
 }
@@ -24,14 +23,14 @@ const winSounds = { win: 'win', big: 'bigWin', jackpot: 'jackpot' } as const
 const winsAt = controlsHeight / 2 - 18
 
 /** The window of a mini game that spins: rooms, spin button, auto and fast play, free spins, large wins. */
-export class SpinWindow<Choice, Result extends SpinResult, Popup extends string = never> extends MiniWindow<Popup> {
+export class SpinWindow<Choice, Result extends SpinResult> extends MiniWindow {
   protected readonly bigWins: BigWins<Choice, Result>
   protected readonly wins: WinStrip
   private readonly freeSpins = new FreeSpinViewBase({ pin: { top: 91 }, scale: 0.8, z: 1 })
 
   constructor(
     protected readonly game: SpinGame<Choice, Result>,
-    { choice, ...props }: SpinWindowProps<Popup>,
+    { choice, ...props }: SpinWindowProps,
   ) {
     const bigWins = new BigWins(game)
     const wins = new WinStrip({ y: winsAt })

@@ -2,7 +2,6 @@ import { lostTint, WonLight } from '#core/kit/outcome'
 import { type PayLinesProps, PayLinesViewBase, type PrizeLine } from '#core/kit/wins/PayLinesViewBase'
 import { payLine } from '#core/kit/wins/payLine'
 import { Tool } from '#core/tool'
-import type { PopupHost } from '#core/windows/PopupHost'
 import { type FrameName, numberedFrame } from '#engine/frames'
 import { Node } from '#engine/node'
 import { type Button, button } from '#engine/widgets/button'
@@ -92,11 +91,7 @@ function reelStage({ symbols, grid, kernel, lines }: ReelLook) {
 }
 
 /** The window of a small slot. */
-export class ReelView<Choice, Result extends ReelResult, Popup extends string = never> extends SpinWindow<
-  Choice,
-  Result,
-  Popup
-> {
+export class ReelView<Choice, Result extends ReelResult> extends SpinWindow<Choice, Result> {
   /** Tells how many lines are played and what a spin costs. It opens the popup with the lines. */
   protected readonly lines: Button
   private readonly payLines: ReelLines
@@ -105,7 +100,7 @@ export class ReelView<Choice, Result extends ReelResult, Popup extends string = 
   constructor(
     game: SpinGame<Choice, Result>,
     private readonly look: ReelLook,
-    props: Omit<SpinWindowProps<Popup>, 'stageHeight' | 'onStage' | 'choice' | 'popups'> & { popups: PopupHost<Popup> },
+    props: Omit<SpinWindowProps, 'stageHeight' | 'onStage' | 'choice'>,
   ) {
     const { columns, nodeLines, lights, node } = reelStage(look)
     const lines = button({ kind: 'night', height: 62, width: 272, textSize: 25, text: '', x: -165, y: 33 })
