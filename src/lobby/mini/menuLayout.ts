@@ -1,7 +1,7 @@
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Windows } from '#core/windows/Windows'
-import { column, grid } from '#engine/layout'
+import { column, grid, row } from '#engine/layout'
 import { everywhere, type Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
 import { picture } from '#engine/widgets/picture'
@@ -10,6 +10,8 @@ import { TaiXiuTimer } from '../games/TaiXiuTimer'
 import { Tile } from '../games/Tile'
 import { miniGames } from './miniGames'
 
+/** Games in the first line. The others stand in the middle of the second one. */
+const inLine = 4
 const tileSize = { width: 139, height: 180 }
 
 const timer = () =>
@@ -34,9 +36,9 @@ export function menuLayout(close: () => void): Node {
   })
   const shortcut = (text: string, go: () => void) =>
     button({ kind: 'night', text, height: 62, width: 291, textSize: 26, press: leave(go) })
-  return column({ gap: 22, padding: 30, pin: { right: 24, bottom: 112 } }, [
+  return column({ gap: 16, padding: [26, 30], pin: { right: 24, bottom: 96 } }, [
     picture('panel', { pin: everywhere }),
-    grid({ columns: 4, gap: 14 }, games),
+    column({ gap: 14 }, [row({ gap: 14 }, games.slice(0, inLine)), row({ gap: 14 }, games.slice(inLine))]),
     grid({ columns: 2, gap: 14 }, [
       shortcut('Game đối tác', () => Windows.show('outside-games')),
       shortcut('Đua TOP VIP', () => destinations.vip(firstEvent)),

@@ -25,7 +25,7 @@ export function settingLayout() {
   }
   const logout = button({ kind: 'red', text: 'Đăng xuất', height: 62, width, textSize: 26 })
   const outside = shade({ opacity: 1 })
-  const panel = column({ name: 'content', padding: [20, 30, 30, 30], gap: 6, pin: { right: 24, top: 100 } }, [
+  const panel = column({ name: 'content', padding: [20, 30, 30, 30], gap: 6, pin: { right: 24, top: 114 } }, [
     picture('panel', { pin: everywhere }),
     line('Âm thanh', sound),
     line('Nhạc nền', music),
