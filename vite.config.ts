@@ -2,6 +2,8 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { defineConfig, type Plugin } from 'vite'
 import { early } from './scripts/early.ts'
+import { inlineStyles } from './scripts/inlineStyles.ts'
+import { loadingPicture } from './scripts/loadingPicture.ts'
 import { startLastingSandbox } from './scripts/sandbox.mjs'
 import { withoutUnusedParts } from './scripts/unusedParts.ts'
 
@@ -69,6 +71,6 @@ export default defineConfig(async ({ command, mode }) => {
       proxy: portal ? { '^/([a-z0-9]+\\.|sandbox)/': { target: portal, ws: true } } : undefined,
       watch: { ignored: ['**/art/**', '**/docs/**'] },
     },
-    plugins: [settings(own), early, withoutUnusedParts(), freshSandbox(sandbox?.restart)],
+    plugins: [settings(own), loadingPicture, early, inlineStyles, withoutUnusedParts(), freshSandbox(sandbox?.restart)],
   }
 })
