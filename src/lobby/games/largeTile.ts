@@ -2,21 +2,18 @@ import type { FrameName } from '#engine/frames'
 import { Node } from '#engine/node'
 import { label } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
-import type { Size } from './places'
+import { largeSize, type Size, scaleInto } from './places'
 
-/** Sizes at which nothing on the tile is scaled. */
-const wide = { width: 343, height: 231 }
-const tall = { width: 343, height: 476 }
+/** The usual size of a tile that is as high as two lines. */
+const tallSize = { width: 343, height: 476 }
 
 const edge = 16
 const pictureSize = { width: 240, height: 220 }
 const pictureScale = { wide: 0.75, tall: 1.2 }
 const board = { width: 152, height: 36 }
 
-const scaleOf = (size: Size, usual: Size) => Math.min(size.width / usual.width, size.height / usual.height)
-
 /** Breaks a name of several words into two lines that are about equally long. */
-export function inTwoLines(name: string): string {
+function inTwoLines(name: string): string {
   const breaks = [...name.matchAll(/ /g)].map(({ index }) => index)
   if (breaks.length === 0) return name
   const middle = (name.length - 1) / 2
@@ -37,13 +34,13 @@ export function largeTile(name: string, frame: FrameName) {
   /** Returns the place of the jackpot. */
   const arrange = (size: Size, hasJackpot: boolean) => {
     const isTall = size.height > size.width
-    const scale = scaleOf(size, isTall ? tall : wide)
+    const scale = scaleInto(isTall ? tallSize : largeSize, size)
     line.node.active = isTall
     lines.node.active = !isTall
     if (isTall) {
       const foot = -size.height / 2
       Object.assign(thing.node, { x: 0, y: size.height * 0.15, scale: pictureScale.tall * scale })
-      line.maxWidth = wide.width - 2 * edge
+      line.maxWidth = tallSize.width - 2 * edge
       Object.assign(line.node, { x: 0, y: foot + (hasJackpot ? 128 : 96) * scale, scale })
       return { x: 0, y: foot + 66 * scale, scale: 1.2 * scale }
     }

@@ -28,8 +28,11 @@ const upperLines = 2
 export const fewGames = 6
 
 /** The usual size of large tiles, and how much higher they may get. */
-const largeSize = { width: 343, height: 231 }
+export const largeSize = { width: 343, height: 231 }
 const highest = 1.6
+
+/** How much larger a thing of this size may get in the other one. */
+export const scaleInto = (usual: Size, size: Size) => Math.min(size.width / usual.width, size.height / usual.height)
 
 /**
  * The places of large tiles, which fill the space beside the banner. x and y are those of the upper left corner. If the
@@ -43,10 +46,10 @@ export function placeLargeTiles(count: number, { width, height, upperLeft }: Are
     width: (width - upperLeft + gap) / columns - gap,
     height: Math.min((height + gap) / Math.ceil(cells / columns) - gap, largeSize.height * highest),
   })
-  const scaleOf = (size: { width: number; height: number }) =>
-    Math.min(size.width / largeSize.width, size.height / largeSize.height)
   const choices = Array.from({ length: Math.ceil(cells / upperLines) }, (_, i) => sizeWith(i + 1))
-  const { columns, ...size } = choices.reduce((best, choice) => (scaleOf(choice) >= scaleOf(best) ? choice : best))
+  const { columns, ...size } = choices.reduce((best, choice) =>
+    scaleInto(largeSize, choice) >= scaleInto(largeSize, best) ? choice : best,
+  )
   const boxes = Array.from({ length: cells }, (_, cell) => ({
     x: upperLeft + (cell % columns) * (size.width + gap),
     y: Math.floor(cell / columns) * (size.height + gap),
