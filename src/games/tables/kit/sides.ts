@@ -1,5 +1,9 @@
+import { Component } from '#engine/component'
 import { designSize } from '#engine/fit'
-import type { Node } from '#engine/node'
+import { Node } from '#engine/node'
+
+/** How much wider the window is than the design, at each side. */
+const spareOf = (width: number) => Math.max((width - designSize.width) / 2, 0)
 
 /** Whatever is so far from the middle stands beside the table. */
 const beside = 480
@@ -13,7 +17,31 @@ const farthest = 100
 export function sidesOf(nodes: readonly Node[]) {
   const places = nodes.filter(({ x, pin }) => !pin && Math.abs(x) >= beside).map(node => ({ node, x: node.x }))
   return (width: number) => {
-    const out = Math.min(Math.max((width - designSize.width) / 2, 0), farthest)
+    const out = Math.min(spareOf(width), farthest)
     for (const { node, x } of places) node.x = x + Math.sign(x) * out
   }
+}
+
+class Aside extends Component {
+  constructor(
+    private readonly sign: Node,
+    private readonly most: number,
+  ) {
+    super()
+  }
+
+  override onResize(width: number) {
+    this.sign.x = -Math.max(this.most - spareOf(width), 0)
+  }
+}
+
+/**
+ * Holds a sign at the upper edge. On a narrow window it stands so far left of the middle that it keeps clear of the
+ * buttons.
+ */
+export function topSign(sign: Node, { top, aside }: { top: number; aside: number }) {
+  const edge = new Node({ height: sign.height, children: [sign] })
+  edge.attach(new Aside(sign, aside))
+  edge.pin = { left: 0, right: 0, top }
+  return edge
 }

@@ -9,6 +9,7 @@ import { iconButton } from '#engine/widgets/iconButton'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import type { LiveTable } from '../kit/LiveTable'
+import { topSign } from '../kit/sides'
 import { diceOf, type SicboResult } from './rules'
 
 /** The hash that is published before the bets, and the text that it was made from. */
@@ -34,7 +35,6 @@ export class HashSign extends Component {
     const copy = iconButton({ icon: 'table-copy', iconSize: 34, width: 72, caption: 'Sao chép MD5', x: 228 })
     copy.onPress = () => void this.copyMd5()
     const sign = new Node({
-      x: -64,
       width: 520,
       height: 56,
       children: [
@@ -44,7 +44,7 @@ export class HashSign extends Component {
         copy,
       ],
     })
-    new Node({ pin: { top: 24 }, height: sign.height, children: [sign] }).attach(this)
+    topSign(sign, { top: 24, aside: 64 }).attach(this)
   }
 
   /** Called with every message about the round. */

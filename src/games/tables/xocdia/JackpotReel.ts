@@ -11,6 +11,7 @@ import { picture } from '#engine/widgets/picture'
 import { FundCounter } from '../kit/FundCounter'
 import type { LiveTable } from '../kit/LiveTable'
 import type { Phase } from '../kit/rules'
+import { topSign } from '../kit/sides'
 import { type JackpotDice, ReelDice, type ReelFace } from './ReelDice'
 import type { XXResult } from './rules'
 
@@ -38,7 +39,6 @@ export class JackpotReel extends Component {
     super()
     const windows = this.dice.map(({ node }) => picture('xocdia-reel', { x: node.x }))
     const board = new Node({
-      x: -20,
       width: 540,
       height: 84,
       children: [
@@ -50,7 +50,7 @@ export class JackpotReel extends Component {
         this.fund,
       ],
     })
-    new Node({ pin: { top: 10 }, height: board.height, children: [board] }).attach(this)
+    topSign(board, { top: 10, aside: 20 }).attach(this)
   }
 
   setResult(result: JackpotDice) {
