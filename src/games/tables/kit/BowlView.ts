@@ -38,6 +38,7 @@ export interface BowlProps<Result> extends Omit<NodeProps, 'layout' | 'children'
 export class BowlView<Result> extends Component {
   private readonly banner: Label
   private readonly name: Node
+  private readonly lifted = picture('bowl', liftedBowl)
   private readonly opened: Node
   private readonly closed = new Node({
     children: [
@@ -61,7 +62,7 @@ export class BowlView<Result> extends Component {
     const glow = picture('glow', { width: 260, height: 160, y: -6, tint: colour.gold500, opacity: 140 })
     this.opened = new Node({
       active: false,
-      children: [glow, picture('bowl', liftedBowl), picture('dish', { y: -16 }), ...props.things],
+      children: [glow, this.lifted, picture('dish', { y: -16 }), ...props.things],
     })
     const time = new CountdownView(table, { ring: 232, size: 50, numberY: 74 })
     this.name = new Node({
@@ -112,7 +113,9 @@ export class BowlView<Result> extends Component {
     this.opened.active = true
     // Players who come when the result is already shown cannot uncover it by hand.
     const mayPeek = this.table.state.isNan && !isNow && this.table.state.phase === 'open'
+    this.lifted.node.active = !mayPeek
     const seen = () => {
+      this.lifted.node.active = true
       announce(words)
       this.props.onSeen?.(mayPeek)
     }
