@@ -85,21 +85,17 @@ export class EditBox extends Component {
     super()
     const { icon, tail, height = look.height } = props
     this.left = icon ? look.textAfterIcon : look.textAt
-    const [side, size] = this.props.large ? (['right', look.largeSize] as const) : (['left', look.fontSize] as const)
-    this.shown = new Label({
-      style: 'placeholder',
-      size,
-      pin: { [side]: side === 'left' ? this.left : look.right },
-      align: side,
-    })
-    const name = props.large && new Label({ style: 'placeholder', text: props.placeholder, pin: { left: this.left } })
+    const name = new Label({ style: 'placeholder', text: props.placeholder, pin: { left: this.left }, align: 'left' })
+    this.shown = props.large
+      ? new Label({ style: 'strong', size: look.largeSize, pin: { right: look.right }, align: 'right' })
+      : name
     this.tail = tail ? (tail instanceof Node ? tail : tail.node) : null
     const sign = icon && new Picture({ frame: icon, width: look.iconSize, height: look.iconSize, pin: { left: 20 } })
     new Node({
       width: 400,
       ...props,
       height,
-      children: [this.face, sign || null, name || null, this.shown, this.tail],
+      children: [this.face, sign || null, name, props.large ? this.shown : null, this.tail],
     }).attach(this)
     this.setUp(this.input)
     this.text = props.text ?? ''

@@ -35,7 +35,7 @@ const anyLine = (bet: BetRecord) => [
 
 /** A list of bets, the newest at the bottom. It shows a text while there are none. */
 class BetLines extends Component {
-  private readonly lines = new ChatLines({ width: size.width - 68, height: size.height - 120, y: -42, most })
+  private readonly lines = new ChatLines({ width: size.width - 44, height: size.height - 120, y: -42, most })
   private readonly empty: Node
 
   constructor(emptyText: string) {
