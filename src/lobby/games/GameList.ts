@@ -36,6 +36,8 @@ export class GameList extends Component {
     content: this.content,
     pin: { left: margin, right: 0, top: 192, bottom: 118 },
   })
+  /** Called when the tiles have been placed. */
+  onPlaced: (areLarge: boolean) => void = () => {}
   private group: GameGroup | 'all' = 'all'
   private hasLargePictures = false
   private readonly marked: Record<TileSign, ReadonlySet<string>> = { xJackpot: new Set(), event: new Set() }
@@ -156,6 +158,7 @@ export class GameList extends Component {
     const right = Math.max(...shown.map(({ node }) => node.x + (node.width * node.scale) / 2))
     content.resize(right + margin + (right > area.width ? spare : 0), this.node.height)
     this.hidePassed()
+    this.onPlaced(large !== null)
   }
 
   private arrive() {

@@ -18,8 +18,11 @@ import { menuLayout } from './menuLayout'
 
 const fade = 0.25
 
-/** The button in the dock, or between two lines of tiles, where it covers no name. */
-const places = { dock: { right: 13, bottom: 28 }, games: { right: 4, top: 378 } }
+/**
+ * Without space in the dock, the button lies over the games at the right edge: between a tile's jackpot and its name, or
+ * between two large tiles.
+ */
+const places = { dock: { right: 13, bottom: 28 }, tile: { right: 4, top: 478 }, largeTiles: { right: 4, top: 378 } }
 
 /** The floating button that opens the menu of the mini games. The player can drag it. */
 export class MINIView extends Component implements MiniMenu {
@@ -29,13 +32,14 @@ export class MINIView extends Component implements MiniMenu {
     iconSize: 56,
     width: 84,
     caption: 'Menu mini game',
-    pin: places.games,
+    pin: places.tile,
   })
   private readonly cancel = shade({ opacity: 90, active: false })
   private readonly animation = new Animation()
   /** Created when it is first opened. */
   private menu: Node | null = null
   private isOpen = false
+  private place = places.tile
 
   constructor() {
     super()
@@ -59,9 +63,20 @@ export class MINIView extends Component implements MiniMenu {
   }
 
   override onResize() {
-    const { node } = this.button
-    // Without a pin, the player has moved it.
-    if (node.pin) node.pin = hasDockSpace(this.node.width) ? places.dock : places.games
+    this.rest()
+  }
+
+  set isOverLargeTiles(isOver: boolean) {
+    this.place = isOver ? places.largeTiles : places.tile
+    this.rest()
+  }
+
+  private rest() {
+    const { button, node, place } = this
+    // The player has moved it.
+    if (!button.node.pin) return
+    button.node.pin = hasDockSpace(node.width) ? places.dock : place
+    if (button.node.pin === place) button.node.y = (node.height - button.node.height) / 2 - place.top
   }
 
   openClicked() {

@@ -31,6 +31,9 @@ export function lobbyLayout() {
   const banner = new BannerView()
   const wins = new LobbyEffectView()
   const mini = new MINIView()
+  games.onPlaced = areLarge => {
+    mini.isOverLargeTiles = areLarge
+  }
   const node = stack({ name: 'lobby', pin: everywhere }, [
     background,
     games,
