@@ -103,7 +103,7 @@ export class LodeController extends Emitter<LodeEvents> {
     this.openDate = dayOfTime(OpenDate)
     this.result = Result ?? null
     this.resultDate = drawDay(Result?.DateResult) ?? (this.openDate && daysAfter(this.openDate, -1))
-    this.countdown.set(Number(Elapsed), `${OpenDate} ${Phrase}`)
+    this.countdown.set(Number(Elapsed) || 0, `${OpenDate} ${Phrase}`)
     if (LstGateInfo)
       this.multipliers = new Map([
         ...this.multipliers,

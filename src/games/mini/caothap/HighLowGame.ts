@@ -165,12 +165,12 @@ export class HighLowGame extends RoomGame<HighLowState, HighLowEvents> {
     cancelTimers(this)
     this.set({
       ...noGame,
-      room: Math.min(Math.max(RoomID, 1), stakes.length),
+      room: Math.min(Math.max(Number(RoomID) || this.state.room, 1), stakes.length),
       phase: 'choosing',
       offer,
       cards: offers.map(({ Card }) => Card),
       before: offers.length,
-      endsAt: now() + Ellapsed * 1000,
+      endsAt: now() + (Number(Ellapsed) || 0) * 1000,
     })
   }
 
