@@ -7,6 +7,7 @@ import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
 import { Drag } from '#engine/drag'
 import { stack } from '#engine/layout'
+import { requestLayout } from '#engine/layout/queue'
 import { everywhere, type Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { iconButton } from '#engine/widgets/iconButton'
@@ -22,7 +23,7 @@ const fade = 0.25
  * Without space in the dock, the button lies over the games at the right edge: between a tile's jackpot and its name, or
  * between two large tiles.
  */
-const places = { dock: { right: 13, bottom: 28 }, tile: { right: 4, top: 478 }, largeTiles: { right: 4, top: 378 } }
+const places = { dock: { right: 13, bottom: 28 }, tile: { right: 4, bottom: 224 }, largeTiles: { right: 4, top: 378 } }
 
 /** The floating button that opens the menu of the mini games. The player can drag it. */
 export class MINIView extends Component implements MiniMenu {
@@ -39,7 +40,7 @@ export class MINIView extends Component implements MiniMenu {
   /** Created when it is first opened. */
   private menu: Node | null = null
   private isOpen = false
-  private place = places.tile
+  private isOverLarge = false
 
   constructor() {
     super()
@@ -67,16 +68,16 @@ export class MINIView extends Component implements MiniMenu {
   }
 
   set isOverLargeTiles(isOver: boolean) {
-    this.place = isOver ? places.largeTiles : places.tile
+    this.isOverLarge = isOver
     this.rest()
   }
 
   private rest() {
-    const { button, node, place } = this
-    // The player has moved it.
-    if (!button.node.pin) return
-    button.node.pin = hasDockSpace(node.width) ? places.dock : place
-    if (button.node.pin === place) button.node.y = (node.height - button.node.height) / 2 - place.top
+    // Without a pin, the player has moved it.
+    if (!this.button.node.pin) return
+    const overGames = this.isOverLarge ? places.largeTiles : places.tile
+    this.button.node.pin = hasDockSpace(this.node.width) ? places.dock : overGames
+    requestLayout(this.node)
   }
 
   openClicked() {
