@@ -73,6 +73,8 @@ class OutlineTarget extends TouchTarget {
  * An area to bet on. The player's own stake is shown in a gold capsule, and the winning gates are lit after the round.
  */
 export class GateView extends Pressable {
+  /** Shows the player's own stake. The window puts it above the chips, because they would cover it. */
+  readonly badge: Node
   private readonly parts
   private stakeShown = 0
   private isPressed = false
@@ -122,15 +124,11 @@ export class GateView extends Pressable {
         parts.won,
         new Node({
           ...tilt,
-          children: [
-            figure ? new GateFigure(table, look.gate, figure) : null,
-            title ?? null,
-            parts.total ?? null,
-            capsule,
-          ],
+          children: [figure ? new GateFigure(table, look.gate, figure) : null, title ?? null, parts.total ?? null],
         }),
       ],
     }).attach(this)
+    this.badge = new Node({ x, y, children: [new Node({ ...tilt, children: [capsule] })] })
     this.sound = null
   }
 

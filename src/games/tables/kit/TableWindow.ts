@@ -108,12 +108,14 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
     this.seats = new TableSeats(table, look.seats, look.names)
     const crowd = new CrowdButton(table, () => this.popups.show('players'), look.crowd)
     const spots = { seats: this.seats.places, crowd: crowd.node, dealer: look.dealer }
+    const gates = look.gates.map(gate => new GateView(table, gate))
     const window = new Node({
       children: [
         backdrop('hall'),
         ...own.ground,
-        ...look.gates.map(gate => new GateView(table, gate)),
+        ...gates,
         new ChipField(table, look.gates, spots, look.chipSize),
+        ...gates.map(({ badge }) => badge),
         ...own.front,
         crowd,
         // The seats come after the button, so that chat messages cover it and not the other way round.
