@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
+import { gameTitle } from '#core/config/games'
 import type { Pushes } from '#core/net/HubSession'
 import { labelOfHub } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
@@ -56,8 +57,8 @@ async function truth(observer: TestWindow, [push, at]: readonly [MethodHubOnName
 
 const sorted = (totals: ReadonlyMap<number, number>) => [...totals].sort(([a], [b]) => a - b)
 
-it.each(storms)(
-  'game $rules.gameId: after refusals, drops and silence the table shows what its server knows',
+it.each(storms.map(storm => ({ ...storm, name: gameTitle(storm.rules.gameId) })))(
+  '$name: after refusals, drops and silence the table shows what its server knows',
   async storm => {
     const { rules, pushes, round, told = [MethodHubOnName.BET_SESSION, 0] } = storm
     const seed = 20_261_223
