@@ -47,7 +47,7 @@ export class HoldButton extends Pressable {
     this.holdTime += seconds
     if (this.holdTime < holding) return
     this.sendEventHold = true
-    hold()
+    if (this.isStillOnTop) hold()
   }
 
   protected override showPressed(pressed: boolean) {

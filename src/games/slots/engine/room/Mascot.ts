@@ -6,8 +6,9 @@ import { row } from '#engine/layout'
 import { everywhere, Node } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
 import { colour } from '#engine/widgets/colours'
+import { text } from '#engine/widgets/label'
+import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
-import { richText } from '#engine/widgets/richText'
 
 /** The figure hops when the player wins. After that it rocks slowly. */
 const hopping = (frame: FrameName): FigureData => ({
@@ -53,8 +54,7 @@ const visit = { comes: 0.35, stays: 2.2, goes: 0.25, x: -40, room: 52 }
 /** The figure beside the reels. It moves when the player wins, and shows how many times his stake he has won. */
 export class Mascot extends Component {
   private readonly spineWin
-  // This first text has all letters that a win can need. They are drawn now, and not while the win is shown.
-  private readonly times = richText({ size: 24, pieces: [{ text: 'THẮNG x0123456789,', bold: true }] })
+  private readonly times = numberLabel({ size: 25, colour: colour.onGold })
   private readonly tag
   /** In some games a second figure comes with each win. */
   private readonly guest: Node | null
@@ -63,7 +63,9 @@ export class Mascot extends Component {
     super()
     this.guest = guest ? picture(guest, { width: 168, height: 168, x: visit.x, y: 60, active: false }).node : null
     this.spineWin = figure(hopping(frame), { y: 56 })
-    this.tag = row({ padding: [4, 16], y: -43, active: false }, [picture('tag-gold', { pin: everywhere }), this.times])
+    const ground = picture('tag-gold', { pin: everywhere })
+    const won = text('THẮNG', 'tag', { size: 25, colour: colour.onGold })
+    this.tag = row({ padding: [4, 16], gap: 7, y: -43, active: false }, [ground, won, this.times])
     const light = picture('glow', { width: 400, height: 360, y: 56, tint: shade, opacity: 90 })
     new Node({ children: [light, this.guest, this.spineWin, this.tag] }).attach(this)
   }
@@ -72,7 +74,7 @@ export class Mascot extends Component {
     this.spineWin.play(0, 'win')
     this.spineWin.queue(0, 'loop', true)
     const told = times >= 10 ? Math.round(times) : Math.floor(times * 10) / 10
-    this.times.pieces = [{ text: `THẮNG x${String(told).replace('.', ',')}`, bold: true, colour: colour.onGold }]
+    this.times.text = `x${String(told).replace('.', ',')}`
     // Nothing is shown if the player has won less than his stake.
     this.tag.active = told >= 1
     this.welcome()

@@ -9,6 +9,7 @@ import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { everywhere, Node } from '#engine/node'
 import { slotPopups } from '../popups/slotPopups'
+import { readJoinGame, readResult } from '../reading'
 import type { JoinGame, SpinResult, X2Result } from '../results'
 import { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
@@ -101,9 +102,9 @@ export class RoomView extends Component {
 
   /** The messages that the server sends by itself. */
   private readonly pushes: Pushes = {
-    [MethodHubOnName.JOIN_GAME]: (record: JoinGame) => this.game.onJoinGame(record),
+    [MethodHubOnName.JOIN_GAME]: (record: JoinGame) => this.game.onJoinGame(readJoinGame(record)),
     [MethodHubOnName.RESULT_SPIN]: (result: SpinResult) => this.onResultSpin(result),
-    [MethodHubOnName.RESULT_FREE_SPIN]: (result: SpinResult) => this.game.onResult(result),
+    [MethodHubOnName.RESULT_FREE_SPIN]: (result: SpinResult) => this.onResult(result),
     [MethodHubOnName.UPDATE_USER_BALANCE]: (balance: unknown) => this.game.onBonusOver(Number(balance)),
     [MethodHubOnName.RESULT_X2_GAME]: (result: X2Result) => this.game.onX2Result(result),
     [MethodHubOnName.UPDATE_JACKPOT]: (values: unknown) => this.game.onJackpots(String(values)),
@@ -112,7 +113,13 @@ export class RoomView extends Component {
   private onResultSpin(result: SpinResult) {
     const { theme, state } = this.game
     DDNA.spinSummary(theme.gameId, state.isAutoSpin, result)
-    this.game.onResult(result)
+    this.onResult(result)
+  }
+
+  /** A result that cannot be shown counts as none: the game connects again and gets the present state. */
+  private onResult(sent: SpinResult) {
+    const result = readResult(sent)
+    if (result) this.game.onResult(result)
   }
 
   /** The server sends a message when it ends the game. So the window closes after it. */
