@@ -1,3 +1,4 @@
+import { KeepClear } from '#core/kit/PopupWindow'
 import { Component } from '#engine/component'
 import { designSize } from '#engine/fit'
 import { Node } from '#engine/node'
@@ -37,9 +38,10 @@ class Aside extends Component {
 
 /**
  * Holds a sign at the upper edge. On a narrow window it stands so far left of the middle that it keeps clear of the
- * buttons.
+ * buttons. Messages do not cover it.
  */
 export function topSign(sign: Node, { top, aside }: { top: number; aside: number }) {
+  sign.attach(new KeepClear())
   const edge = new Node({ height: sign.height, children: [sign] })
   edge.attach(new Aside(sign, aside))
   edge.pin = { left: 0, right: 0, top }

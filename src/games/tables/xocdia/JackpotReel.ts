@@ -1,4 +1,3 @@
-import { KeepClear } from '#core/kit/PopupWindow'
 import { Component } from '#engine/component'
 import { backOut } from '#engine/ease'
 import { numberedFrame } from '#engine/frames'
@@ -59,7 +58,6 @@ export class JackpotReel extends Component {
   }
 
   protected override onLoad() {
-    this.node.attach(new KeepClear())
     this.node.attach(new FundCounter(this.table, this.fund))
     this.addCleanup(this.table.on('phase', phase => this.follow(phase)))
   }
