@@ -95,8 +95,11 @@ export class SeatChat extends Component {
   /** Moves the text so that it stays on the screen, because many seats are near its edge. */
   private keepOnScreen(node: Node) {
     const { x, y } = stage.root.fromWorld(node.toWorld())
-    const most = (stage.width - node.width) / 2 - margin
-    const inside = Math.min(Math.max(x, -most), most)
-    node.x = this.node.fromWorld(stage.root.toWorld({ x: inside, y })).x
+    const within = (place: number, space: number) => {
+      const most = space / 2 - margin
+      return Math.min(Math.max(place, -most), most)
+    }
+    const inside = { x: within(x, stage.width - node.width), y: within(y, stage.height - node.height) }
+    Object.assign(node, this.node.fromWorld(stage.root.toWorld(inside)))
   }
 }

@@ -8,6 +8,7 @@ import { ListView } from '#engine/widgets/listView'
 import { ChatRoomController } from './ChatRoomController'
 import { ChatRoomView } from './ChatRoomView'
 import { chatShortcuts } from './emotions'
+import { SeatChat } from './SeatChat'
 
 let isConnected = true
 let sent: unknown[][] = []
@@ -81,4 +82,14 @@ test('keeps fifteen lines, also while the panel is closed, and no emotions', () 
   expect(lines()).toBe(0)
   for (let i = 0; i < 16; i++) ChatRoomController.addChatContent(['Ai', `Dòng ${i}`])
   expect(lines()).toBe(15)
+})
+
+test('the line of a player who sits at the edge stays on the screen', () => {
+  const chat = new SeatChat({ x: -stage.width / 2, y: stage.height / 2 })
+  stage.root.add(chat)
+  chat.showChat(['Ai', 'Chơi thì chơi ko chơi thì té'])
+  const [line] = chat.node.children
+  const { x, y } = stage.root.fromWorld(line!.toWorld())
+  expect(x - line!.width / 2).toBeGreaterThan(-stage.width / 2)
+  expect(y + line!.height / 2).toBeLessThan(stage.height / 2)
 })

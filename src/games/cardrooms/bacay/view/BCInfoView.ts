@@ -124,10 +124,10 @@ export class BCInfoView extends Component {
     )
   }
 
-  /** When the page is hidden, the cards are dealt at once and the player does not peek at them. */
+  /** When the page is hidden, the cards are dealt at once, and the player's own ones lie open. */
   private startAnimationTime(table: Table, seconds: number) {
     const own = table.seats[0]
-    this.isCovered = true
+    this.isCovered = !loop.paused
     this.peeking?.cancel()
     AudioController.playSound(AudioTypes.MOVE_CARD)
     if (!own?.isPlaying || loop.paused) return

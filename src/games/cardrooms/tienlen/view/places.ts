@@ -98,15 +98,23 @@ function playSpots({ id, cards, isClosed }: TablePlay, isNewest: boolean, isOver
   })
 }
 
-/** The cards that are left in a hand at the end. Those that cost money are highlighted. */
+/** The cards that are left in a hand at the end. Those that cost money are highlighted; a hand that has won at once is bright. */
 function shownSpots({ cards, result }: Seat, { held: from, shown: [x, y, align] }: SeatPlace) {
+  const hasWon = (result?.dealt ?? -1) >= 0
   const first = x - align * (cards.length - 1) * shownStyle.step
   return cards.map((card, at): [string, CardSpot] => {
     const isPenalty = result?.penalties.includes(card) ?? false
     const place = { x: first + at * shownStyle.step, y, height: shownStyle.height }
     return [
       nameOf(card),
-      { ...place, face: faceOf(card), isLit: isPenalty, tint: isPenalty ? undefined : dimmed, from, pause: at * 0.03 },
+      {
+        ...place,
+        face: faceOf(card),
+        isLit: isPenalty,
+        tint: isPenalty || hasWon ? undefined : dimmed,
+        from,
+        pause: at * 0.03,
+      },
     ]
   })
 }
