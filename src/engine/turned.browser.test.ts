@@ -104,8 +104,13 @@ it('the text field is shown upright above the keyboard, and a button leads to th
   expect(next()).toBeUndefined()
   await expect.poll(() => input('Mật khẩu').getBoundingClientRect().width).toBeCloseTo(atRest.width, 0)
 
-  // Also when the field is left before the next frame.
+  // The return key sends the form. Then the player must see the answer.
+  const sheets: unknown[] = []
+  name!.onReturn = () => sheets.push(next())
   name!.focus()
-  name!.blur()
+  expect(next()).toBeDefined()
+  // Also when the field is left before the next frame.
+  input('Tên').dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }))
+  expect(sheets).toEqual([undefined])
   await expect.poll(() => input('Tên').getBoundingClientRect().width).toBeCloseTo(atRest.width, 0)
 })

@@ -220,7 +220,10 @@ export class EditBox extends Component {
     input.addEventListener('keydown', event => {
       // While a Vietnamese word is being composed, the return key only ends the word. A key that is held down, or
       // pressed again while the busy overlay covers the field, must not send the form again.
-      if (event.key === 'Enter' && !event.isComposing && !event.repeat && !isCovered(this.node)) this.onReturn()
+      if (event.key !== 'Enter' || event.isComposing || event.repeat || isCovered(this.node)) return
+      // On an upright phone the field covers the picture, and the player must see the answer.
+      if (typing.has(input)) input.blur()
+      this.onReturn()
     })
   }
 
