@@ -53,3 +53,10 @@ it('takes chips from the balance, hides cards, plays a hand and gives the chips 
   expect(await one.window.push(On.PLAYER_LEAVE)).toEqual([one.id, expect.any(String)])
   expect(await one.balance()).toBe(before + 100_000)
 })
+
+it('limits each purchase of chips, and not what a player has at the table', async () => {
+  const { window } = await enter('demo01')
+  await window.call(Call.PLAY_NOW, 1000, 1, 100_000, false, null, null)
+  const buy = async (chips: number) => (await window.call(Call.BUY_IN, 1000, 1, chips, false)).R
+  expect([await buy(501_000), await buy(500_000)]).toEqual([-232, 1])
+})
