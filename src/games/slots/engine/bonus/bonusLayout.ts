@@ -14,7 +14,7 @@ export const boardSize = { width: 1156, height: 474 }
 export type BonusPanels = Partial<Record<BonusGameState, Component>>
 
 export function bonusLayout(title: string, panels: BonusPanels) {
-  const lbTime = text('', 'caption', { pin: { left: 4, top: 20 }, align: 'left', width: 420 })
+  const lbTime = text('', 'caption', { pin: { left: 4, top: 17 }, size: 24, align: 'left', width: 420 })
   const lbiWin = numberLabel({ size: 42, maxWidth: 250 })
   const lbCourse = text('', 'strong', { pin: { right: 244, top: 18 }, size: 23, colour: colour.gold300 })
   const btnQuickPlay = button({

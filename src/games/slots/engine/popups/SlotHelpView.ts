@@ -9,22 +9,22 @@ const stands = 'Thay cho mọi biểu tượng thường.'
 const specials = ({ wild, freeSpin, bonus, jackpot }: PayTable, { wilds }: SlotTheme, bonusRule: string) => [
   ...(wild === undefined
     ? []
-    : [{ symbol: wild, name: 'WILD', text: wilds?.grow ? `${stands} Khi xuất hiện, WILD phủ kín cả cuộn.` : stands }]),
+    : [{ symbol: wild, name: 'WILD', text: wilds?.grow ? `${stands} WILD phủ kín cả cuộn.` : stands }]),
   {
     symbol: freeSpin,
     name: 'FREE',
-    text: `3, 4 hoặc 5 biểu tượng ở bất kỳ đâu tặng ${freeSpinsFor.join(', ')} lượt quay miễn phí.`,
+    text: `3, 4, 5 biểu tượng ở bất kỳ đâu: ${freeSpinsFor.join(', ')} lượt quay miễn phí.`,
   },
   { symbol: bonus, name: 'BONUS', text: `3 biểu tượng trở lên ở bất kỳ đâu mở ${bonusRule}.` },
-  { symbol: jackpot, name: 'HŨ', text: '5 biểu tượng trên cùng một dòng: nổ hũ, nhận toàn bộ tiền trong hũ.' },
+  { symbol: jackpot, name: 'HŨ', text: '5 biểu tượng trên cùng một dòng: nhận toàn bộ tiền trong hũ.' },
 ]
 
 const stepsOf = ({ doubleUp }: SlotTheme) => [
-  'Chọn mức cược bằng nút − và +. Tổng cược bằng mức cược nhân với số dòng.',
+  'Chọn mức cược bằng − và +. Tổng cược là mức cược nhân số dòng.',
   'Chạm QUAY để quay một lần, giữ 1 giây để tự động quay.',
   'Bấm vào ô Dòng để chọn những dòng muốn đặt.',
   ...(doubleUp === 'offered'
-    ? [`Sau một lượt thắng, bấm NHÂN ĐÔI để cược số tiền vừa thắng, tối đa ${doubleUpTurns} lần liên tiếp.`]
+    ? [`Sau khi thắng, bấm NHÂN ĐÔI để cược tiền vừa thắng, tối đa ${doubleUpTurns} lần.`]
     : []),
   'Chơi thử dùng tiền thử: không mất tiền và không được cộng tiền vào số dư.',
 ]

@@ -29,34 +29,59 @@ export interface Explained {
   text: string
 }
 
+/** The size of a row, and the space at its sides. */
+const width = 990
+const side = 20
+/** The height that the rows of a page share. */
+const height = 478
+const gap = 10
+const rowHeight = (count: number, highest: number) => Math.min((height + gap) / count - gap, highest)
+
 /** A page that explains the special symbols. */
-export const specialsPage = (title: string, pictures: SlotPictures, specials: readonly Explained[]) =>
-  page(
-    title,
-    column(
-      { gap: 10, y: -18 },
-      specials.map(special =>
-        row({ gap: 24, width: 960, height: 112, padding: [0, 20] }, [
-          picture('row-light', { pin: everywhere }),
-          symbol(pictures, special.symbol, 0.66),
-          column({ gap: 4, align: 'start' }, [
-            text(special.name, 'strong', { colour: colour.gold300 }),
-            text(special.text, 'body', { wrap: 760, align: 'left', lineHeight: 30 }),
-          ]),
-        ]),
-      ),
-    ),
+export function specialsPage(title: string, pictures: SlotPictures, specials: readonly Explained[]) {
+  const height = rowHeight(specials.length, 150)
+  const scale = (height - 14) / cell.height
+  const wrap = width - 2 * side - 24 - scale * cell.width
+  const explained = specials.map(special =>
+    row({ gap: 24, width, height, padding: [0, side] }, [
+      picture('row-light', { pin: everywhere }),
+      symbol(pictures, special.symbol, scale),
+      column({ gap: 4, align: 'start' }, [
+        text(special.name, 'strong', { size: 24, colour: colour.gold300 }),
+        text(special.text, 'body', { size: 24, wrap, align: 'left', lineHeight: 32 }),
+      ]),
+    ]),
   )
+  return page(title, column({ gap, y: -18 }, explained))
+}
+
+/** With few symbols the entries are wide, and the prizes stand beside the symbol. */
+const entries = {
+  narrow: { width: 230, symbol: 0.62, size: 28, line: 32, count: 20 },
+  wide: { width: 318, symbol: 0.8, size: 36, line: 48, count: 26 },
+} as const
+type Width = keyof typeof entries
 
 /** Shows a symbol and what the player wins with several of them, such as "x400" for 5. */
-export const symbolEntry = (pictures: SlotPictures, id: number, brings: readonly (readonly [string, Child])[]) =>
-  column({ gap: 4, width: 230, height: 208, justify: 'center' }, [
+export function symbolEntry(
+  pictures: SlotPictures,
+  id: number,
+  brings: readonly (readonly [string, Child])[],
+  width: Width = 'narrow',
+) {
+  const look = entries[width]
+  const lines = brings.map(([count, what]) =>
+    row({ gap: 14, height: look.line }, [text(count, 'caption', { size: look.count, width: 18 }), what]),
+  )
+  const place = width === 'wide' ? row : column
+  return place({ gap: width === 'wide' ? 18 : 4, width: look.width, height: 208, justify: 'center' }, [
     picture('row-light', { pin: everywhere }),
-    symbol(pictures, id, 0.62),
-    ...brings.map(([count, what]) => row({ gap: 14, height: 32 }, [text(count, 'caption', { width: 16 }), what])),
+    symbol(pictures, id, look.symbol),
+    column({ gap: 4, align: 'start' }, lines),
   ])
+}
 
-export const words = (what: string) => label({ text: what, style: 'amount', size: 26 })
+export const words = (what: string, size = 26) => label({ text: what, style: 'amount', size })
 
 /** A page with the prizes for equal symbols on a line. `others` are more entries for the same page. */
 export function payTablePage(
@@ -65,22 +90,25 @@ export function payTablePage(
   { lines, jackpot }: PayTable,
   others: readonly Child[] = [],
 ) {
-  const entries = Object.entries(lines).map(([id, pays]) =>
+  const width = Object.keys(lines).length + others.length > 6 ? 'narrow' : 'wide'
+  const { size } = entries[width]
+  const prizes = Object.entries(lines).map(([id, pays]) =>
     symbolEntry(
       pictures,
       Number(id),
       [5, 4, 3].map(count => [
         `${count}`,
         Number(id) === jackpot && count === 5
-          ? words('NỔ HŨ')
-          : numberLabel({ text: `x${pays[count - 3]!}`, size: 28 }),
+          ? words('NỔ HŨ', size - 2)
+          : numberLabel({ text: `x${pays[count - 3]!}`, size }),
       ]),
+      width,
     ),
   )
   const hint = text('Nhân với mức cược của một dòng. Tính từ cuộn đầu tiên bên trái.', 'caption', {
     pin: { bottom: 28 },
   })
-  const all = [...entries, ...others]
+  const all = [...prizes, ...others]
   const half = Math.ceil(all.length / 2)
   // Each row is centred, so an odd number of entries leaves no gap.
   const rows = [all.slice(0, half), all.slice(half)].map(entries => row({ gap: 12 }, entries))
@@ -91,17 +119,14 @@ export function payTablePage(
 export const linesPage = (title: string, count: number) => page(title, linesGrid(lineShapes(count), { y: -12 }))
 
 /** A page with numbered instructions. Each should be one or two sentences. */
-export const stepsPage = (title: string, steps: readonly string[]) =>
-  page(
-    title,
-    column(
-      { gap: 10, y: -18 },
-      steps.map((step, i) =>
-        row({ gap: 20, width: 960, height: 74, padding: [0, 20] }, [
-          picture('row-light', { pin: everywhere }),
-          numberLabel({ text: String(i + 1), size: 34, width: 30 }),
-          text(step, 'body', { wrap: 850, align: 'left', lineHeight: 28 }),
-        ]),
-      ),
-    ),
+export function stepsPage(title: string, steps: readonly string[]) {
+  const height = rowHeight(steps.length, 100)
+  const numbered = steps.map((step, i) =>
+    row({ gap: 20, width, height, padding: [0, side] }, [
+      picture('row-light', { pin: everywhere }),
+      numberLabel({ text: String(i + 1), size: 38, width: 32 }),
+      text(step, 'body', { size: 24, wrap: width - 2 * side - 52, align: 'left', lineHeight: 32 }),
+    ]),
   )
+  return page(title, column({ gap, y: -18 }, numbered))
+}
