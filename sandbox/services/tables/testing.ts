@@ -2,6 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { configure } from '#core/config/settings'
 import { LoginController } from '#core/controllers/LoginController'
+import type { Hub } from '#core/net/Hub'
 import type { Pushes } from '#core/net/HubSession'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { PopupController, type SystemPopups } from '#core/popups/PopupController'
@@ -55,7 +56,16 @@ export function useTables() {
       node.attach(session)
       root.add(node)
       await soon(() => table.state.isConnected).toBe(true)
-      return { session, table, player, id: id as number }
+      /** Lets seconds pass at the table. Returns when the player has got everything that the server has sent for them. */
+      const pass = (seconds: number) => {
+        portal.control.pass({ seconds })
+        const ping = (hub: Hub) => {
+          hub.pingPong()
+          return true
+        }
+        return new Promise(done => session.connection.session.call(ping, done))
+      }
+      return { session, table, player, id: id as number, pass }
     },
   }
 }

@@ -91,8 +91,16 @@ it.each(storms.map(storm => ({ ...storm, name: gameTitle(storm.rules.gameId) }))
           message: '',
         })
       else if (dice < 0.163) {
+        // The table may be connected again a moment later.
+        const cut = new Promise<void>(done => {
+          const leave = table.on('change', () => {
+            if (table.state.isConnected) return
+            leave()
+            done()
+          })
+        })
         portal.control.drop({ hub: rules.hub, account: 'demo01', forget: random() < 0.5 })
-        await soon(() => table.state.isConnected).toBe(false)
+        await cut
       }
       await new Promise(done => setTimeout(done, 2))
       if (second % round !== round - 1) continue
