@@ -57,14 +57,21 @@ test('the reward for a deposit is paid once, even if the answer is lost', async 
   expect([calls('reward-nld-x3'), balanceOf('demo01')]).toEqual([2, before + 300_000])
 })
 
-async function openHunt(name: string) {
+async function openHunt(name: string, { music = true } = {}) {
   await enter(name)
+  if (!music) {
+    await player.press('Cài đặt')
+    await player.press('Nhạc nền')
+    // A touch beside the panel closes it.
+    await player.page.mouse.click(300, 100)
+  }
   await player.press('Săn kho báu')
   await player.sees('Mua cà rốt: 120')
 }
 
 test('the hunt leads past chests to a boss, who guards a golden chest', async () => {
   await openHunt('demo02')
+  await expect.poll(player.hearsMusic).toBe(true)
   for (const treasure of [1, 2, 3]) {
     order('treasure')
     await player.press('Quay')
@@ -95,7 +102,8 @@ test('the hunt leads past chests to a boss, who guards a golden chest', async ()
 })
 
 test('a spin that is refused or gets no answer costs nothing, and the player can go on', async () => {
-  await openHunt('vip01')
+  await openHunt('vip01', { music: false })
+  expect(await player.hearsMusic()).toBe(false)
   portal.control.fault({ target: 'CarrotJumpSpinCreate', kind: 'refuse', code: -99, message: '' })
   await player.press('Quay')
   await expect.poll(() => calls('GetCarrotUserInfor')).toBe(2)

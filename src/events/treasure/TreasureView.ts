@@ -6,7 +6,6 @@ import { textOf, usualPushes } from '#core/kit/play/usualPushes'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
-import { Tool } from '#core/tool'
 import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
 import { AudioSource } from '#engine/sound/AudioSource'
@@ -83,7 +82,8 @@ export class TreasureView extends Component implements TreasureHunt {
 
   protected override onEnable() {
     this.animation.play('openPopup')
-    if (Tool.getItem('@Music') === 'true') this.music.play()
+    // The hunt has no switches of its own. Players use those of the lobby, where they come from.
+    if (LobbyController.checkOnAudioBg()) this.music.play()
   }
 
   protected override onDestroy() {

@@ -93,7 +93,7 @@ export class CarrotDailyBonusView extends Component {
   }
 
   private async refreshDailyBonus() {
-    const answer = await this.whileAlive(TreasureGetCarrotNameKnownCommand.execute())
+    const answer = await this.whileAlive(PopupController.busyWhile(TreasureGetCarrotNameKnownCommand.execute()))
     if (!answer.ok) {
       this.ui.days.fail()
       return PopupController.showMessageError(answer.message, answer.code)

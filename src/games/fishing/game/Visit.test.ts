@@ -62,6 +62,22 @@ test('who leaves while he is signed in again after a lost connection is not take
   expect(server.routes()).toEqual(['pomvulogin', 'quit'])
 })
 
+test('after a refused sign-in, a press on a room tries it again', async () => {
+  await visit.back()
+  client.disconnect()
+  const signIn = server.replies.pomvulogin!
+  server.replies.pomvulogin = () => ({ ok: false })
+  const signedIn = vi.fn()
+  client.checkConnect(signedIn)
+  await soon(() => expect(signedIn).toHaveBeenLastCalledWith(false))
+  server.replies.pomvulogin = signIn
+  visit.enter(1)
+  expect(warned).toHaveBeenCalledWith('Bạn chưa đăng nhập.')
+  await soon(() => expect(signedIn).toHaveBeenLastCalledWith(true))
+  visit.enter(1)
+  await plays()
+})
+
 test('what the player presses while the table is loaded again does not leave the gun firing at nothing', async () => {
   const { gunner, water } = visit.table
   visit.reload()

@@ -54,7 +54,11 @@ export class Visit extends Emitter<{ phase: [] }> {
   /** Opens a table in room 1, 2 or 3. */
   enter(room: number) {
     const { FishConfigs } = account
-    if (!FishConfigs) return PopupController.showMessageError('Bạn chưa đăng nhập.')
+    if (!FishConfigs) {
+      // The server has refused the sign-in. The player can try it again without leaving the game.
+      void client.login()
+      return PopupController.showMessageError('Bạn chưa đăng nhập.')
+    }
     this.room = room
     this.table.setUp(FishConfigs, room)
     void this.play(this.begin('entering'))

@@ -116,7 +116,7 @@ class NetworkClient extends Emitter<ClientEvents> {
 
   /** Signs in. If the player is signed in already, it asks how much he has. */
   async login() {
-    if (this.isLogining) return
+    if (this.isLogining || !this.isConnected()) return
     this.isLogining = true
     const reply = await this.request('pomvulogin', {
       username: LoginController.getUsername() ?? '',
