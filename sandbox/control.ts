@@ -46,7 +46,7 @@ export function controlOf(sandbox: Sandbox) {
     /** Decides the next result of a game. The file of each game's service tells which values it accepts. */
     force: ({ game, result }: { game: string; result: unknown }) => results.force(game, result),
 
-    /** Lets so many seconds pass at once, for games that use the clock. */
+    /** Lets this many seconds pass at once, for games that use the clock. */
     pass: ({ seconds }: { seconds: number }) => sandbox.timers.pass(seconds),
 
     /**

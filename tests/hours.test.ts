@@ -7,7 +7,7 @@ let player: Player
 
 declare global {
   interface Window {
-    /** Lets so many seconds pass at once. */
+    /** Lets this many seconds pass at once. */
     pass: (seconds: number) => Promise<void>
   }
 }
@@ -42,7 +42,7 @@ afterAll(async () => {
   await portal.close()
 })
 
-/** Spends so many minutes in the lobby, while others play and win. */
+/** Spends this many minutes in the lobby, while others play and win. */
 async function spend(minutes: number) {
   for (let minute = 0; minute < minutes; minute++) {
     portal.control.feed({ game: '4', room: 4, amount: 5_000 })

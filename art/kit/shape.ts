@@ -34,7 +34,7 @@ export function soft(into: Container, blur: number) {
   return graphics
 }
 
-/** A star with so many rays. The first one points upwards. */
+/** A star with this many rays. The first one points upwards. */
 export function star(
   graphics: Graphics,
   { x, y, outer, inner, points }: { x: number; y: number; outer: number; inner: number; points: number },

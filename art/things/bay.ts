@@ -133,7 +133,7 @@ function skyLantern(into: Container, x: number, y: number, scale: number) {
   shape(inside).roundRect(-7, -10, 14, 18, 5).fill(down('#ffcf7a', '#ff7b3a'))
 }
 
-/** A bay at night with lanterns. Everything stands where the design has it. */
+/** A bay at night with lanterns. The lobby's tiles and bars leave its moon and its mountains free, so keep their places. */
 export function nightBay(into: Container) {
   const random = dice(7)
   sky(into, random)

@@ -21,7 +21,7 @@ const near: Hill[] = [
   [1460, 330, 500],
 ]
 
-/** A bay of pirates at night. Everything stands where the design has it. */
+/** A bay of pirates at night. What should be seen lies beside the reels, which cover the middle. */
 function draw(into: Container) {
   const random = dice(11)
   shape(into)

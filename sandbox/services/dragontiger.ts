@@ -17,7 +17,7 @@ import { type HouseRules, TableHouse } from './tables/TableHouse'
 const { RONG, HOA, HO } = DragonTigerBetSide
 const { BETTING, END_BETTING, RESULT, PREPARE_NEW_SESSION } = DragonTigerState
 
-/** Every so many rounds the shoe is shuffled. */
+/** The shoe is shuffled after this many rounds. */
 const shoe = 6
 
 function resultOf(DragonCard: number, TigerCard: number): DragonTigerResult {

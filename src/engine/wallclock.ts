@@ -5,14 +5,14 @@ export type Cancel = () => void
 export const now = () => Date.now()
 
 /**
- * Calls `run` once after so many milliseconds, also in a hidden tab. Views use `this.after` of their component instead.
+ * Calls `run` once after this many milliseconds, also in a hidden tab. Views use `this.after` of their component instead.
  */
 export function afterMs(ms: number, run: () => void): Cancel {
   const timer = setTimeout(run, ms)
   return () => clearTimeout(timer)
 }
 
-/** Calls `run` every so many milliseconds, also in a hidden tab. */
+/** Calls `run` again and again, with this many milliseconds between two calls, also in a hidden tab. */
 export function everyMs(ms: number, run: () => void): Cancel {
   const timer = setInterval(run, ms)
   return () => clearInterval(timer)

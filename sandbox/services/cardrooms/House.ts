@@ -31,7 +31,7 @@ export interface TableHouse {
   /** Sends pushes to everybody at the table, in one message. They can be different for each viewer. */
   tell(make: (viewer: number) => readonly Push[]): void
   /**
-   * Deals so many cards to each player, from `from` or from a whole deck. Hands that the operator has chosen come
+   * Deals this many cards to each player, from `from` or from a whole deck. Hands that the operator has chosen come
    * first.
    */
   deal(players: readonly Sitter[], each: number, from?: readonly Card[]): Card[][]

@@ -18,7 +18,7 @@ function shuffled<T>(things: readonly T[]): T[] {
 }
 
 /**
- * Deals so many cards to each player. `order` contains hands that the operator has chosen, such as "3s 10h 2d". The
+ * Deals this many cards to each player. `order` contains hands that the operator has chosen, such as "3s 10h 2d". The
  * first is for the first real player, and the others follow around the table. A complete hand keeps its order; missing
  * cards are drawn.
  */

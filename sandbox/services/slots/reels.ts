@@ -39,7 +39,7 @@ export function losingSymbols(table: PayTable): number[] {
   return Array.from({ length: cells }, (_, cell) => anyOf(onReel[cell % reels] ?? ordinary))
 }
 
-/** Puts so many equal symbols on a pay line. */
+/** Puts this many equal symbols on a pay line. */
 export function onLine(symbols: readonly number[], symbol: number, count: number, line = 1): number[] {
   const crossed = cellsOf(line).slice(0, count)
   return symbols.map((each, at) => (crossed.includes(at + 1) ? symbol : each))

@@ -63,7 +63,7 @@ export interface HouseRules<Result> {
   /** True if this result also pays the table's jackpot. The winners of the round share it. */
   isJackpot?(result: Result): boolean
   dialect: Dialect<Result>
-  /** The winners are paid when the phase of the result has lasted for so many seconds. */
+  /** The winners are paid when the phase of the result has lasted for this many seconds. */
   winsAfter?: number
   /** What the player's history contains for a bet, besides session, time and money. */
   play(gate: number, result: Result): object

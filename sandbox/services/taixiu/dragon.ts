@@ -5,7 +5,7 @@ import { someNames } from '../../names'
 import { keptOf, playersOf } from './bets'
 import type { Session } from './session'
 
-/** After so many wins or losses in a row, the dragon comes. */
+/** After this many wins or losses in a row, the dragon comes. */
 const enough = 14
 const prize = 50_000_000
 const types = { win: 1, lost: 2 } as const

@@ -73,7 +73,7 @@ export class LabelIncrement extends Component {
     return this.canRun ? this.duration - this.delta : 0
   }
 
-  /** Makes a count that has just begun take at least so many seconds. */
+  /** Makes a count that has just begun take at least this many seconds. */
   setMinimumTime(seconds: number) {
     this.duration = Math.max(this.duration, seconds)
   }

@@ -71,7 +71,7 @@ function daysAgo(days: number) {
   return dateParts(date)
 }
 
-/** yyyy-mm-dd, for today or for so many days ago. */
+/** yyyy-mm-dd, for today or for this many days ago. */
 export function getLocalDateNow(daysBack = 0): string {
   const { day, month, year } = daysAgo(daysBack)
   return `${year}-${month}-${day}`

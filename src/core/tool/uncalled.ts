@@ -22,7 +22,7 @@ export const formatRichTextRed = inColour('#EE3148')
 
 const timeOfDay = (seconds: number) => new Date(seconds * 1000).toISOString().slice(11, 19)
 
-/** The time of day, so many seconds after the start of 1970. */
+/** The time of day, this many seconds after the start of 1970. */
 export const toTimeString = (seconds: number): string => timeOfDay(seconds)
 export const toTimeString4 = (seconds: number): string => timeOfDay(seconds).slice(0, 5)
 

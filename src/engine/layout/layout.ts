@@ -135,7 +135,7 @@ function arrange(node: Node) {
   for (const child of node.children) if (child.pin) hold(child, child.pin)
 }
 
-/** The size of a node can depend on the size of another. If they never settle, the loop ends after so many rounds. */
+/** The size of a node can depend on the size of another. If they never settle, the loop ends after this many rounds. */
 const mostRounds = 50
 
 /** Places the children of all nodes that changed. Called before each picture. */

@@ -52,7 +52,7 @@ export class PageView extends Component {
     return this.current
   }
 
-  /** Turns so many pages forwards, or backwards if it is below 0. After the last page comes the first. */
+  /** Turns this many pages forwards, or backwards if it is below 0. After the last page comes the first. */
   turn(by: number) {
     const { length } = this.pages
     if (length > 1) this.scrollToPage((this.current + by + length) % length)

@@ -87,7 +87,7 @@ export class ChipLayer extends Component {
       .call(() => this.take(chip))
   }
 
-  /** So many chips fly from one place to another, one after the other, and disappear there. */
+  /** This many chips fly from one place to another, one after the other, and disappear there. */
   pour(value: number, count: number, from: Point, to: Point) {
     if (loop.paused) return
     AudioController.playSound(AudioTypes.CHIP_BET)

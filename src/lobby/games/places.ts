@@ -24,7 +24,7 @@ export interface Place {
 /** The number of lines beside the banner. */
 const upperLines = 2
 
-/** A group with so many games or fewer has large tiles. */
+/** A group with this many games or fewer has large tiles. */
 export const fewGames = 6
 
 /** The usual size of large tiles, and how much higher they may get. */

@@ -59,7 +59,7 @@ export function received(width: number) {
   }
 }
 
-/** A well with an important value, such as the number of an account that gets the money, and so many small lines. */
+/** A well with an important value, such as the number of an account that gets the money, and this many small lines. */
 export function valueNote(width: number, caption: string, lines = 0) {
   const value = label({ style: 'name', size: 40, align: 'left', maxWidth: width - 40 })
   const more = label({ style: 'strong', size: 22, lineHeight: 28, align: 'left', maxWidth: width - 40 })

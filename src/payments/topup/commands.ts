@@ -54,7 +54,7 @@ export interface CodeBank extends Bank {
   bank_branch: string
 }
 
-/** The code that the transfer must contain. It is valid for so many seconds. */
+/** The code that the transfer must contain. It is valid for this many seconds. */
 export interface CodeOrder {
   content: string
   timeOut: number

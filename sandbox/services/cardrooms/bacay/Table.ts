@@ -22,7 +22,7 @@ const places = 7
 const lowCards = wholeDeck.filter(card => pointsOf(card) < 10)
 /** Seconds. Dealing takes three seconds, and only then can players look at their cards. */
 const time = { start: 3, betting: 15, deal: 3, peek: 8, prize: 1, balances: 2, rest: 5, sell: 8, buy: 10 }
-/** After so many rounds, a banker is asked whether he wants to sell his seat. */
+/** After this many rounds, a banker is asked whether he wants to sell his seat. */
 const term = 4
 
 interface Betting extends Player {
@@ -172,7 +172,7 @@ export class BaCayTable implements CardTable {
     this.isForSale = false
   }
 
-  /** A bot does something within so many seconds, if it is still allowed then. */
+  /** A bot does something within this many seconds, if it is still allowed then. */
   private soon(seconds: number, run: () => void) {
     this.schedule.after(1 + Math.floor(Math.random() * seconds), () => {
       try {

@@ -13,7 +13,7 @@ export interface Choice {
 
 const samples = 120
 
-/** Draws so many cards at random. */
+/** Draws this many cards at random. */
 export function draw(from: readonly Card[], count: number): Card[] {
   const left = [...from]
   return Array.from({ length: count }, () => left.splice(Math.floor(Math.random() * left.length), 1)[0]!)

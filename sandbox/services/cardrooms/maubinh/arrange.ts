@@ -14,7 +14,7 @@ const chances: readonly (readonly number[])[] = [
 const chanceOf = ({ type, score }: Hand, line: number) =>
   (chances[line]![type] ?? 99) + ((score / 16 ** 4) % 16) * (type === Type.MAU_THAU || line === 2 ? 2 : 0.7)
 
-/** All ways to choose so many of `count` things, as sets of bits. */
+/** All ways to choose this many of `count` things, as sets of bits. */
 function choices(count: number, size: number): number[] {
   const found: number[] = []
   const choose = (from: number, left: number, chosen: number) => {

@@ -3,7 +3,7 @@ import { byNumber } from '#games/cardrooms/tienlen/hand/groups'
 import type { Game, Hand } from './Game'
 import { beats, type Play, playOf } from './plays'
 
-/** All ways to take so many of these cards. */
+/** All ways to take this many of these cards. */
 function some(cards: readonly Card[], size: number): Card[][] {
   if (size === 0) return [[]]
   return cards.flatMap((card, at) => some(cards.slice(at + 1), size - 1).map(rest => [card, ...rest]))

@@ -30,7 +30,7 @@ export interface WinPanelProps {
   size: number
   /** How long the amount counts, in seconds. */
   seconds: number
-  /** The panel first opens for so many seconds. Then the amount appears and counts. */
+  /** The panel first opens for this many seconds. Then the amount appears and counts. */
   opening?: number
 }
 

@@ -59,7 +59,7 @@ export interface Table extends Seated<Seat> {
 }
 
 const { WAITING, SHOW_DOWN, AFTER_SHOW_DOWN } = PKPhrase
-/** The ring around a face is full when so many seconds are left. */
+/** The ring around a face is full when this many seconds are left. */
 const wholeTurn = 14
 
 export const isOver = (phase: PKPhrase) => phase === SHOW_DOWN || phase === AFTER_SHOW_DOWN

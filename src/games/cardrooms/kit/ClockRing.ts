@@ -10,7 +10,7 @@ import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { radialFill } from '#engine/widgets/radialFill'
 
-/** When so many seconds are left, the ring turns red. */
+/** When this many seconds are left, the ring turns red. */
 const hurry = 5
 
 /** A large ring that shows the seconds left. */

@@ -28,7 +28,7 @@ export function lineThrough(points: readonly { x: number; y: number }[], color: 
   return line.stroke({ width: lineWidth, color, join: 'round' })
 }
 
-/** Shows lines with so many values. */
+/** Shows lines with this many values. */
 export const scrolled = (count: number, lines: readonly Child[], size = chartSize) =>
   scrolledChart((count - 1) * step + 2 * edge.x, lines, size)
 

@@ -86,7 +86,7 @@ export interface SlotTheme {
   doubleUp: 'offered' | 'resumedOnly' | 'never'
   /** True if the card of the double-up is turned over as soon as the server has answered. */
   revealsCardAtOnce: boolean
-  /** The jackpot is announced for so many seconds before its amount counts. */
+  /** The jackpot is announced for this many seconds before its amount counts. */
   jackpotOpening: number
   /** True if the lines of a result are lit although they win nothing. */
   showsLinesWithoutPrize: boolean

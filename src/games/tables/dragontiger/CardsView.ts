@@ -23,7 +23,7 @@ const width = 96
 const small = 0.62
 /** Seconds that a card needs from one place to another. */
 const slide = 1
-/** The cards go to the burnt pile only if so many seconds are left between two rounds. */
+/** The cards go to the burnt pile only if this many seconds are left between two rounds. */
 const enoughToPutAway = 3
 const thickest = 4
 

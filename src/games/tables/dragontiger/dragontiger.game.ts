@@ -20,7 +20,7 @@ const sheets = ['table', 'tables', 'cardroom', 'cards', 'dragontiger'] as const
 
 export const load = sheetLoader(sheets)
 
-/** The cards are shuffled when so many seconds of the result are left. */
+/** The cards are shuffled when this many seconds of the result are left. */
 const shuffleAt = 4
 
 export const create = () => {

@@ -36,12 +36,12 @@ export interface TableRules<Result = unknown> {
   readonly gates: readonly number[]
   /** True if the server wants the number of a gate as text. */
   readonly sendsGateAsText?: boolean
-  /** When only so many seconds of betting are left, the server refuses bets. */
+  /** When only this many seconds of betting are left, the server refuses bets. */
   readonly lateFrom: number
   /** The same limit for repeating the last round, if it is another one. */
   readonly lateToRepeatFrom?: number
   readonly nothingToRepeat: string
-  /** When wins are shown: so many seconds after the server has reported them, or after the result. */
+  /** When wins are shown: this many seconds after the server has reported them, or after the result. */
   readonly wins: { readonly after: 'news' | 'result'; seconds(result: Result): number }
   /** `left` is the number of seconds left in the phase. Players who come late see a shorter payment. */
   payout(result: Result, left: number): PayoutTimes

@@ -20,7 +20,7 @@ const words: Readonly<Record<Phase, string>> = {
   open: 'CUỘC ĐUA BẮT ĐẦU',
   result: 'KẾT QUẢ',
 }
-/** For so many seconds the sign says that betting has begun. Then it shows the time. */
+/** For this many seconds the sign says that betting has begun. Then it shows the time. */
 const announced = 1.5
 
 /** The sign above the gates. It shows the time for betting, the phase, and the car that has won. */

@@ -31,7 +31,7 @@ export interface PhiXeResult {
   Position: number
 }
 
-/** A winning bet pays so many times its stake. */
+/** A winning bet pays this many times its stake. */
 export const carOdds = 7
 
 export const phiXe: TableRules<PhiXeResult> = {

@@ -50,7 +50,7 @@ export interface CarPlace extends Point {
 
 const pointAt = (slot: number) => ring[(slot + ring.length) % ring.length]!
 
-/** The place of the car when it has driven so many slots from slot 1. Its way through the slots is a smooth curve. */
+/** The place of the car when it has driven this many slots from slot 1. Its way through the slots is a smooth curve. */
 export function placeAt(distance: number): CarPlace {
   const passed = Math.floor(distance)
   const t = distance - passed

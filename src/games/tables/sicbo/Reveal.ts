@@ -14,7 +14,7 @@ import { diceOf, type SicboResult, sideOf } from './rules'
 const rest = { x: 0, y: 214, scale: 0.6 }
 const forward = { x: 0, y: -20, scale: 1.6 }
 const moving = 0.5
-/** The sum is shown so many seconds after the bowl has begun to move, and for so many seconds. */
+/** The sum is shown this many seconds after the bowl has begun to move, and for this many seconds. */
 const [before, shown] = [1, 2]
 
 /** Moves the bowl to the front, opens it, shows the sum of the dice and moves the bowl back. */

@@ -18,7 +18,7 @@ export interface GatePlace {
 
 type Size = readonly [width: number, height: number]
 
-/** The width of each gate, if so many equal gates stand in a row between two sides. */
+/** The width of each gate, if this many equal gates stand in a row between two sides. */
 const each = (from: number, to: number, count: number) => (to - from - gap * (count - 1)) / count
 
 export const sizes: Readonly<Record<SicboFace, Size>> = {

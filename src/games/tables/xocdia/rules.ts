@@ -15,7 +15,7 @@ const blacks: Readonly<Record<number, number>> = {
   [XXGate.FOUR_DOWN]: 0,
 }
 
-/** A winning bet on a gate pays so many times its stake. */
+/** A winning bet on a gate pays this many times its stake. */
 export const XXOdds: Readonly<Record<number, number>> = {
   [XXGate.ODD]: 1,
   [XXGate.EVEN]: 1,

@@ -1,5 +1,5 @@
 export const ballCount = 7
-/** So many sessions in a row light one ball. */
+/** This many sessions in a row light one ball. */
 const perBall = 2
 
 export type StreakKind = 'win' | 'lose'

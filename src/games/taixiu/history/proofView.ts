@@ -9,7 +9,7 @@ import { inTwoLines } from '../inTwoLines'
 import type { SessionProof } from './commands'
 
 const width = 570
-/** So many letters fit beside the name. A hash has exactly 32. */
+/** This many letters fit beside the name. A hash has exactly 32. */
 const oneLine = 32
 
 /** A text with a button that copies it, so that the player can check it on another page. */

@@ -21,7 +21,7 @@ export class Die extends Component {
     this.face.node.attach(this)
   }
 
-  /** Rolls for so many seconds and then shows this number. */
+  /** Rolls for this many seconds and then shows this number. */
   roll(value: number, seconds: number) {
     const { node } = this
     const { x, y } = this.place

@@ -29,7 +29,7 @@ const offlineText = 'Đang kết nối...'
 const bettingTime = 50
 /** For the last seconds the ring is full again, so that each of them can be seen well. */
 const hurry = 5
-/** So many seconds before the result disappears, the prizes are paid. */
+/** This many seconds before the result disappears, the prizes are paid. */
 const paid = 3
 const counting = 0.3
 

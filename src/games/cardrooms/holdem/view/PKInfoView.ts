@@ -20,7 +20,7 @@ import { isOver, type Seat, type Table } from '../table'
 import { seatLook } from './looks'
 import { commonSpots, type Moment, potSpot, spotsOf } from './places'
 
-/** So many seconds after the cards are shown, the winnings are shown. */
+/** This many seconds after the cards are shown, the winnings are shown. */
 const suspense = 1.5
 /** A player who joins with fewer seconds left sees the winnings at once. */
 const latest = 3

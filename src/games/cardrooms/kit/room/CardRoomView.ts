@@ -38,7 +38,7 @@ import { stakePicker } from './stakePicker'
 
 /** Seconds that the server may take to bring a player to a table. */
 const patience = 10
-/** After a new connection the server usually sends the whole table within so many seconds. */
+/** After a new connection the server usually sends the whole table within this many seconds. */
 const tableTime = 1
 const lostSeatText = 'Bạn đã rời phòng do mất kết nối.'
 

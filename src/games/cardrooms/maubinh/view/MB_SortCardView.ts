@@ -12,7 +12,7 @@ import { type Check, ownSeat, type Table } from '../table'
 import { type Drag, handPlace, placeUnder, traySpots } from './places'
 import { trayLayout } from './trayLayout'
 
-/** The server ends the arranging by its own clock. The client ends it so many milliseconds earlier. */
+/** The server ends the arranging by its own clock. The client ends it this many milliseconds earlier. */
 const early = 900
 
 /** What the room does when the player arranges his cards. */

@@ -7,7 +7,7 @@ export function byNumber(hand: readonly Card[]): ReadonlyMap<number, readonly Ca
   return groups
 }
 
-/** The highest run of so many pairs with consecutive numbers. Twos never count. */
+/** The highest run of this many pairs with consecutive numbers. Twos never count. */
 export function consecutivePairs(hand: readonly Card[], length: number): Card[] {
   const groups = byNumber(hand)
   for (let top = numbers.ace; top - length >= 2; top--) {

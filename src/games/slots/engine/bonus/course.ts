@@ -13,7 +13,7 @@ interface BonusRules {
   readonly counting?: number
   /** The final prize is shown this many seconds after the last pick has counted. */
   readonly afterLastPick: number
-  /** So many seconds after the server has paid, the final prize is shown, or the doors if there are any. */
+  /** This many seconds after the server has paid, the final prize is shown, or the doors if there are any. */
   readonly afterPay: number
 }
 

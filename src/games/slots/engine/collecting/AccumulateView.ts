@@ -79,7 +79,7 @@ export class AccumulateView extends Component {
     for (const [at, piece] of this.ui.pieces.entries()) piece.show(at < count)
   }
 
-  /** Shows so many pieces. The newest one flies to its place. */
+  /** Shows this many pieces. The newest one flies to its place. */
   private addPieces(count: number) {
     if (count === this.currentAntiquity) return
     this.showPieces(count)

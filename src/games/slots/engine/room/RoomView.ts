@@ -20,7 +20,7 @@ import { roomPanel } from './roomPanel'
 import { Scenery } from './Scenery'
 import { SlotSounds } from './SlotSounds'
 
-/** If the player has not chosen a room after so many seconds, the first one opens. */
+/** If the player has not chosen a room after this many seconds, the first one opens. */
 const timeToChoose = 2
 
 /** Seconds for reading the last message of the server before the game closes. */

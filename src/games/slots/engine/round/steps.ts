@@ -17,7 +17,7 @@ interface Win {
   type: EffectType
   prize: number
   lines: readonly PrizeLine[]
-  /** After so many seconds the lines are shown one after another. If it is below 0, they stay lit together. */
+  /** After this many seconds the lines are shown one after another. If it is below 0, they stay lit together. */
   turnsAfter: number
   /** Seconds for which the amount counts. Without it, the panel's own time is used. */
   counting?: number
