@@ -1,7 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { GameId } from '#core/config/games'
+import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
+import { PopupController } from '#core/popups/PopupController'
 import { GameModules } from '#core/windows/GameModules'
+import { Windows } from '#core/windows/Windows'
 import { Node } from '#engine/node'
 import { Launcher } from './Launcher'
 
@@ -65,6 +68,25 @@ test('a game that one player has requested does not open for the next, who can o
   arrive()
   await first
   expect(open()).toEqual([GameId.MINI_POKER])
+})
+
+test('of a game and the treasure hunt, which both fill the screen, only the one that arrives first opens', async () => {
+  const late = launcher.joinGame(GameId.SIC_BO)
+  LobbyController.setLobbyActive(false)
+  await late
+  LobbyController.setLobbyActive(true)
+  expect([open(), lobby.activeNodeLobby.mock.calls]).toEqual([[], []])
+
+  const create = vi.fn(() => new Node())
+  let arrive = () => {}
+  const slow = new Promise<void>(resolve => (arrive = resolve))
+  Windows.setParent(new Node())
+  Windows.provide({ treasure: () => slow.then(() => ({ create })) })
+  Windows.show('treasure')
+  await launcher.joinGame(GameId.SIC_BO)
+  arrive()
+  await vi.waitFor(() => expect(PopupController.isBusy).toBe(false))
+  expect([open(), create.mock.calls]).toEqual([[GameId.SIC_BO], []])
 })
 
 test('when the script of a game does not arrive, the player can open another one after a while', async () => {

@@ -86,7 +86,13 @@ export class Launcher {
   }
 
   private mount(id: string, route: GameRoute, module: GameModule) {
-    if (route.mode !== 'over') RoomController.setGameId(id as GameId)
+    if (route.mode !== 'over') {
+      // While the game was loading, the player has opened the treasure hunt, which fills the screen, too.
+      if (!LobbyController.checkLobbyActive()) return
+      // Or the hunt is still loading. Then the game is the first to arrive.
+      Windows.close('treasure')
+      RoomController.setGameId(id as GameId)
+    }
     const created = module.create(id)
     const window = created instanceof Node ? created : created.node
     if (route.mode === 'over') {
