@@ -10,6 +10,7 @@ import {
   type SpinResult,
   symbolsOf,
   type X2Game,
+  type X2Result,
 } from './results'
 
 // Some servers leave fields out, or write null or a text for a number. A single such field must not stop a round that the
@@ -95,3 +96,9 @@ export function readResult(sent: SpinResult): SpinResult | null {
     AccumulateGame: pieces ? complete(noPieces, pieces) : null,
   }
 }
+
+/** Reads the result of a turn in the double-up. */
+export const readX2Result = (sent: X2Result): X2Result => ({
+  ...sent,
+  ...complete({ ...noX2, TotalPrize: 0, IsStop: false }, sent),
+})

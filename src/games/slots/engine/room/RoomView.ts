@@ -9,7 +9,7 @@ import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { everywhere, Node } from '#engine/node'
 import { slotPopups } from '../popups/slotPopups'
-import { readJoinGame, readResult } from '../reading'
+import { readJoinGame, readResult, readX2Result } from '../reading'
 import type { JoinGame, SpinResult, X2Result } from '../results'
 import { SlotGame } from '../SlotGame'
 import type { SlotSkin } from '../SlotSkin'
@@ -106,7 +106,7 @@ export class RoomView extends Component {
     [MethodHubOnName.RESULT_SPIN]: (result: SpinResult) => this.onResultSpin(result),
     [MethodHubOnName.RESULT_FREE_SPIN]: (result: SpinResult) => this.onResult(result),
     [MethodHubOnName.UPDATE_USER_BALANCE]: (balance: unknown) => this.game.onBonusOver(Number(balance)),
-    [MethodHubOnName.RESULT_X2_GAME]: (result: X2Result) => this.game.onX2Result(result),
+    [MethodHubOnName.RESULT_X2_GAME]: (result: X2Result) => this.game.onX2Result(readX2Result(result)),
     [MethodHubOnName.UPDATE_JACKPOT]: (values: unknown) => this.game.onJackpots(String(values)),
   }
 

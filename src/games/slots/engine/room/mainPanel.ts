@@ -106,7 +106,7 @@ function spinGroup({ spinClicked, autoSpinClicked }: SlotGame) {
 /** The reels, and the parts that change during free spins. */
 function slotsGroup(game: SlotGame, skin: SlotSkin) {
   const slots = reelsLayout(game, skin)
-  const counter = new FreeSpinViewBase({ y: 245, scale: 0.9 })
+  const counter = new FreeSpinViewBase({ y: 242, scale: 0.85 })
   const light = picture('glow', { width: 1300, height: 800, tint: colour.violet500, active: false }).node
   const nodeSlotsScale = new Node({ children: [slots.node] })
   const node = new Node({ children: [light, nodeSlotsScale, counter] })

@@ -28,7 +28,7 @@ const short: Placed = {
   aside: [480, -520, 1.2],
   modes: [0, -440, 1.4],
   spin: [0, -700, 1.4],
-  collection: [0, 604, 1.15],
+  collection: [0, 627, 1.15],
 }
 /** The places on a long phone that is held upright. There is room for larger controls. */
 const long: Placed = {
@@ -40,7 +40,7 @@ const long: Placed = {
   aside: [480, -440, 1.4],
   modes: [0, -310, 1.8],
   spin: [0, -680, 1.9],
-  collection: [0, 776, 1.3],
+  collection: [0, 799, 1.3],
 }
 /** The heights of these two windows. Between them, all places are calculated. */
 const heights = [2000, 3000] as const
@@ -127,5 +127,11 @@ export const collectingSpots: Spots<Part> = {
     const spots = mainSpots.lying(width)
     if (!isBesideReels({ width, height: 0 })) return { ...spots, normalWin: [-127, -168] }
     return { ...spots, collection: [width / 2 - 184, 186], aside: [width / 2 - 430, 165] }
+  },
+  // The strip lies between the jackpot and the count of free spins.
+  upright: height => {
+    const spots = mainSpots.upright(height)
+    const [x, y, scale] = spots.jackpot
+    return { ...spots, jackpot: [x, y + 19, scale] }
   },
 }
