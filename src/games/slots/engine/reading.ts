@@ -45,6 +45,7 @@ const noSpin: SpinData = {
 const noStep: BonusStep = { PrizeValue: 0, PrizeID: 0, Multiplier: 1 }
 const noBonus: BonusGame = { BonusData: null, CurrentStep: 0, Position: '', Multiplier: 1, TotalStep: 0, PrizeValue: 0 }
 const noX2: X2Game = { RoundPrize: 0, Step: 0 }
+const noTurn: Omit<X2Result, 'Balance'> = { ...noX2, TotalPrize: 0, IsStop: true }
 const noPieces: AccumulateGame = { Kernel: 1, Antiquity: 0, EndTime: 0, PrizeValue: 0, Accumulate: 0, SpinID: 0 }
 const noRoom = { AccountID: 0, RoomID: 1, BetValue: 0 }
 const nothingWon = { Jackpot: 0, PaylinePrize: 0, TotalFreeSpin: 0, EventFreeSpin: 0, FreeSpinsPrize: 0 }
@@ -98,7 +99,4 @@ export function readResult(sent: SpinResult): SpinResult | null {
 }
 
 /** Reads the result of a turn in the double-up. */
-export const readX2Result = (sent: X2Result): X2Result => ({
-  ...sent,
-  ...complete({ ...noX2, TotalPrize: 0, IsStop: false }, sent),
-})
+export const readX2Result = (sent: X2Result): X2Result => ({ ...sent, ...complete(noTurn, sent) })
