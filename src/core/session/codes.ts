@@ -8,8 +8,11 @@ import { GetOTPCommand } from './commands'
 
 const notReachable = -4
 
-/** Milliseconds. The player can read the message before the page opens. */
-const readingTime = 1000
+/**
+ * Milliseconds. The player can read the message before the page opens. Safari opens a page only within a second after a
+ * press or an answer.
+ */
+const readingTime = 900
 
 /**
  * Requests a one-time code and shows the result to the player. Returns true when a code was sent. While the code app is
