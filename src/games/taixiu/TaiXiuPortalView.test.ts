@@ -135,6 +135,12 @@ it('tells the player when a bet cannot be sent, and has the right stakes after a
   await soon(() => stakes.own).toEqual([0, 20_000])
   loop.step(10)
   expect(told).not.toContain(moneyOrderText)
+  // The answer is lost, but the server's message about the bet shows that it was taken.
+  portal.control.fault({ target: 'luckydiceHub/Bet', kind: 'mute' })
+  TaiXiuController.bet(20_000, XIU)
+  await soon(() => stakes.own).toEqual([0, 40_000])
+  loop.step(10)
+  expect(told).not.toContain(moneyOrderText)
   portal.control.fault({ target: 'luckydiceHub/Bet', kind: 'ignore' })
   TaiXiuController.bet(20_000, XIU)
   loop.step(10)

@@ -3,6 +3,7 @@ import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { type EventWinners, LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
 import { MINIController } from '#core/controllers/MINIController'
+import { BetNews } from '#core/kit/play/BetNews'
 import { Countdown } from '#core/kit/play/Countdown'
 import { GameConnection } from '#core/kit/play/GameConnection'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
@@ -39,6 +40,7 @@ const longestPhase = 60
 export class TaiXiuPortalView extends Component implements DicePortal {
   private readonly countdown = new Countdown(longestPhase)
   private readonly connection: GameConnection
+  private readonly ownNews = new BetNews()
   private isAuthorized = false
   private info: SessionInfo | null = null
   private toldAt = 0
@@ -96,7 +98,12 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   }
 
   bet(amount: number, side: TaiXiuBetSide) {
-    return this.connection.call(hub => hub.bet(amount, side), tellBetEnd) !== null
+    return (
+      this.connection.call(
+        hub => hub.bet(amount, side),
+        end => tellBetEnd(this.ownNews.endOf(end)),
+      ) !== null
+    )
   }
 
   protected override update() {
@@ -135,6 +142,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     [MethodHubOnName.BET_OF_ACCOUNT]: ({ BetSide, BetValue }: OwnBet) =>
       this.controller.updateBetInfo(BetSide, BetValue),
     [MethodHubOnName.BET_SUCCESS]: ({ BetSide, BetValue }: OwnBet, balance: number) => {
+      this.ownNews.arrived()
       this.say('Đặt cược thành công!', true)
       this.controller.updateBetInfo(BetSide, BetValue)
       BalanceController.setBalance(balance)

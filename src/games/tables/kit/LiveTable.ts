@@ -1,6 +1,7 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
 import type { Outcome } from '#core/kit/outcome'
+import { BetNews } from '#core/kit/play/BetNews'
 import { Countdown } from '#core/kit/play/Countdown'
 import { Emitter } from '#core/kit/play/Emitter'
 import type { GameCalls } from '#core/kit/play/GameConnection'
@@ -86,6 +87,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   readonly countdown = new Countdown()
   /** Active from the moment when the result arrives until the player has seen it. */
   readonly resultCover = new ResultCover()
+  private readonly ownNews = new BetNews()
   private current: TableState<Result>
   /** The player's own bets in the last round. */
   private lastBets: readonly TableBet[] = []
@@ -188,7 +190,8 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   /** Sends one bet. Returns false if it cannot be sent now. `onRefused` is called if the server does not accept it. */
   send({ gate, value }: Piece, onRefused = () => {}): boolean {
     if (!this.canBet || BalanceController.getBalance() < value) return false
-    const onEnd = (end: CallEnd) => {
+    const onEnd = (told: CallEnd) => {
+      const end = this.ownNews.endOf(told)
       tellBetEnd(end)
       if (end.is !== 'taken') onRefused()
     }
@@ -304,6 +307,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
       this.waiting.push(bet)
       return
     }
+    this.ownNews.arrived()
     BalanceController.setBalance(balance)
     this.add([bet])
   }
