@@ -149,7 +149,7 @@ it('loads the present state of the bonus game when the server refuses a pick', (
   expect([heard, BalanceController.getBalance()]).toEqual([[7_000_000], 7_000_000])
 })
 
-it('shows the balance of the server when a double-up was lost without a connection', () => {
+it('shows the balance of the server when a double-up has ended without a connection, and says so', () => {
   const { game } = enter({ X2Game: { RoundPrize: 700, Step: 1 } })
   const shown: number[] = []
   BalanceController.addBalanceView({ updateBalance: value => shown.push(value) })
@@ -158,6 +158,7 @@ it('shows the balance of the server when a double-up was lost without a connecti
   game.retakeRoom()
   game.onJoinGame({ ...room, Account: { TotalStar: 4_999_300 } })
   expect([shown.at(-1), game.state.doubleUp, game.isWaiting]).toEqual([4_999_300, null, false])
+  expect(told).toEqual(['Ván nhân đôi đã kết thúc'])
 })
 
 it('keeps a double-up whose first card was not picked when the connection is lost', () => {

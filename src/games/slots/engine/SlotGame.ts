@@ -351,7 +351,9 @@ export class SlotGame extends Emitter<SlotEvents> {
   private resumeX2(record: JoinGame) {
     if (isUnfinished(record.X2Game)) return this.showX2(record.X2Game)
     this.showBalance(record)
-    if (this.state.doubleUp?.isBegun) this.closeX2()
+    if (!this.state.doubleUp?.isBegun) return
+    PopupController.showNote('Ván nhân đôi đã kết thúc')
+    this.closeX2()
   }
 
   private showX2(game: X2Game) {
