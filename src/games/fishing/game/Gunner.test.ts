@@ -31,9 +31,8 @@ beforeEach(() => {
 })
 
 const play = (seconds: number) => {
-  told = []
   for (let frame = 0; frame < Math.round(seconds * 60); frame++) gunner.update(1 / 60)
-  return told
+  return told.splice(0)
 }
 /** Touches the water at an empty place. Returns true if the gun fires. */
 const canShoot = () => {
@@ -50,6 +49,12 @@ test('while the player holds it, the gun fires regularly, until he cannot pay an
   expect(play(3)).toEqual([-1, 'poor'])
   gunner.point({ x: 10, y: 0 })
   expect(play(3)).toEqual([])
+})
+
+test('a touch fires one shot, however short it is', () => {
+  gunner.touch({ x: 0, y: 0 })
+  gunner.release()
+  expect(play(2)).toEqual([-1])
 })
 
 test('by itself the gun fires only at visible fish, and then chooses the next one', () => {

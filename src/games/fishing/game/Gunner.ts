@@ -69,11 +69,12 @@ export class Gunner {
 
   // What the player does
 
-  /** A finger touches the water. */
+  /** A finger touches the water. If the gun is ready, it fires at once: the finger may be gone before the next frame. */
   touch(point: Point) {
     if (this.isAuto && !this.isTargetFish) return
     this.isShoot = true
     this.point(point)
+    if (!this.isAims && this.curShootInterval === 0) this.shoot()
   }
 
   /** The finger moves. */
