@@ -60,7 +60,8 @@ export class TreasureMINIView extends Component implements TreasureEntry {
     const answer = await this.whileAlive(TreasureGetPortalInfoCommand.execute())
     if (!answer.ok || LoginController.getUserId() !== player) return
     this.carrot.label.text = Tool.formatNumber(answer.data.Carrot)
-    this.carrot.node.active = true
+    // The token of the last session still works after a reload, but a guest is not told what that player has.
+    this.carrot.node.active = player !== null
     TreasureController.eventEndsAt = now() + answer.data.EndEventIn * 1000
   }
 

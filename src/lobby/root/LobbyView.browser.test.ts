@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { LoginView } from '#account/login/LoginView'
 import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
+import { TreasureController } from '#core/controllers/TreasureController'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { receiveSignIn } from '#core/session/signIn'
 import { answers, button, leaveStage, openStage, sent, standInForPortal, told } from '#core/testing'
@@ -10,6 +11,7 @@ import { Windows } from '#core/windows/Windows'
 import { device, useDevice } from '#engine/device'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
+import { TreasureMINIView } from '../events/TreasureMINIView'
 import { LobbyView } from './LobbyView'
 
 beforeAll(() => openStage())
@@ -39,6 +41,20 @@ it('never shows the account of the last player to the next one', async () => {
   await refreshed
   expect(LoginController.getLoginResponse()?.AccountID).toBe(2)
   expect(BalanceController.getBalance()).toBe(0)
+  ServerConnector.setToken(null)
+})
+
+it('does not tell a guest how many carrots the player of the last session has', async () => {
+  standInForPortal()
+  answers.GetPortalInfor = async () => ({ ResponseCode: 1, Carrot: 168, EndEventIn: 3600 })
+  const entry = new TreasureMINIView()
+  stage.root.add(entry)
+  await expect.poll(() => TreasureController.getEventTime()).not.toBe('')
+  const [carrots] = entry.node.children
+  expect(carrots!.active).toBe(false)
+  receiveSignIn({ AccountInfo: account(1, 0), NextVIP: null, Token: 'first' })
+  LoginController.setLoginState(true)
+  await expect.poll(() => carrots!.active).toBe(true)
   ServerConnector.setToken(null)
 })
 
