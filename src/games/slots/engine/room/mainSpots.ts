@@ -126,7 +126,7 @@ export const collectingSpots: Spots<Part> = {
   lying: width => {
     const spots = mainSpots.lying(width)
     if (!isBesideReels({ width, height: 0 })) return { ...spots, normalWin: [-127, -168] }
-    return { ...spots, collection: [width / 2 - 184, 186], aside: [width / 2 - 430, 165] }
+    return { ...spots, collection: [width / 2 - 184, 186], aside: [width / 2 - 424, 165, 0.85] }
   },
   // The strip lies between the jackpot and the count of free spins.
   upright: height => {
