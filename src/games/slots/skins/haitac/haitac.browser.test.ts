@@ -9,6 +9,7 @@ import { Node } from '#engine/node'
 import { audio, type Sound } from '#engine/sound/audio'
 import { stage } from '#engine/stage'
 import { NumberLabel } from '#engine/widgets/numberLabel'
+import { shade } from '#engine/widgets/shade'
 import { PayLinesView } from '../../engine/lines/PayLinesView'
 import { reelsLayout } from '../../engine/reels/reelsLayout'
 import { SpinColumnView } from '../../engine/reels/SpinColumnView'
@@ -120,6 +121,18 @@ it('plays the sound of the reels until the last one has stopped or the game clos
   expect(heard()).toEqual([])
 })
 
+const touch = (type: string, clientX = 1222) =>
+  stage.canvas!.dispatchEvent(
+    new PointerEvent(type, {
+      clientX,
+      clientY: 606,
+      pointerId: 3,
+      pointerType: 'touch',
+      isPrimary: true,
+      bubbles: true,
+    }),
+  )
+
 it.each([
   ['a short touch spins once', [0.5], [], { calls: 1, isAutoSpin: false }],
   ['it also spins when the finger leaves the button during the touch', [0.5], [300], { calls: 1, isAutoSpin: false }],
@@ -133,24 +146,23 @@ it.each([
   const { game, calls } = play([])
   // A button can be touched only after it has been drawn.
   for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
-  const { canvas } = stage
-  const send = (type: string, clientX: number) =>
-    canvas!.dispatchEvent(
-      new PointerEvent(type, {
-        clientX,
-        clientY: 606,
-        pointerId: 3,
-        pointerType: 'touch',
-        isPrimary: true,
-        bubbles: true,
-      }),
-    )
-  send('pointerdown', 1222)
+  touch('pointerdown')
   for (const seconds of holds) pass(seconds)
-  for (const by of slides) send('pointermove', 1222 - by)
-  send('pointerup', 1222 - (slides[0] ?? 0))
+  for (const by of slides) touch('pointermove', 1222 - by)
+  touch('pointerup', 1222 - (slides[0] ?? 0))
   pass(0.1)
   expect({ calls: calls.length, isAutoSpin: game.state.isAutoSpin }).toEqual(expected)
+})
+
+it('the spin button starts no automatic spins when a window opens above it while it is held', async () => {
+  const { game, calls } = play([])
+  for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
+  touch('pointerdown')
+  stage.root.add(shade())
+  for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
+  pass(1.5)
+  touch('pointerup')
+  expect([calls, game.state.isAutoSpin]).toEqual([[], false])
 })
 
 function column() {
