@@ -81,6 +81,15 @@ test('after the tab was hidden, the table is loaded again, and the player goes o
   expect(shown()).toContain('HƯỚNG DẪN')
 })
 
+test("a touch of the player's own seat is no shot", async () => {
+  await sitDown()
+  // The stage is four times smaller here.
+  const touched = (x: number, y: number) => stage.hit(175 + x / 4, 98 - y / 4)
+  const water = touched(0, 0)
+  expect(touched(300, 150)).toBe(water)
+  for (const x of [-583, -385, -303, -221]) expect(touched(x, -360)).not.toBe(water)
+})
+
 test('while the table is loaded again, the screen is covered only if the server is slow', async () => {
   await sitDown()
   server.replies.state = () => null

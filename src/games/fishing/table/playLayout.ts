@@ -36,6 +36,17 @@ function surface() {
   return new Node({ height: field.height, pin: { left: 0, right: 0 }, children: [fade] })
 }
 
+/**
+ * The player's own seat takes touches. Otherwise a finger that misses a button beside the gun would fire shots at the
+ * ground.
+ */
+function ownSeat() {
+  const node = new Node()
+  node.view.eventMode = 'static'
+  node.view.hitArea = new Rectangle(-675, 316, 540, field.height / 2 - 316)
+  return node
+}
+
 const betButton = (sign: 'sign-plus' | 'sign-minus', caption: string, x: number) =>
   iconButton({ face: 'round-azure', icon: sign, iconSize: 44, width: 68, caption, x, y: -351 })
 
@@ -129,6 +140,7 @@ export function playLayout({ water, gunner }: FishingTable) {
     touchPad,
     surface(),
     ...players,
+    ownSeat(),
     betDown,
     betUp,
     shore(1),
