@@ -78,3 +78,30 @@ test('a touch that was meant for a window does not reach the button behind it wh
   finger('pointerup')
   expect(press).toHaveBeenCalledTimes(1)
 })
+
+test('a double press does not reach the button that the first press has brought there', async () => {
+  const confirm = vi.fn()
+  const second = button({ text: 'confirm', press: confirm, active: false })
+  const first = button({
+    text: 'raise',
+    press: () => {
+      first.node.active = false
+      second.node.active = true
+    },
+  })
+  stage.root.add(new Node({ width: 600, height: 400, children: [first, second] }))
+  const pause = () => new Promise(resolve => setTimeout(resolve, 500))
+  const press = async () => {
+    finger('pointerdown')
+    finger('pointerup')
+    await drawn()
+  }
+  await pause()
+  await press()
+  await press()
+  expect(second.node.active).toBe(true)
+  expect(confirm).not.toHaveBeenCalled()
+  await pause()
+  await press()
+  expect(confirm).toHaveBeenCalledTimes(1)
+})

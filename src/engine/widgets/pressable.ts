@@ -9,6 +9,10 @@ import { TouchTarget } from './touchTarget'
 /** If the finger moved farther than this, it was not a press. */
 const slack = 24
 
+/** A quick second press, in milliseconds and pixels of the design. */
+const repeated = { appeared: 400, after: 1500, reach: 60 }
+let lastPress = { time: -Infinity, x: 0, y: 0 }
+
 /** Plays the sound of a press. It is set when the sounds are loaded. */
 export const pressFeedback = { play: (_sound: EffectName) => {} }
 
@@ -26,6 +30,7 @@ export class Pressable extends Component {
   private shownInteractable = true
   private travelled = 0
   private isDown = false
+  private appearedAt = -Infinity
   /** Where the finger touched it, measured from its own middle. */
   private touchedAt = { x: 0, y: 0 }
 
@@ -91,7 +96,7 @@ export class Pressable extends Component {
         start: (x, y) => {
           this.travelled = 0
           this.touchedAt = this.node.fromWorld((this.node.parent ?? this.node).toWorld({ x, y }))
-          this.setDown(isTouchMeant() && this.interactable)
+          this.setDown(isTouchMeant() && this.interactable && !this.isRepeated)
         },
         move: (dx, dy) => {
           this.travelled += Math.hypot(dx, dy)
@@ -100,7 +105,9 @@ export class Pressable extends Component {
         end: () => {
           const pressed = this.isDown && !isDragged(this.node) && this.isStillOnTop
           this.setDown(false)
-          if (pressed) this.press()
+          if (!pressed) return
+          lastPress = { time: performance.now(), ...this.node.toWorld(this.touchedAt) }
+          this.press()
         },
         cancel: () => this.setDown(false),
       }),
@@ -109,6 +116,21 @@ export class Pressable extends Component {
     view.on('click', event => {
       if (!event.nativeEvent && !isCovered(this.node)) this.press()
     })
+  }
+
+  /**
+   * Players often press twice where one press is enough. The second one must not reach a button that has just appeared in
+   * the same place: that could be another bet.
+   */
+  private get isRepeated() {
+    const { time, x, y } = lastPress
+    const at = this.node.toWorld(this.touchedAt)
+    const isNew = this.appearedAt > time && performance.now() - this.appearedAt < repeated.appeared
+    return isNew && this.appearedAt - time < repeated.after && Math.hypot(at.x - x, at.y - y) < repeated.reach
+  }
+
+  protected override onEnable() {
+    this.appearedAt = performance.now()
   }
 
   /** The button can come back for something else while the finger still rests there, such as the next turn of a game. */

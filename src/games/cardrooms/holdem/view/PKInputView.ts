@@ -5,15 +5,12 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { row, stack } from '#engine/layout'
 import { everywhere } from '#engine/node'
-import { now } from '#engine/wallclock'
 import { type Button, type ButtonKind, button } from '#engine/widgets/button'
 import { picture } from '#engine/widgets/picture'
 import { PKAction, PKActionName } from '../codes'
 import type { AllowedAction } from '../records'
 
 const { ALL_IN, BET, CALL, CHECK, FOLD, RAISE } = PKAction
-/** Milliseconds. A double click on the raise button must not confirm the raise that it has just opened. */
-const slip = 500
 
 const action = (code: PKAction, kind: ButtonKind, width: number) =>
   button({ text: PKActionName[code].trim(), kind, height: 84, width, active: false })
@@ -88,9 +85,6 @@ export class PKInputView extends Component {
     nodeSliderInput.active = true
     nodeConfirm.node.active = true
     this.sliderInput.init(limits.Min, limits.Max)
-    const openedAt = now()
-    nodeConfirm.onPress = () => {
-      if (now() - openedAt > slip) this.choose(this.raiseVal, code)
-    }
+    nodeConfirm.onPress = () => this.choose(this.raiseVal, code)
   }
 }
