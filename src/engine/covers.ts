@@ -7,12 +7,17 @@ export const covers = new Set<Node>()
 const surprise = { quiet: 500, lasts: 300 }
 let touchedAt = Infinity
 let surprisedAt = -Infinity
+let uncoveredAt = -Infinity
 
 /** Call it when the cover disappears. */
 export function uncover(node: Node) {
-  const time = performance.now()
-  if (covers.delete(node) && time - touchedAt > surprise.quiet) surprisedAt = time
+  if (!covers.delete(node)) return
+  uncoveredAt = performance.now()
+  if (uncoveredAt - touchedAt > surprise.quiet) surprisedAt = uncoveredAt
 }
+
+/** When the last cover disappeared. Since then the player can touch what lay behind it. */
+export const lastUncovered = () => uncoveredAt
 
 export function noteTouch() {
   touchedAt = performance.now()

@@ -14,7 +14,8 @@ test.each([
   const frames = { up: 'round-azure', down: 'round-azure', off: 'round-azure' } as const
   const button = new HoldButton({ frames, caption: 'Quay', tap, ...(hold && { hold }) })
   stage.root.add(button)
-  await new Promise(resolve => setTimeout(resolve, 100))
+  // A button that appears right after a press in the same place takes no touch yet.
+  await new Promise(resolve => setTimeout(resolve, 500))
   const finger = (type: string) =>
     stage.canvas!.dispatchEvent(
       new PointerEvent(type, { clientX: 699, clientY: 393, pointerId: 7, pointerType: 'touch', bubbles: true }),

@@ -79,29 +79,34 @@ test('a touch that was meant for a window does not reach the button behind it wh
   expect(press).toHaveBeenCalledTimes(1)
 })
 
-test('a double press does not reach the button that the first press has brought there', async () => {
-  const confirm = vi.fn()
-  const second = button({ text: 'confirm', press: confirm, active: false })
+test.each(['appears', 'lay behind a window'])('a double press does not reach a button that %s', async how => {
+  const isNew = how === 'appears'
+  const press = vi.fn()
+  const next = button({ text: '1.000', press, active: !isNew })
+  const window = new Node({ width: 600, height: 400 })
+  const ground = isNew ? null : shade()
   const first = button({
-    text: 'raise',
+    text: 'Phòng 1',
     press: () => {
-      first.node.active = false
-      second.node.active = true
+      window.active = false
+      next.node.active = true
     },
   })
-  stage.root.add(new Node({ width: 600, height: 400, children: [first, second] }))
+  window.add(ground?.node ?? null)
+  window.add(first.node)
+  stage.root.add(new Node({ width: 600, height: 400, children: [next, window] }))
   const pause = () => new Promise(resolve => setTimeout(resolve, 500))
-  const press = async () => {
+  const tap = async () => {
     finger('pointerdown')
     finger('pointerup')
     await drawn()
   }
   await pause()
-  await press()
-  await press()
-  expect(second.node.active).toBe(true)
-  expect(confirm).not.toHaveBeenCalled()
+  await tap()
+  expect(window.active).toBe(false)
+  await tap()
+  expect(press).not.toHaveBeenCalled()
   await pause()
-  await press()
-  expect(confirm).toHaveBeenCalledTimes(1)
+  await tap()
+  expect(press).toHaveBeenCalledTimes(1)
 })

@@ -1,5 +1,5 @@
 import { Component } from '../component'
-import { isTouchMeant } from '../covers'
+import { isTouchMeant, lastUncovered } from '../covers'
 import type { Node } from '../node'
 import type { EffectName } from '../sound/audio'
 import { stage } from '../stage'
@@ -120,13 +120,14 @@ export class Pressable extends Component {
 
   /**
    * Players often press twice where one press is enough. The second one must not reach a button that has just appeared in
-   * the same place: that could be another bet.
+   * the same place, or lay behind a window that the first press has closed: that could be a bet.
    */
   private get isRepeated() {
     const { time, x, y } = lastPress
     const at = this.node.toWorld(this.touchedAt)
-    const isNew = this.appearedAt > time && performance.now() - this.appearedAt < repeated.appeared
-    return isNew && this.appearedAt - time < repeated.after && Math.hypot(at.x - x, at.y - y) < repeated.reach
+    const appearedAt = Math.max(this.appearedAt, lastUncovered())
+    const isNew = appearedAt >= time && performance.now() - appearedAt < repeated.appeared
+    return isNew && appearedAt - time < repeated.after && Math.hypot(at.x - x, at.y - y) < repeated.reach
   }
 
   protected override onEnable() {

@@ -133,6 +133,9 @@ const touch = (type: string, clientX = 1222) =>
     }),
   )
 
+/** A button that appears right after a press in the same place takes no touch yet. */
+const pause = () => new Promise(resolve => setTimeout(resolve, 500))
+
 it.each([
   ['a short touch spins once', [0.5], [], { calls: 1, isAutoSpin: false }],
   ['it also spins when the finger leaves the button during the touch', [0.5], [300], { calls: 1, isAutoSpin: false }],
@@ -144,8 +147,7 @@ it.each([
   ],
 ])('the spin button: %s', async (_, holds, slides, expected) => {
   const { game, calls } = play([])
-  // A button can be touched only after it has been drawn.
-  for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
+  await pause()
   touch('pointerdown')
   for (const seconds of holds) pass(seconds)
   for (const by of slides) touch('pointermove', 1222 - by)
@@ -156,7 +158,7 @@ it.each([
 
 it('the spin button starts no automatic spins when a window opens above it while it is held', async () => {
   const { game, calls } = play([])
-  for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
+  await pause()
   touch('pointerdown')
   stage.root.add(shade())
   for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
