@@ -16,7 +16,7 @@ import {
 // Some servers leave fields out, or write null or a text for a number. A single such field must not stop a round that the
 // player has paid for, so the game gets complete records.
 
-type Sent<Record> = Partial<Record> | null | undefined
+type Sent<Fields> = Partial<Fields> | null | undefined
 
 /** Takes the value of `usual` for each field that was not sent. */
 function complete<Fields extends object>(usual: Fields, sent: Sent<Fields>): Fields {
@@ -59,7 +59,7 @@ const readLines = (lines: readonly Sent<PrizeLine>[]): PrizeLine[] =>
 /** Null without the symbols: then there is nothing to show. */
 function readSpinData(sent: Sent<SpinData>): SpinData | null {
   const data = complete(noSpin, sent)
-  if (symbolsOf(data).length !== cells) return null
+  if (symbolsOf(data).length < cells) return null
   return { ...data, PrizeLines: readLines(data.PrizeLines) }
 }
 
