@@ -1,24 +1,23 @@
 import { Config } from '#core/config'
 import { ShopTab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
-import { LoginController } from '#core/controllers/LoginController'
+import { signedIn } from '#core/session/signedIn'
 import { Tool } from '#core/tool'
 
-const signedIn = (open: (value: string) => void) => (value: string) => {
-  if (LoginController.checkLogin()) open(value)
-}
+/** All destinations get a value, but few need it. */
+const forPlayer = signedIn<[value: string]>
 
 /** What the portal's own buttons store for the VIP event. */
 export const firstEvent = '1'
 
 /** What banners and menus can open. The portal's banners use these names, so do not change them. */
 export const destinations = {
-  momo: signedIn(() => LobbyController.createShopView(ShopTab.MOMO)),
-  treasure: signedIn(() => LobbyController.createTreasureView()),
-  'treasure-top': signedIn(() => LobbyController.createTreasureTopView()),
-  wheel: signedIn(() => LobbyController.createVQMMView()),
+  momo: forPlayer(() => LobbyController.createShopView(ShopTab.MOMO)),
+  treasure: forPlayer(() => LobbyController.createTreasureView()),
+  'treasure-top': forPlayer(() => LobbyController.createTreasureTopView()),
+  wheel: forPlayer(() => LobbyController.createVQMMView()),
   /** The value is for the event centre. The window of the VIP event has no tabs and does not read it. */
-  vip: signedIn(value => {
+  vip: forPlayer(value => {
     Tool.setItem('@startTabEvent', value)
     LobbyController.createEventViewTopVP()
   }),

@@ -1,10 +1,10 @@
 import { AccountTab, HistoryTab, X2Tab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
+import { signedIn } from '#core/session/signedIn'
 import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { bottomBarLayout } from './bottomBarLayout'
 import { shops } from './shops'
-import { signedIn } from './signedIn'
 
 /** The buttons at the lower edge of the lobby. */
 export class BottomBarView extends Component {

@@ -4,6 +4,8 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
 import { TreasureController } from '#core/controllers/TreasureController'
 import { ServerConnector } from '#core/net/ServerConnector'
+import { PopupController } from '#core/popups/PopupController'
+import { signedIn } from '#core/session/signedIn'
 import { receiveSignIn } from '#core/session/signIn'
 import { answers, button, leaveStage, openStage, sent, standInForPortal, told } from '#core/testing'
 import { Tool } from '#core/tool'
@@ -69,6 +71,32 @@ it('asks a remembered player for a one-time code if his account needs one', asyn
   answers.Login = async () => ({ ResponseCode: -3, Message: '' })
   stage.root.add(new LobbyView())
   await expect.poll(() => button('LẤY OTP')).toBeTruthy()
+  restore()
+})
+
+it('opens what a remembered player has pressed before he was signed in, and asks a guest to sign in', async () => {
+  standInForPortal()
+  const open = vi.fn()
+  const show = vi.spyOn(Windows, 'show').mockImplementation(() => {})
+  Tool.setItem('@rememberPassword', true)
+  Tool.setItem('@username', 'yen88')
+  const restore = useDevice({
+    credentials: { load: async () => ({ name: 'yen88', password: 'matkhau1' }), save: async () => true },
+  })
+  let answer!: (reply: object) => void
+  answers.Login = () => new Promise(resolve => (answer = resolve))
+  stage.root.add(new LobbyView())
+  signedIn(open)('wheel')
+  await expect.poll(() => answer).toBeTruthy()
+  expect([open.mock.calls, show.mock.calls, PopupController.isBusy]).toEqual([[], [], true])
+  answer({ ResponseCode: 1, AccountInfo: account(1, 0), NextVIP: null, Token: 'first' })
+  await expect.poll(() => open.mock.calls).toEqual([['wheel']])
+
+  LoginController.clear()
+  signedIn(open)('wheel')
+  expect([open.mock.calls.length, show.mock.calls]).toEqual([1, [['login']]])
+  show.mockRestore()
+  ServerConnector.setToken(null)
   restore()
 })
 

@@ -15,6 +15,7 @@ import { fetchChargeDefault } from '#core/session/chargeDefault'
 import { GetAccountInfoCommand } from '#core/session/commands'
 import { LoginCommand } from '#core/session/LoginCommand'
 import { recall } from '#core/session/remembered'
+import { noteSignIn, signedIn } from '#core/session/signedIn'
 import { receiveSignIn } from '#core/session/signIn'
 import { Tool } from '#core/tool'
 import { Windows } from '#core/windows/Windows'
@@ -56,7 +57,7 @@ export class LobbyView extends Component implements LobbyRoot {
     Windows.setParent(this.node)
     this.isOnAudioBg = [null, 'true'].includes(Tool.getItem('@onAudioBg'))
     void this.requestConfig()
-    void this.signInByItself()
+    noteSignIn(this.signInByItself())
   }
 
   protected override onEnable() {
@@ -192,9 +193,7 @@ export class LobbyView extends Component implements LobbyRoot {
 
   // Games
 
-  joinGame(gameId: string | number | null) {
-    void this.launcher.joinGame(gameId)
-  }
+  joinGame = signedIn((gameId: string | number | null) => void this.launcher.joinGame(gameId))
 
   destroyDynamicView(gameId?: string) {
     this.launcher.destroyDynamicView(gameId)

@@ -1,0 +1,36 @@
+import { LoginController } from '#core/controllers/LoginController'
+import { PopupController } from '#core/popups/PopupController'
+import { Windows } from '#core/windows/Windows'
+import { afterMs } from '#engine/wallclock'
+
+/** Milliseconds. If the sign-in takes longer, the player can use the form. */
+const patience = 5000
+
+let attempt: Promise<unknown> | null = null
+
+/** Call it when the client begins to sign in a remembered player by itself. */
+export function noteSignIn(signIn: Promise<unknown>) {
+  attempt = signIn
+  void signIn.finally(() => {
+    if (attempt === signIn) attempt = null
+  })
+}
+
+async function run(open: () => void) {
+  if (attempt && !LoginController.getLoginState()) {
+    const late = new Promise<void>(resolve => afterMs(patience, resolve))
+    await PopupController.busyWhile(Promise.race([attempt, late]))
+    // The player must do something first, such as entering a one-time code.
+    if (Windows.get('login')) return
+  }
+  if (LoginController.checkLogin()) open()
+}
+
+/**
+ * For buttons that only players can use. Guests are asked to sign in. If a remembered player presses one before the
+ * client has signed him in, it opens a moment later.
+ */
+export const signedIn =
+  <Values extends unknown[]>(open: (...values: Values) => void) =>
+  (...values: Values) =>
+    void run(() => open(...values))
