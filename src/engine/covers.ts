@@ -19,9 +19,12 @@ export function uncover(node: Node) {
 /** When the last cover disappeared. Since then the player can touch what lay behind it. */
 export const lastUncovered = () => uncoveredAt
 
-export function noteTouch() {
-  touchedAt = performance.now()
+/** `time` is when the finger touched the screen. A busy page hears of it later. */
+export function noteTouch(time: number) {
+  touchedAt = time
 }
+
+export const lastTouch = () => touchedAt
 
 /** False when a window has just closed by itself: then the newest touch was meant for that window, not for what lay behind. */
 export const isTouchMeant = () => touchedAt - surprisedAt > surprise.lasts

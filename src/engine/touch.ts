@@ -78,7 +78,7 @@ export function onTouch(node: Node, handlers: TouchHandlers): () => void {
   // PixiJS calls this for the innermost node first.
   const down = (event: FederatedPointerEvent) => {
     if (finger !== null && finger !== event.pointerId) return
-    noteTouch()
+    noteTouch((event.nativeEvent as PointerEvent).timeStamp)
     leave()
     finger = event.pointerId
     const alive = (followers.get(finger) ?? []).filter(one => !one.view.destroyed)

@@ -7,7 +7,7 @@ import { faultsDuring } from '#engine/testing'
 import { startSandbox } from '#sandbox/server'
 import { service } from '#sandbox/service'
 import { TestClient } from '#sandbox/testing'
-import { noAnswerText } from './answer'
+import { moneyOrderText, noAnswerText } from './answer'
 import type { Hub } from './Hub'
 import { HubSession, type HubSessionOptions, type Pushes } from './HubSession'
 import { HubName } from './hubs'
@@ -235,6 +235,20 @@ it('shows one message when a lost connection does not come back', async () => {
   portal.control.clearFaults()
   await pass(5)
   await opened(2)
+})
+
+it('lets the player read what the loss means for his money before it tells that the connection is lost', async () => {
+  enter({ onClose: () => PopupController.showMessageError(moneyOrderText) })
+  await opened()
+  await pass(10)
+  portal.control.fault({ target: 'egypt./signalr/negotiate', kind: 'fail', times: 99 })
+  portal.control.drop({ forget: true })
+  const toasts = () => new Set(told.filter(line => line.startsWith('toast')))
+  await until(() => portal.control.calls({ target: 'egypt./signalr/negotiate' }).length === 2)
+  await settle()
+  expect([...toasts()]).toEqual([`toast ${moneyOrderText}`])
+  await pass(5)
+  await until(() => toasts().size === 2)
 })
 
 it('gives up a connection that looks open but is dead', async () => {

@@ -159,8 +159,7 @@ export class HubSession implements HubOwner {
   /** Shows one message to a player who waits for a connection. More attempts follow without a message. */
   private tellFailure(text: string) {
     if (this.hasToldFailure || this.options.quiet) return
-    this.hasToldFailure = true
-    PopupController.showMessageError(text)
+    this.hasToldFailure = PopupController.mentionError(text)
   }
 
   /** Reconnects now, or after a pause if the last attempt was a moment ago. */

@@ -1,4 +1,5 @@
 import { ViewHolder } from '#core/controllers/ViewHolder'
+import { now } from '#engine/wallclock'
 import type { Button } from '#engine/widgets/button'
 
 export type Handler = () => void
@@ -38,15 +39,21 @@ export interface SlotsPopups {
   showSlotsWin(amount: number): void
 }
 
+/** Seconds that a message stays. */
+export const messageTime = 3
+
 /** Shows messages and questions to the player. All areas of the code use it. */
 class Popups {
   private readonly view = new ViewHolder<SystemPopups>()
   private readonly slotsView = new ViewHolder<SlotsPopups>()
   /** Who needs the busy overlay now. It disappears when the last one has finished. */
   private readonly busy = new Set<unknown>()
+  /** The newest message, and when the player will have read it. */
+  private told = { text: '', until: 0 }
 
   setPopupView(view: SystemPopups) {
     this.view.set(view)
+    this.told = { text: '', until: 0 }
     view.setBusy(this.busy.size > 0)
   }
 
@@ -90,17 +97,34 @@ class Popups {
 
   /** Tells that something was done. */
   showMessage(text: string) {
+    this.note(text)
     this.view.get()?.showMessage(text)
   }
 
   /** Tells that something was not done. */
   showMessageError(text: string, code?: number) {
+    this.note(text)
     this.view.get()?.showMessageError(text, code)
+  }
+
+  /**
+   * For an error that matters less than others, such as a lost connection: the player may just be reading what it means
+   * for his money. Returns false if he has to be told later.
+   */
+  mentionError(text: string): boolean {
+    if (now() < this.told.until) return text === this.told.text
+    this.showMessageError(text)
+    return true
   }
 
   /** Tells what happens, such as the next phase of a game: nothing that the player has done. */
   showNote(text: string) {
+    this.note(text)
     this.view.get()?.showNote(text)
+  }
+
+  private note(text: string) {
+    this.told = { text, until: now() + messageTime * 1000 }
   }
 
   /** Asks a question. The red button refuses, the blue one agrees. It stays until `closePopup`. */

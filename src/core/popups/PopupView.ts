@@ -19,10 +19,10 @@ import { stage } from '#engine/stage'
 import { stopTweens, tween } from '#engine/tween'
 import { freeStrip } from './freeStrip'
 import { busyLayout, miniMessageLayout, otpLayout, questionLayout, toastLayout } from './layout'
-import { type Handler, type OrderHandler, PopupController, type SystemPopups } from './PopupController'
+import { type Handler, messageTime, type OrderHandler, PopupController, type SystemPopups } from './PopupController'
 
 /** The message starts `above` the window's upper edge and slides down by `way`. */
-const toast = { above: 50, slide: 0.2, stay: 3, way: 100, widest: 900 }
+const toast = { above: 50, slide: 0.2, stay: messageTime, way: 100, widest: 900 }
 /** Seconds. The screen is blocked at once, but a short request shows no overlay. */
 const busyDelay = 0.25
 

@@ -1,5 +1,5 @@
 import { Component } from '../component'
-import { isTouchMeant, lastUncovered } from '../covers'
+import { isTouchMeant, lastTouch, lastUncovered } from '../covers'
 import type { Node } from '../node'
 import type { EffectName } from '../sound/audio'
 import { stage } from '../stage'
@@ -126,7 +126,7 @@ export class Pressable extends Component {
     const { time, x, y } = lastPress
     const at = this.node.toWorld(this.touchedAt)
     const appearedAt = Math.max(this.appearedAt, lastUncovered())
-    const isNew = appearedAt >= time && performance.now() - appearedAt < repeated.appeared
+    const isNew = appearedAt >= time && lastTouch() - appearedAt < repeated.appeared
     return isNew && appearedAt - time < repeated.after && Math.hypot(at.x - x, at.y - y) < repeated.reach
   }
 

@@ -155,7 +155,7 @@ export class GateView extends Pressable {
   private show() {
     const { table, parts, look } = this
     const { totals } = table.state
-    this.interactable = table.canBet
+    this.interactable = table.isBetting
     const outcome = table.outcomeOf(look.gate)
     parts.won.node.active = parts.light.node.active = outcome === 'won'
     this.paint()

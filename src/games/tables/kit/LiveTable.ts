@@ -7,6 +7,7 @@ import { Emitter } from '#core/kit/play/Emitter'
 import type { GameCalls } from '#core/kit/play/GameConnection'
 import { ResultCover } from '#core/kit/play/ResultCover'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
+import { noAnswerText } from '#core/net/answer'
 import type { CallEnd } from '#core/net/Calls'
 import { PopupController } from '#core/popups/PopupController'
 import { now } from '#engine/wallclock'
@@ -143,9 +144,14 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     return this.state.bets.filter(({ accountId }) => accountId === this.ownId)
   }
 
+  /** True while bets are taken. Without a connection the gates can still be pressed, and the player is told why he can't bet. */
+  get isBetting() {
+    return this.state.phase === 'bet' && !this.isLate()
+  }
+
   /** True while the server would accept a bet. */
   get canBet() {
-    return this.state.phase === 'bet' && this.state.isConnected && !this.isLate()
+    return this.isBetting && this.state.isConnected
   }
 
   /** The player can repeat his last bets once in a round, and only before his first bet. */
@@ -164,7 +170,8 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
 
   bet(gate: number) {
     const { chip } = this.state
-    if (this.state.phase !== 'bet' || this.isLate()) return PopupController.showMessageError(tooLate)
+    if (!this.isBetting) return PopupController.showMessageError(tooLate)
+    if (!this.state.isConnected) return PopupController.showMessageError(noAnswerText)
     if (BalanceController.getBalance() < chip) return PopupController.showMessageError(tooPoor)
     if (this.send({ gate, value: chip })) this.set({ hasBet: true })
   }
