@@ -9,10 +9,10 @@ import { GetOTPCommand } from './commands'
 const notReachable = -4
 
 /**
- * Milliseconds. The player can read the message before the page opens. Safari opens a page only within a second after a
- * press or an answer.
+ * Milliseconds. The player can read the message before the page opens. Safari opens a page only within a second after
+ * the press, and the request takes a part of it.
  */
-const readingTime = 900
+const readingTime = 500
 
 /**
  * Requests a one-time code and shows the result to the player. Returns true when a code was sent. While the code app is
