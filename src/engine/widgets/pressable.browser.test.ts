@@ -79,7 +79,7 @@ test('a touch that was meant for a window does not reach the button behind it wh
   expect(press).toHaveBeenCalledTimes(1)
 })
 
-test.each(['appears', 'lay behind a window'])('a double press does not reach a button that %s', async how => {
+test.each(['appears', 'lay behind a window'])('a press that is repeated does not reach a button that %s', async how => {
   const isNew = how === 'appears'
   const press = vi.fn()
   const next = button({ text: '1.000', press, active: !isNew })
@@ -95,7 +95,7 @@ test.each(['appears', 'lay behind a window'])('a double press does not reach a b
   window.add(ground?.node ?? null)
   window.add(first.node)
   stage.root.add(new Node({ width: 600, height: 400, children: [next, window] }))
-  const pause = () => new Promise(resolve => setTimeout(resolve, 500))
+  const pause = (ms = 500) => new Promise(resolve => setTimeout(resolve, ms))
   const tap = async () => {
     finger('pointerdown')
     finger('pointerup')
@@ -104,7 +104,10 @@ test.each(['appears', 'lay behind a window'])('a double press does not reach a b
   await pause()
   await tap()
   expect(window.active).toBe(false)
-  await tap()
+  for (let i = 0; i < 3; i++) {
+    await tap()
+    await pause(200)
+  }
   expect(press).not.toHaveBeenCalled()
   await pause()
   await tap()
