@@ -66,3 +66,24 @@ it.each([
   tell()
   expect(document.querySelector('[role=status]')?.textContent).toBe(text)
 })
+
+/** The captions of all buttons that a finger can touch on the line from the top to the bottom of the window. */
+function touchable() {
+  const captions = new Set<string>()
+  for (let y = 0; y < innerHeight; y += 8)
+    for (let part = stage.hit(innerWidth / 2, y); part; part = part.parent)
+      if (part.accessibleTitle) captions.add(part.accessibleTitle)
+  return [...captions]
+}
+
+it('who has signed in elsewhere can say that he has read it while something is loading', async () => {
+  popups.setBusy(true)
+  popups.showPopupOtherDevice('Tài khoản đăng nhập trên thiết bị khác', '8')
+  await expect
+    .poll(() => {
+      loop.step(0.1)
+      return touchable()
+    })
+    .toEqual(['Đồng ý'])
+  popups.closePopup()
+})

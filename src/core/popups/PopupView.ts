@@ -35,35 +35,41 @@ const errorText = (text: string, code?: number) => {
 /** Questions that the system asks by itself. Each is shown only once at the same time. */
 type Notice = 'login' | 'device' | 'connection' | 'location'
 
+/**
+ * The order of the popups. What the system asks by itself must be answered also while something else is loading, so it
+ * lies above the busy overlay.
+ */
+const depth = { question: 1, otp: 2, busy: 3, notice: 4, mini: 5, toast: 6 }
+
 /** The system's popups, above everything else. */
 export class PopupView extends Component implements SystemPopups {
   private readonly question = new Late(() => {
     const question = questionLayout()
     question.window.onClosed = () => this.hideQuestion()
-    this.place(question.window, 1)
+    this.place(question.window, depth.question)
     return question
   })
   private readonly otp = new Late(() => {
     const otp = otpLayout()
     otp.window.onClosed = () => this.closePopup()
     otp.field.onGetCode = () => this.getOTPClicked()
-    this.place(otp.window, 2)
+    this.place(otp.window, depth.otp)
     return otp
   })
   private readonly busy = new Late(() => {
     const busy = busyLayout()
-    this.place(busy, 3)
+    this.place(busy, depth.busy)
     return busy
   })
   private readonly mini = new Late(() => {
     const mini = { ...miniMessageLayout(), animation: new Animation() }
     mini.node.attach(mini.animation)
-    this.place(mini, 4)
+    this.place(mini, depth.mini)
     return mini
   })
   private readonly toast = new Late(() => {
     const toast = toastLayout()
-    this.place({ node: toast.edge }, 5)
+    this.place({ node: toast.edge }, depth.toast)
     return toast
   })
   private notice: Notice | null = null
@@ -79,7 +85,6 @@ export class PopupView extends Component implements SystemPopups {
     }).attach(this)
   }
 
-  /** Popups with a higher number lie above the others. */
   private place({ node }: { node: Node }, z: number) {
     node.z = z
     this.node.add(node)
@@ -147,6 +152,7 @@ export class PopupView extends Component implements SystemPopups {
 
   private ask(text: string, blue: string, onBlue: Handler, refusal?: { label: string; run: Handler }) {
     const { window, content, ...buttons } = this.question.value
+    window.node.z = this.notice ? depth.notice : depth.question
     content.text = text
     announce(text)
     buttons.blue.text = blue
