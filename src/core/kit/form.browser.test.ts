@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
 import { type Answer, moneyOrderText, unanswered } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { openStage } from '#core/testing'
@@ -32,6 +33,25 @@ test('an order is sent once, and the balance is loaded again even if the answer 
   expect(await first).toBeNull()
   expect(told).toEqual([moneyOrderText])
   expect(refreshed).toBe(1)
+})
+
+test('who signs in after another player does not hear how the order of that player ended', async () => {
+  const answers: Answer<unknown>[] = [{ ok: true, data: null, message: 'Đã chuyển' }, unanswered(moneyOrderText)]
+  for (const answer of answers) {
+    LoginController.setLoginState(true)
+    let end = () => {}
+    const order = submitOrder({
+      button: null,
+      checks: [],
+      send: () => new Promise<Answer<unknown>>(go => (end = () => go(answer))),
+    })
+    LoginController.clear()
+    LoginController.setLoginState(true)
+    end()
+    expect(await order).toBeNull()
+  }
+  expect(told).toEqual([])
+  LoginController.clear()
 })
 
 test('a form with an empty field is not sent', async () => {

@@ -1,4 +1,5 @@
 import { LobbyController } from '#core/controllers/LobbyController'
+import { LoginController } from '#core/controllers/LoginController'
 import { type Answer, noAnswer, type Success } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import type { Button } from '#engine/widgets/button'
@@ -29,7 +30,11 @@ export function passes(checks: readonly Check[]): boolean {
 export async function submit<Data>({ checks, send, captcha }: Form<Data>): Promise<Success<Data> | null> {
   // When the overlay has just covered the field, the return key can still reach it.
   if (PopupController.isBusy || !passes(checks)) return null
+  // Guests fill in forms, too.
+  const isSamePlayer = LoginController.getLoginState() ? LoginController.samePlayerCheck() : () => true
   const answer = await PopupController.busyWhile(send())
+  // The next player must not be told what the last one has ordered.
+  if (!isSamePlayer()) return null
   if (answer.ok) return answer
   PopupController.showMessageError(answer.message, answer.code)
   if (captcha?.alive) void captcha.refresh()
