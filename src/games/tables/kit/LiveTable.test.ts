@@ -1,6 +1,8 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
+import { noAnswerText } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
 import { XXGate, type XXResult, XXState, xocDia } from '../xocdia/rules'
 import { nobody, sumOf } from './bets'
 import { LiveTable } from './LiveTable'
@@ -57,6 +59,16 @@ it('pays the chips that are laid while the result shows', () => {
   table.on('settle', () => told.push('settle'))
   sitDown(table, XXState.SHOW_RESULT, 1, even)
   expect(told.at(-1)).toBe('settle')
+})
+
+it('tells a player who bets without a connection why he cannot', () => {
+  const tell = vi.spyOn(PopupController, 'showMessageError').mockReturnValue()
+  table = newTable()
+  table.enter(XXState.BETTING, 1)
+  expect(table.isBetting).toBe(true)
+  table.bet(XXGate.EVEN)
+  expect(tell.mock.calls).toEqual([[noAnswerText]])
+  tell.mockRestore()
 })
 
 it('reads numbers that a server writes as text', () => {
