@@ -1,5 +1,5 @@
 import type { Container, FederatedPointerEvent } from 'pixi.js'
-import { noteTouch } from './covers'
+import { noteTouch } from './meant'
 import type { Node } from './node'
 
 export interface TouchHandlers {

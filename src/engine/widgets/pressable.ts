@@ -1,5 +1,5 @@
 import { Component } from '../component'
-import { isTouchMeant, lastTouch, lastUncovered } from '../covers'
+import { isMeant, notePress } from '../meant'
 import type { Node } from '../node'
 import type { EffectName } from '../sound/audio'
 import { stage } from '../stage'
@@ -8,11 +8,6 @@ import { TouchTarget } from './touchTarget'
 
 /** If the finger moved farther than this, it was not a press. */
 const slack = 24
-
-/** A quick second press, in milliseconds and pixels of the design. */
-const repeated = { appeared: 400, after: 1500, reach: 60 }
-/** `repeatedAt` is the time of the newest touch that only repeated this press. */
-let lastPress = { time: -Infinity, x: 0, y: 0, repeatedAt: -Infinity }
 
 /** Plays the sound of a press. It is set when the sounds are loaded. */
 export const pressFeedback = { play: (_sound: EffectName) => {} }
@@ -97,9 +92,7 @@ export class Pressable extends Component {
         start: (x, y) => {
           this.travelled = 0
           this.touchedAt = this.node.fromWorld((this.node.parent ?? this.node).toWorld({ x, y }))
-          const { isRepeated } = this
-          if (isRepeated) lastPress.repeatedAt = lastTouch()
-          this.setDown(isTouchMeant() && this.interactable && !isRepeated)
+          this.setDown(isMeant(this.node.toWorld(this.touchedAt), this.appearedAt) && this.interactable)
         },
         move: (dx, dy) => {
           this.travelled += Math.hypot(dx, dy)
@@ -109,7 +102,7 @@ export class Pressable extends Component {
           const pressed = this.isDown && !isDragged(this.node) && this.isStillOnTop
           this.setDown(false)
           if (!pressed) return
-          lastPress = { time: performance.now(), ...this.node.toWorld(this.touchedAt), repeatedAt: -Infinity }
+          notePress(this.node.toWorld(this.touchedAt))
           this.press()
         },
         cancel: () => this.setDown(false),
@@ -119,19 +112,6 @@ export class Pressable extends Component {
     view.on('click', event => {
       if (!event.nativeEvent && !isCovered(this.node)) this.press()
     })
-  }
-
-  /**
-   * Players often press several times where one press is enough. The others must not reach a button that has just appeared
-   * in the same place, or lay behind a window that the first press has closed: that could be a bet.
-   */
-  private get isRepeated() {
-    const { time, x, y, repeatedAt } = lastPress
-    const at = this.node.toWorld(this.touchedAt)
-    const appearedAt = Math.max(this.appearedAt, lastUncovered())
-    const isNew = appearedAt >= time && lastTouch() - Math.max(appearedAt, repeatedAt) < repeated.appeared
-    const isSoon = Math.max(appearedAt, repeatedAt) - time < repeated.after
-    return isNew && isSoon && Math.hypot(at.x - x, at.y - y) < repeated.reach
   }
 
   protected override onEnable() {
