@@ -1,5 +1,6 @@
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
+import { urlOf } from '#engine/device/urls'
 import { stage } from '#engine/stage'
 import { isCovered } from '#engine/widgets/pressable'
 
@@ -7,7 +8,7 @@ import { isCovered } from '#engine/widgets/pressable'
 const coverCheck = 0.1
 
 const webPage = (address: string) => {
-  const url = URL.canParse(address) ? new URL(address) : null
+  const url = urlOf(address)
   return url && ['https:', 'http:'].includes(url.protocol) ? url : null
 }
 

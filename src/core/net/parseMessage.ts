@@ -5,6 +5,7 @@ const empty: Readonly<Record<string, () => unknown>> = {
       'AllowedActions',
       'BaiRac',
       'Cards',
+      'CarrotUserStages',
       'CommunityCards',
       'CurrTurnCards',
       'FedChickenLogs',

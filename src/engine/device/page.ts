@@ -1,3 +1,5 @@
+import { urlOf } from './urls'
+
 /**
  * The web page that the client runs in. In a native app the address and the host are null, and the methods do nothing.
  */
@@ -11,13 +13,7 @@ export interface Page {
   reload(): void
 }
 
-function schemeOf(address: string): string {
-  try {
-    return new URL(address).protocol.slice(0, -1)
-  } catch {
-    return ''
-  }
-}
+const schemeOf = (address: string) => urlOf(address)?.protocol.slice(0, -1) ?? ''
 
 const isWeb = (address: string) => ['https', 'http'].includes(schemeOf(address))
 

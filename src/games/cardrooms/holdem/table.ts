@@ -1,5 +1,6 @@
 import { isInGame, PlayerStatus } from '#core/config/seats'
 import { MethodHubOnName as On } from '#core/net/methods'
+import { replaced } from '#games/kit/replaced'
 import type { Card } from '../kit/deck'
 import { followerOf } from '../kit/follow'
 import {
@@ -166,7 +167,7 @@ export const follow = followerOf<Table>({
   [On.PLAYER_JOIN]: (table, _, { Account, AccountID, Chips, Position }: PokerNewcomer) => {
     const { length } = table.seats
     const place = (Position - table.ownPlace + length) % length
-    return counted({ ...table, seats: table.seats.with(place, newcomer(AccountID, Account, Chips)) })
+    return counted({ ...table, seats: replaced(table.seats, place, newcomer(AccountID, Account, Chips)) })
   },
   [On.PLAYER_LEAVE]: (table, _, id: number) => counted(withoutSeat(table, id)),
   [On.NOTIFY_START_ACTIONS]: (table, now, seconds: number, turn: TurnState) => withTurn(table, seconds, turn, now),

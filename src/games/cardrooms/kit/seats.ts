@@ -1,4 +1,5 @@
 import { ConnectionStatus, isInGame } from '#core/config/seats'
+import { replaced } from '#games/kit/replaced'
 
 /** A player, as the servers send him. */
 export interface PlayerRecord {
@@ -79,7 +80,7 @@ export const withSeat = <T extends Seated>(table: T, id: number | string, change
 /** Puts a new player on the first free seat. */
 export function withNewcomer<T extends Seated>(table: T, newcomer: SeatOf<T>): T {
   const free = table.seats.indexOf(null)
-  return free < 0 || seatOf(table, newcomer.id) ? table : { ...table, seats: table.seats.with(free, newcomer) }
+  return free < 0 || seatOf(table, newcomer.id) ? table : { ...table, seats: replaced(table.seats, free, newcomer) }
 }
 
 /** Frees a seat, but never the player's own one: he leaves it with the room. */

@@ -11,6 +11,7 @@ import { noAnswerText } from '#core/net/answer'
 import type { CallEnd } from '#core/net/Calls'
 import { PopupController } from '#core/popups/PopupController'
 import { now } from '#engine/wallclock'
+import { replaced } from '#games/kit/replaced'
 import { nobody, type Piece, piecesOf, sumOf, type TableBet, totalsOf } from './bets'
 import type { PayoutTimes, Phase, TableRules } from './rules'
 import {
@@ -291,7 +292,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   /** The player has sat down. Without his account his seat stays as it was. */
   join(account: AccountRecord | null | undefined) {
     const own = account ? playerOf(this.ownId, account) : this.state.seats[0]!
-    this.set({ seats: this.state.seats.with(0, own), isConnected: true })
+    this.set({ seats: replaced(this.state.seats, 0, own), isConnected: true })
     BalanceController.setBalance(account?.Balance)
   }
 
@@ -301,7 +302,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
 
   unseat(id: number | string) {
     const at = seatIndex(this.state.seats, Number(id))
-    if (at > 0) this.set({ seats: this.state.seats.with(at, null) })
+    if (at > 0) this.set({ seats: replaced(this.state.seats, at, null) })
   }
 
   countPlayers = (players: number) => this.set({ players })

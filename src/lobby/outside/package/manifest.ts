@@ -1,5 +1,6 @@
 import { Config } from '#core/config'
 import { device } from '#engine/device'
+import { urlOf } from '#engine/device/urls'
 
 interface Versions {
   /** Empty when the bundle is not offered there. */
@@ -35,8 +36,8 @@ export function bundleInfo(manifest: Manifest | null, name: string): BundleInfo 
  */
 export function isTrusted(address: string): boolean {
   const page = device.page.address
-  if (!URL.canParse(address, page ?? undefined)) return false
-  const { origin, protocol, host } = new URL(address, page ?? undefined)
-  if (page && origin === new URL(page).origin) return true
-  return protocol === 'https:' && Config.packageHosts().includes(host)
+  const url = urlOf(address, page)
+  if (!url) return false
+  if (page && url.origin === new URL(page).origin) return true
+  return url.protocol === 'https:' && Config.packageHosts().includes(url.host)
 }

@@ -1,3 +1,4 @@
+import { replaced } from '#games/kit/replaced'
 import { byOrder, type Card, numberOf, numbers } from '../../kit/deck'
 import { TLMNResultTypes as Type } from '../codes'
 import { consecutivePairs, fourOf, isRising } from './groups'
@@ -50,7 +51,7 @@ export function companions(hand: readonly Card[], tapped: Card, best: BestPlay |
 function withCard(pairs: readonly Card[], tapped: Card): readonly Card[] {
   if (pairs.includes(tapped)) return pairs
   const lower = Math.min(...pairs.filter(card => numberOf(card) === numberOf(tapped)))
-  return pairs.with(pairs.indexOf(lower), tapped)
+  return replaced(pairs, pairs.indexOf(lower), tapped)
 }
 
 function alike(hand: readonly Card[], tapped: Card, { max, count }: BestPlay): Card[] {
