@@ -28,14 +28,10 @@ export function lineThrough(points: readonly { x: number; y: number }[], color: 
   return line.stroke({ width: lineWidth, color, join: 'round' })
 }
 
-/** Shows lines with this many values. */
-export const scrolled = (count: number, lines: readonly Child[], size = chartSize) =>
-  scrolledChart((count - 1) * step + 2 * edge.x, lines, size)
-
-/** If the chart is wider than its place, the player can scroll to the older values. */
-export function scrolledChart(wanted: number, parts: readonly Child[], size = chartSize) {
-  const width = Math.max(wanted, size.width)
-  const content = new Node({ width, height: size.height, children: parts })
+/** Shows lines with this many values. If they are wider than their place, the player can scroll to the older values. */
+export function scrolled(count: number, lines: readonly Child[], size = chartSize) {
+  const width = Math.max((count - 1) * step + 2 * edge.x, size.width)
+  const content = new Node({ width, height: size.height, children: lines })
   const view = scrollView({ ...size, direction: 'horizontal', content, bar: true })
   view.scrollToEnd()
   return view

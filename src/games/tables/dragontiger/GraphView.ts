@@ -7,7 +7,7 @@ import { ChartsView } from '#games/kit/charts/ChartsView'
 import { chartPanel, tallChartSize } from '#games/kit/charts/chartPanel'
 import { dottedLine, lineSwitch, scrolled } from '#games/kit/charts/lineChart'
 import { tabbedPages } from '#games/kit/charts/tabbedPages'
-import { BigRoad } from '../kit/BigRoad'
+import { roadChart } from '../kit/BigRoad'
 import { RoadView, roadFrame } from '../kit/RoadView'
 import { DragonTigerGetSoiCauCommand } from './commands'
 import { countsOf, markOf, type PastRound, sharesOf } from './marks'
@@ -17,21 +17,14 @@ import { DragonTigerBetSide, rankOf, sideNames } from './rules'
 const longest = 45
 const shades = { dragon: colour.red500, tie: colour.jade300, tiger: colour.gold500 }
 
-function runs(rounds: readonly PastRound[]) {
-  const road = new BigRoad<PastRound>({
-    columns: 21,
-    rows: 5,
-    step: 41,
-    bar: true,
+const runs = (rounds: readonly PastRound[]) =>
+  roadChart(rounds, {
     sideOf: ({ Result }) => Result,
     dot: ({ Result }, place) => {
       const mark = markOf(Result)
       return mark ? picture(roadFrame(mark.colour), { ...place, width: 34, height: 34 }) : null
     },
   })
-  road.draw(rounds)
-  return road
-}
 
 /** How often each side has won, and its share without ties. */
 function shares(rounds: readonly PastRound[]) {

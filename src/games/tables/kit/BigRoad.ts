@@ -47,3 +47,10 @@ export class BigRoad<Round> extends Component {
     this.view.scrollToEnd()
   }
 }
+
+/** A `BigRoad` with these rounds, for a window with charts. */
+export function roadChart<Round>(rounds: readonly Round[], props: Pick<BigRoadProps<Round>, 'sideOf' | 'dot'>) {
+  const road = new BigRoad<Round>({ columns: 21, rows: 5, step: 41, bar: true, ...props })
+  road.draw(rounds)
+  return road
+}

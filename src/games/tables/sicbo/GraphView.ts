@@ -6,16 +6,15 @@ import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { chartPanel } from '#games/kit/charts/chartPanel'
-import { dottedLine, scrolled, scrolledChart } from '#games/kit/charts/lineChart'
-import { runsOf } from '#games/kit/charts/runs'
+import { dottedLine, scrolled } from '#games/kit/charts/lineChart'
 import { tabbedPages } from '#games/kit/charts/tabbedPages'
 import { threeDiceChart } from '#games/kit/charts/threeDiceChart'
+import { roadChart } from '../kit/BigRoad'
 import { type RoadColour, roadFrame } from '../kit/RoadView'
 import { type Dice, isTriple, sumOfDice } from './gates'
 import { sideOf } from './rules'
 
 const shades = { big: colour.red500, small: colour.azure500, triple: colour.gold500 }
-const streaks = { height: 5, step: { x: 40, y: 38 } }
 
 const sumDot = (dice: Dice, frame: RoadColour, place = {}) =>
   new Node({
@@ -47,20 +46,8 @@ function legend(throws: readonly Dice[]) {
   ]
 }
 
-function streakChart(throws: readonly Dice[]) {
-  const columns = runsOf(throws, sideOf, streaks.height)
-  const { step, height } = streaks
-  const cells = columns.flatMap((run, c) =>
-    run.map((dice, i) =>
-      // In each column the oldest throw stands at the top.
-      sumDot(dice, sideColour(dice), {
-        x: ((columns.length - 1) / 2 - c) * step.x,
-        y: ((height - 1) / 2 - (run.length - 1 - i)) * step.y,
-      }),
-    ),
-  )
-  return scrolledChart(columns.length * step.x, cells)
-}
+const streakChart = (throws: readonly Dice[]) =>
+  roadChart(throws, { sideOf, dot: (dice, place) => sumDot(dice, sideColour(dice), place) })
 
 /** Shows past throws in four charts. `session` is the number of the current round. */
 export class SicboGraphView extends Component {
