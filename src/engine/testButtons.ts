@@ -1,7 +1,8 @@
 import type { Node } from './node'
 import { stage } from './stage'
 
-function* within(node: Node): Generator<Node> {
+/** For tests: the node and all visible ones in it. */
+export function* within(node: Node): Generator<Node> {
   if (!node.activeInTree) return
   yield node
   for (const child of node.children) yield* within(child)

@@ -3,10 +3,11 @@ import { cdp } from 'vitest/browser'
 import { loadSheet } from '#assets/sheets'
 import { loadFirstPictures } from '#core/pictures'
 import { stage } from '#engine/stage'
+import { press } from '#engine/testButtons'
 import { countInPage } from '../../../tests/drawing'
 import { Lobby } from './lobby/Lobby'
 import { account } from './net/account'
-import { FishingServer, fishAt, press } from './testing'
+import { FishingServer, fishAt } from './testing'
 
 /** A phone is about this many times slower than this machine. */
 const slower = 4

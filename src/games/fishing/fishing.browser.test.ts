@@ -6,12 +6,13 @@ import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
+import { press } from '#engine/testButtons'
 import { afterMs } from '#engine/wallclock'
 import { countInPage } from '../../../tests/drawing'
 import { Lobby } from './lobby/Lobby'
 import { account } from './net/account'
 import { ShootFishNetworkClient } from './net/ShootFishNetworkClient'
-import { FishingServer, fishAt, press, shown } from './testing'
+import { FishingServer, fishAt, shown } from './testing'
 
 /** A busy machine draws slowly, so the test waits for a long time. */
 const soon = (check: () => void) => vi.waitFor(check, { timeout: 60_000 })

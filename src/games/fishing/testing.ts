@@ -1,26 +1,17 @@
 import { decode, encode } from '@msgpack/msgpack'
 import { loop } from '#engine/loop'
-import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
+import { within } from '#engine/testButtons'
 import { afterMs } from '#engine/wallclock'
-import { Button } from '#engine/widgets/button'
-import { IconButton } from '#engine/widgets/iconButton'
 import { Label } from '#engine/widgets/label'
 import { NumberLabel } from '#engine/widgets/numberLabel'
 import type { Data } from './net/data'
 import { fishKinds } from './water/kinds'
 
-const within = (node: Node): Node[] => [node, ...node.children.filter(child => child.active).flatMap(within)]
-
 /** All texts and numbers on the screen. */
 export const shown = () => {
   loop.step(0.02)
-  return within(stage.root).flatMap(node => (node.get(Label) ?? node.get(NumberLabel))?.text || [])
-}
-
-export function press(caption: string) {
-  const buttons = within(stage.root).flatMap(node => node.get(IconButton) ?? node.get(Button) ?? [])
-  buttons.find(({ node }) => node.view.accessibleTitle === caption)!.press()
+  return [...within(stage.root)].flatMap(node => (node.get(Label) ?? node.get(NumberLabel))?.text || [])
 }
 
 type Reply = (data: Data) => object | null

@@ -3,18 +3,17 @@ import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
+import { within } from '#engine/testButtons'
 import { Button } from '#engine/widgets/button'
 import { Label } from '#engine/widgets/label'
 import { AlertDialog, ConfirmDialog } from './dialogs'
 
-const within = (node: Node): Node[] => [node, ...node.children.filter(child => child.active).flatMap(within)]
 const press = (dialog: { node: Node }, text: string) => {
-  const buttons = within(dialog.node).map(node => node.get(Button))
+  const buttons = [...within(dialog.node)].map(node => node.get(Button))
   buttons.find(button => button?.text === text)!.press()
   loop.step(0.13)
 }
-const reads = (dialog: { node: Node }) =>
-  dialog.node.active ? within(dialog.node).map(node => node.get(Label)?.text) : []
+const reads = (dialog: { node: Node }) => [...within(dialog.node)].map(node => node.get(Label)?.text)
 
 beforeAll(() => openStage())
 afterEach(() => stage.root.destroyChildren())
