@@ -1,47 +1,25 @@
-import { afterAll, beforeAll, beforeEach, expect, vi } from 'vitest'
-import { WebSocket } from 'ws'
-import { configure } from '#core/config/settings'
+import { afterAll, expect } from 'vitest'
 import { LoginController } from '#core/controllers/LoginController'
 import type { Hub } from '#core/net/Hub'
 import type { Pushes } from '#core/net/HubSession'
 import { ServerConnector } from '#core/net/ServerConnector'
-import { PopupController, type SystemPopups } from '#core/popups/PopupController'
-import { device } from '#engine/device'
 import { Node } from '#engine/node'
 import type { LiveTable } from '#games/tables/kit/LiveTable'
 import type { TableRules } from '#games/tables/kit/rules'
 import { TableSession } from '#games/tables/kit/TableSession'
-import { startSandbox } from '../../server'
+import { openRoot, useGamePortal } from '../../gameTesting'
 import { TestClient } from '../../testing'
 
 export const soon = (what: () => unknown) => expect.poll(what, { interval: 5 })
 
 /** For tests that sit down at the sandbox's live tables, without pictures. */
 export function useTables() {
-  const root = new Node()
-  let portal: Awaited<ReturnType<typeof startSandbox>>
-  beforeAll(async () => {
-    Node.plant(root)
-    vi.stubGlobal('WebSocket', WebSocket)
-    vi.spyOn(device, 'onForeground').mockReturnValue(() => {})
-    portal = await startSandbox({ port: 0, dist: '/nowhere' })
-    configure({ address: `${portal.address}/{label}` })
-  })
-  beforeEach(() => {
-    const nothing = () => {}
-    const popups = { alive: true, setBusy: nothing, showMessage: nothing, showMessageError: nothing, showNote: nothing }
-    PopupController.setPopupView(popups as Partial<SystemPopups> as SystemPopups)
-  })
-  afterAll(async () => {
-    root.destroyChildren()
-    await portal.close()
-    vi.unstubAllGlobals()
-  })
+  const portal = useGamePortal()
+  const root = openRoot()
+  afterAll(() => root.destroyChildren())
 
   return {
-    get portal() {
-      return portal
-    },
+    portal,
     /** Signs `demo01` in and sits down. `id` is his account. */
     async sitDown<Result>(rules: TableRules<Result>, pushes: (table: LiveTable<Result>) => Pushes) {
       const player = await new TestClient(portal.address).signIn('demo01')
