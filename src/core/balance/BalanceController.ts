@@ -49,8 +49,8 @@ class Balances {
   }
 
   /**
-   * Grows with every new balance that a server tells by itself. If it has grown while a request was waiting, the balance in the answer is out of
-   * date.
+   * Grows with every new balance, except those that `readBalance` stores. If it has grown while a request was waiting,
+   * the balance in the answer is out of date.
    */
   get version() {
     return this.told

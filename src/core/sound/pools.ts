@@ -125,6 +125,7 @@ export const AudioPoolLobby = pool({
   keys: {},
 })
 
+/** For a game whose window other teams deliver. */
 export const AudioPoolMonkey = pool({
   slots: {
     musicBackground: { clip: 'riverFair', loop: true },

@@ -1,5 +1,4 @@
 export * from './banks'
-
 export * from './numbers'
 export * from './page'
 export * from './phone'

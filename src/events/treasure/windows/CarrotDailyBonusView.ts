@@ -22,9 +22,9 @@ import { shelf } from './shelf'
 const [width, height] = [148, 306]
 const dayCount = 7
 
-/** One day of the week: its carrots, the points that the player needs, and a button to take them. */
 type Press = (day: CarrotDay, button: Button) => void
 
+/** One day of the week: its carrots, the points that the player needs, and a button to take them. */
 class CarrotDailyBonusItem extends Component {
   private readonly spriteBG = picture('vip-tile', { pin: everywhere })
   private readonly glow = picture('glow', { width: 220, height: 190, tint: '#ffb24a', opacity: 150, active: false })
