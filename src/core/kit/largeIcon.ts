@@ -30,10 +30,6 @@ class LargeIcon extends Picture {
  */
 export const largeIcon = (icon: LargeIconName, props: PictureProps) => new LargeIcon(icon, props)
 
-/** The icon of a page's subject, very faint in its lower right corner. It fills space that a short form leaves empty. */
+/** The icon of a page's subject, very faint in its lower right corner. It fills the space that little content leaves. */
 export const faintIcon = (icon: LargeIconName, props: PictureProps = {}) =>
   largeIcon(icon, { width: 320, height: 320, opacity: 20, pin: { right: 12, bottom: 12 }, ...props })
-
-/** The subject of a window with little content, very large and pale in the lower right corner. */
-export const subjectSign = (icon: LargeIconName) =>
-  largeIcon(icon, { width: 320, height: 320, opacity: 20, pin: { right: 16, bottom: 12 } })

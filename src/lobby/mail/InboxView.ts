@@ -1,4 +1,4 @@
-import { largeIcon, subjectSign } from '#core/kit/largeIcon'
+import { faintIcon, largeIcon } from '#core/kit/largeIcon'
 import { PopupController } from '#core/popups/PopupController'
 import { accountPageSize } from '#core/windows/AccountTabs'
 import { Component } from '#engine/component'
@@ -17,7 +17,7 @@ export class InboxView extends Component implements Inbox {
   private readonly inboxParent = column({ width: mailWidth, gap: 8, anchor: [0.5, 1], padding: [4, 0] }, [])
   private readonly lbInfo = label({ style: 'body', colour: '#b4bbee' })
   private readonly sign = largeIcon('icon-envelope', { width: 110, height: 110, opacity: 76 })
-  private readonly subject = subjectSign('icon-speech-balloon')
+  private readonly subject = faintIcon('icon-speech-balloon')
   /** Counts the requests. Only the answer to the last one is shown. */
   private asked = 0
 

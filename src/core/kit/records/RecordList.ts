@@ -9,7 +9,7 @@ import { type ListView, listView } from '#engine/widgets/listView'
 import { type Pager, pager } from '#engine/widgets/pager'
 import { picture } from '#engine/widgets/picture'
 import { fingerHeight } from '#engine/widgets/touchTarget'
-import { type LargeIconName, largeIcon, subjectSign } from '../largeIcon'
+import { faintIcon, type LargeIconName, largeIcon } from '../largeIcon'
 import { type Column, hasMedal, medalColumn } from './columns'
 import { RecordRow, type Span, spansOf } from './RecordRow'
 
@@ -88,7 +88,7 @@ export class RecordList<Item> extends Component {
     ])
     this.pages = paged === undefined ? null : pager({ change: page => this.reload(page), pin: { bottom: 0 } })
     this.body.add(picture('well', { pin: { left: 0, right: 0, top: 0, bottom: 0 } }))
-    if (subject) this.body.add((this.subject = subjectSign(subject)).node)
+    if (subject) this.body.add((this.subject = faintIcon(subject)).node)
     this.body.add(this.header)
     this.body.add(this.list)
     this.body.add(this.emptyNode)
