@@ -10,6 +10,7 @@ import { Component } from '#engine/component'
 import { row, stack } from '#engine/layout'
 import { everywhere, type Node } from '#engine/node'
 import { button } from '#engine/widgets/button'
+import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { tabs } from '#engine/widgets/tabs'
 import { rulePage } from '../rulePage'
@@ -46,7 +47,7 @@ function layout() {
   })
   const topUp = button({ text: 'NẠP ZOL', height: 84, width: 236, pin: { bottom: 0 } })
   const cards = row({ gap: 14, width, height: 414, justify: 'center', pin: { top: 74 } }, [])
-  const hint = text('', 'body', { colour: '#b4bbee' })
+  const hint = text('', 'body', { colour: colour.mist })
   const pages: Record<X2Tab, Node> = {
     PROGRESS: stack({ pin: everywhere }, [cards, hint, topUp]),
     RULES: rulePage(rules, { width, top: 74 }),

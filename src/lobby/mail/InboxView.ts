@@ -4,6 +4,7 @@ import { accountPageSize } from '#core/windows/AccountTabs'
 import { Component } from '#engine/component'
 import { column, stack } from '#engine/layout'
 import { everywhere } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
 import { label } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
 import { scrollView } from '#engine/widgets/scrollView'
@@ -15,7 +16,7 @@ import { mailWidth } from './itemLayout'
 /** The player's mails. The newest comes first. */
 export class InboxView extends Component implements Inbox {
   private readonly inboxParent = column({ width: mailWidth, gap: 8, anchor: [0.5, 1], padding: [4, 0] }, [])
-  private readonly lbInfo = label({ style: 'body', colour: '#b4bbee' })
+  private readonly lbInfo = label({ style: 'body', colour: colour.mist })
   private readonly sign = largeIcon('icon-envelope', { width: 110, height: 110, opacity: 76 })
   private readonly subject = faintIcon('icon-speech-balloon')
   /** Counts the requests. Only the answer to the last one is shown. */

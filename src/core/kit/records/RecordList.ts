@@ -4,6 +4,7 @@ import { Component } from '#engine/component'
 import { column } from '#engine/layout'
 import { Node, type NodeProps } from '#engine/node'
 import type { Timer } from '#engine/timers'
+import { colour } from '#engine/widgets/colours'
 import { label, text } from '#engine/widgets/label'
 import { type ListView, listView } from '#engine/widgets/listView'
 import { type Pager, pager } from '#engine/widgets/pager'
@@ -48,7 +49,7 @@ const isPage = <Item>(data: readonly Item[] | RecordPage<Item>): data is RecordP
 /** The portal's usual list: a header, striped rows, columns and pages. It loads its records each time it appears. */
 export class RecordList<Item> extends Component {
   private readonly list: ListView<Item>
-  private readonly hint = label({ style: 'body', colour: '#b4bbee' })
+  private readonly hint = label({ style: 'body', colour: colour.mist })
   private readonly emptyNode: Node
   private readonly header: Node
   private readonly subject: Component | undefined

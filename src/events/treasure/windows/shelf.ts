@@ -1,6 +1,7 @@
 import { row } from '#engine/layout'
 import { flushLayouts } from '#engine/layout/layout'
 import { type Child, Node } from '#engine/node'
+import { colour } from '#engine/widgets/colours'
 import { text } from '#engine/widgets/label'
 import { scrollView } from '#engine/widgets/scrollView'
 
@@ -12,7 +13,7 @@ const narrowest = 520
 export function shelf(width: number, height: number, whenEmpty: string) {
   const cards = row({ height, gap }, [])
   const view = scrollView({ direction: 'horizontal', width, height, content: cards })
-  const hint = text('', 'body', { colour: '#b4bbee' })
+  const hint = text('', 'body', { colour: colour.mist })
   const node = new Node({ width, height, children: [view, hint] })
   return {
     node,

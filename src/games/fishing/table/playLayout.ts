@@ -122,7 +122,7 @@ export function playLayout({ water, gunner }: FishingTable) {
     pin: { left: 22, top: 16 },
   })
   back.sound = 'back'
-  const lblPing = numberLabel({ size: 20, colour: '#b4bbee', align: 'left', width: 90, pin: { left: 28, top: 92 } })
+  const lblPing = numberLabel({ size: 20, colour: colour.mist, align: 'left', width: 90, pin: { left: 28, top: 92 } })
   const lblServerTime = text('', 'caption', { y: 290, active: client.Debug })
   const waveNode = waveBanner()
   const jackpotBanner = new WinBanner({ title: 'NỔ HŨ', light: '#ff9a3a', size: 130, stay: 5 })
