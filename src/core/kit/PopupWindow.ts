@@ -1,3 +1,4 @@
+import { KeepClear } from '#core/popups/KeepClear'
 import { playCue } from '#core/sound/cues'
 import { Animation, closingTime } from '#engine/clips'
 import { Component } from '#engine/component'
@@ -40,20 +41,6 @@ class SizeWatch extends Component {
   }
   override onResize() {
     this.tell()
-  }
-}
-
-/** The boards at the upper edge that are shown now. Messages keep clear of them. */
-export const nameBoards = new Set<Node>()
-
-/** Keeps messages clear of its node while that is shown. */
-export class KeepClear extends Component {
-  protected override onEnable() {
-    nameBoards.add(this.node)
-  }
-
-  protected override onDisable() {
-    nameBoards.delete(this.node)
   }
 }
 

@@ -1,5 +1,5 @@
-import { nameBoards } from '#core/kit/PopupWindow'
 import { stage } from '#engine/stage'
+import { keptClear } from './KeepClear'
 
 /** A message takes this much of the window's upper edge. */
 const height = 86
@@ -9,13 +9,13 @@ const widest = 430
 const narrowest = 240
 
 /**
- * Where a message fits that would lie over the name of a window: at the left of that name. `right` is measured from the
- * middle of the screen. Null when nothing is in its way.
+ * Where a message fits that would lie over something that must stay visible: at the left of it. `right` is measured
+ * from the middle of the screen. Null when nothing is in its way.
  */
 export function freeStrip(messageWidth: number): { right: number; width: number } | null {
   const { root } = stage
-  const edges = [...nameBoards]
-    .map(board => ({ ...root.fromWorld(board.toWorld()), half: board.width / 2, above: board.height / 2 }))
+  const edges = [...keptClear]
+    .map(node => ({ ...root.fromWorld(node.toWorld()), half: node.width / 2, above: node.height / 2 }))
     .filter(({ x, y, half, above }) => y + above > root.height / 2 - height && Math.abs(x) < half + messageWidth / 2)
     .map(({ x, half }) => x - half - gap)
   if (!edges.length) return null

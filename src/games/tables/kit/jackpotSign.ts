@@ -1,4 +1,4 @@
-import { KeepClear } from '#core/kit/PopupWindow'
+import { KeepClear } from '#core/popups/KeepClear'
 import { everywhere, Node } from '#engine/node'
 import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'

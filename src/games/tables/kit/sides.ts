@@ -1,4 +1,4 @@
-import { KeepClear } from '#core/kit/PopupWindow'
+import { KeepClear } from '#core/popups/KeepClear'
 import { Component } from '#engine/component'
 import { designSize } from '#engine/fit'
 import { Node } from '#engine/node'
