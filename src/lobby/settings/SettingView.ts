@@ -5,6 +5,7 @@ import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
 import { LogoutCommand } from '#core/session/commands'
 import { cleanUpSession } from '#core/session/logout'
+import { signedIn } from '#core/session/signedIn'
 import { AudioController } from '#core/sound/AudioController'
 import { Tool } from '#core/tool'
 import { Animation, closingTime } from '#engine/clips'
@@ -36,9 +37,12 @@ export class SettingView extends Component implements SettingPanel {
     ui.panel.attach(this.animation)
     ui.sound.onChange = on => this.clickSound(on)
     ui.music.onChange = () => this.clickAudioBg()
-    const player = (run: () => void) => () => {
-      this.closeSetting()
-      if (LoginController.checkLogin()) run()
+    const player = (run: () => void) => {
+      const open = signedIn(run)
+      return () => {
+        this.closeSetting()
+        open()
+      }
     }
     ui.security.onPress = player(() => LobbyController.createAccountView(AccountTab.SECURITY))
     ui.history.onPress = player(() => LobbyController.createHistoryView(HistoryTab.GAME))
