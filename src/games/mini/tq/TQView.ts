@@ -7,7 +7,7 @@ import { tqPopups } from './popups'
 import { look, type TQResult } from './rules'
 import { TQKBView } from './TQKBView'
 
-/** The panel of the bomb race hangs so far below the window. */
+/** The height of the part of the bomb race's panel that hangs below the window. */
 const raceBelow = 58
 
 /** The game's window. Three columns have winning lines, and two more columns can multiply the win. */

@@ -4,7 +4,7 @@ import { DragonTigerBetSide } from './rules'
 
 export type Beast = typeof DragonTigerBetSide.RONG | typeof DragonTigerBetSide.HO
 
-/** Seconds in which the winner stands in the middle of the table. Only then it triumphs on its gate. */
+/** Seconds for which the winner stands in the middle of the table. After that it dances on its gate. */
 export const winnerSeconds = 1.7
 
 const { RONG, HO } = DragonTigerBetSide

@@ -48,7 +48,7 @@ export interface GateLook {
   readonly chipSize?: number
   /** The sum of all players' bets. Small gates do not show it. */
   readonly total?: { readonly x?: number; readonly y: number; readonly size: number; readonly short?: boolean }
-  /** The player's own stake. Without a place it stands on the lower edge, and it is short if it is not `full`. */
+  /** The player's own stake. Without a place it stands on the lower edge. It is written like "50K", or in `full`. */
   readonly stake?: { readonly x?: number; readonly y?: number; readonly size?: number; readonly full?: boolean }
 }
 

@@ -145,7 +145,10 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     return this.state.bets.filter(({ accountId }) => accountId === this.ownId)
   }
 
-  /** True while bets are taken. Without a connection the gates can still be pressed, and the player is told why he can't bet. */
+  /**
+   * True in the time for bets. Without a connection the gates can still be pressed: then the player is told why he cannot
+   * bet.
+   */
   get isBetting() {
     return this.state.phase === 'bet' && !this.isLate()
   }

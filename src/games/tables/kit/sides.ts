@@ -6,9 +6,9 @@ import { Node } from '#engine/node'
 /** How much wider the window is than the design, at each side. */
 const spareOf = (width: number) => Math.max((width - designSize.width) / 2, 0)
 
-/** Whatever is so far from the middle stands beside the table. */
+/** Whatever is at least this far from the middle stands beside the table. */
 const beside = 480
-/** On a wide window it moves out by so much at most. */
+/** On a wide window it moves out, but not farther than this. */
 const farthest = 100
 
 /**
@@ -37,8 +37,8 @@ class Aside extends Component {
 }
 
 /**
- * Holds a sign at the upper edge. On a narrow window it stands so far left of the middle that it keeps clear of the
- * buttons. Messages do not cover it.
+ * Holds a sign at the upper edge, `top` below it. On a narrow window it stands left of the middle, because the buttons at
+ * the right need the space: `aside` is the distance in the narrowest one. Messages do not cover it.
  */
 export function topSign(sign: Node, { top, aside }: { top: number; aside: number }) {
   sign.attach(new KeepClear())

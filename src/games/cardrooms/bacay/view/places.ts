@@ -5,7 +5,10 @@ import { inward, seatSpots as usualSpots } from '../../kit/sevenSeats'
 import { BCState } from '../codes'
 import type { Table } from '../table'
 
-/** The two players at the sides sit a little lower: there are buttons above them. Their bets keep clear of three open cards. */
+/**
+ * The two players at the sides sit a little lower, because there are buttons above them. Their bets leave space for three
+ * open cards.
+ */
 export const seatSpots = usualSpots.map((spot, at) =>
   at === 1 || at === 6 ? { ...spot, y: spot.y - 18, bet: { x: inward(spot) * -300, y: spot.bet.y } } : spot,
 )

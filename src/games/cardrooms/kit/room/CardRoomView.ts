@@ -335,7 +335,10 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     if (error) PopupController.showMessageError(error)
   }
 
-  /** The hub has shown the code of the refusal. After a lost connection the player is told why he has to leave. */
+  /**
+   * After a lost connection the player is told why he has to leave. This comes a moment later, because the connection
+   * itself still shows a message about the refusal.
+   */
   private seatLost(byLoss: boolean) {
     this.backToChoice('')
     if (byLoss) this.after(0, () => PopupController.showMessageError(lostSeatText))
@@ -345,7 +348,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     iconButton({ face: 'icon-button', icon, caption, press })
 }
 
-/** The background moves up by so much to hide its lanterns. */
+/** The background moves up by this, so that its lanterns cannot be seen. */
 const lift = 105
 
 const hall = (isHigh: boolean) => stack({ pin: { ...everywhere, top: isHigh ? -2 * lift : 0 } }, [backdrop('hall')])

@@ -8,7 +8,7 @@ import { picture } from '#engine/widgets/picture'
 import { Pressable } from '#engine/widgets/pressable'
 import { chipFrame } from '#games/kit/ChipFace'
 
-/** The stakes. Each has the colour of its chip as a light, and a quarter of it in the indigo of its ground. */
+/** Each stake with two colours for its tile: the ground, and the light behind the chip. */
 const stakes = [
   [1000, '#3b43a2', '#6f80ff'],
   [5000, '#2f55a6', '#38c0ff'],

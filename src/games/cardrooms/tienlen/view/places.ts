@@ -98,7 +98,10 @@ function playSpots({ id, cards, isClosed }: TablePlay, isNewest: boolean, isOver
   })
 }
 
-/** The cards that are left in a hand at the end. Those that cost money are highlighted; a hand that has won at once is bright. */
+/**
+ * The cards that are left in a hand at the end. Those that cost money are highlighted, and the others are dark. A hand that
+ * has won at once stays bright.
+ */
 function shownSpots({ cards, result }: Seat, { held: from, shown: [x, y, align] }: SeatPlace) {
   const hasWon = (result?.dealt ?? -1) >= 0
   const first = x - align * (cards.length - 1) * shownStyle.step
