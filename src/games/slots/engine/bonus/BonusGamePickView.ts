@@ -80,7 +80,7 @@ export class BonusGamePickView extends Component {
     const { frame } = this
     const step = frame.lastStep
     const course = frame.courseAfter(frame.currentStep)
-    frame.activeButtonQuickPlay(!course.isOver && frame.counting === null)
+    frame.activeButtonQuickPlay(!course.isOver && frame.countsAfter === null)
     this.activeCards(false)
     const card = this.retire(place)
     AudioController.playSound(AudioTypes.OPEN_CARD)
@@ -90,9 +90,9 @@ export class BonusGamePickView extends Component {
       const isEmpty = step.PrizeValue <= 0 && !isKey(step)
       AudioController.playSound(isEmpty ? AudioTypes.BONUS_MISS : AudioTypes.BONUS_WIN)
     })
-    this.after(frame.counting ?? frame.timings.TIME_ANIMATION_OPEN_CARD, () => {
+    this.after(frame.countsAfter ?? frame.timings.TIME_ANIMATION_OPEN_CARD, () => {
       frame.showCourse(course)
-      if (frame.counting !== null) frame.activeButtonQuickPlay(!course.isOver)
+      if (frame.countsAfter !== null) frame.activeButtonQuickPlay(!course.isOver)
       this.activeCards(!course.isOver)
     })
   }

@@ -57,8 +57,8 @@ export class BonusGameView extends Component {
   }
 
   /** Seconds until a pick counts. Null if it counts as soon as the player sees its result. */
-  get counting() {
-    return this.rules.counting ?? null
+  get countsAfter() {
+    return this.rules.countsAfter ?? null
   }
 
   /** False while the server makes the remaining picks, and when it has paid: then it would refuse a pick. */

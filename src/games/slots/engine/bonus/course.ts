@@ -9,8 +9,11 @@ interface BonusRules {
   readonly places: number
   /** True if the player opens a door at the end that multiplies his win. */
   readonly hasDoors: boolean
-  /** A pick counts this many seconds after the press. Until then the player can do nothing else. Without it, it counts when it is seen. */
-  readonly counting?: number
+  /**
+   * A pick counts this many seconds after the press, and until then the player can do nothing else. Without this value, it
+   * counts as soon as the player sees its result.
+   */
+  readonly countsAfter?: number
   /** The final prize is shown this many seconds after the last pick has counted. */
   readonly afterLastPick: number
   /** This many seconds after the server has paid, the final prize is shown, or the doors if there are any. */
@@ -29,7 +32,7 @@ const untilEmpty: BonusRules = {
 export const bonusRules: Readonly<Record<BonusKind, BonusRules>> = {
   doors: untilEmpty,
   tiles: untilEmpty,
-  keys: { finish: 20, places: 14, hasDoors: false, counting: 1.51, afterLastPick: 3, afterPay: 2 },
+  keys: { finish: 20, places: 14, hasDoors: false, countsAfter: 1.51, afterLastPick: 3, afterPay: 2 },
   chests: { finish: 20, places: 14, hasDoors: false, afterLastPick: 2, afterPay: 3 },
 }
 
