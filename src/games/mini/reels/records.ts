@@ -62,7 +62,7 @@ export function winnersPopup(load: (type: BigWinnerType) => Promise<Answer<Winne
 }
 
 const cell = { width: 130, height: 124 }
-const numbersIn = (text: string | null = '') => (text ?? '').split(',').filter(Boolean).map(Number)
+const numbersIn = (text?: string | null) => (text ?? '').split(',').filter(Boolean).map(Number)
 
 /** Shows the symbols of a past spin. */
 function pastReels({ symbols }: ReelLook, { SlotsData, KernelData }: PlayRecord) {

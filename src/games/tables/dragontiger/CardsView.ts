@@ -54,10 +54,10 @@ export class CardsView extends Component {
   private readonly dragon = new CardView({ width, active: false, isSilent: true })
   private readonly tiger = new CardView({ width, active: false, isSilent: true })
   private readonly burn = new CardView({ width, active: false, isSilent: true })
-  private readonly spots: readonly (readonly [CardView, Point])[] = [
+  private readonly spots = [
     [this.dragon, { x: -136, y: 186 }],
     [this.tiger, { x: 136, y: 186 }],
-  ]
+  ] as const
   private readonly shoe = pile(shoe)
   private readonly burnPile = pile(burnt)
   private readonly steps = new StepPlayer<Step>(step => step.go())
@@ -108,7 +108,7 @@ export class CardsView extends Component {
     this.remove()
     if (loop.paused || this.table.countdown.seconds <= enoughToDeal) return this.layClosed()
     const { CARD_SLIDE_BURN, CARD_SLIDE_RONG, CARD_SLIDE_HO } = DragonTigerAudioTypes
-    const [[dragon, left], [tiger, right]] = this.spots as [[CardView, Point], [CardView, Point]]
+    const [[dragon, left], [tiger, right]] = this.spots
     this.steps.play([
       { seconds: slide, go: () => this.take(this.burn, burnt, CARD_SLIDE_BURN, small) },
       { seconds: 1, go: () => this.grow() },
