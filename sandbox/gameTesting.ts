@@ -4,7 +4,7 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { configure } from '#core/config/settings'
 import { LoginController } from '#core/controllers/LoginController'
 import { ServerConnector } from '#core/net/ServerConnector'
-import { PopupController, type SystemPopups } from '#core/popups/PopupController'
+import { standInForPopups } from '#core/popups/testing'
 import { useDevice } from '#engine/device'
 import { Node } from '#engine/node'
 import { TestClient, useSandbox } from './testing'
@@ -31,10 +31,7 @@ export function useGamePortal() {
   afterAll(() => void vi.unstubAllGlobals())
   beforeEach(() => {
     told.length = 0
-    const tell = (text: string) => void told.push(text)
-    const say = { showMessage: tell, showMessageError: tell, showNote: tell }
-    const popups: Partial<SystemPopups> = { alive: true, setBusy: () => {}, ...say }
-    PopupController.setPopupView(popups as SystemPopups)
+    standInForPopups(told)
     BalanceController.updateRealBalance(10_000_000)
   })
   /** Tells the client that the player has come back to it, for example after the phone has slept. */

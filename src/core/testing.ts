@@ -5,7 +5,7 @@ import { stage } from '#engine/stage'
 import { NumberLabel } from '#engine/widgets/numberLabel'
 import { RichText } from '#engine/widgets/richText'
 import { loadFirstPictures } from './pictures'
-import { PopupController } from './popups/PopupController'
+import { standInForPopups } from './popups/testing'
 import { Windows } from './windows/Windows'
 
 export { button, press } from '#engine/testButtons'
@@ -35,15 +35,7 @@ export function standInForPortal() {
     sent.push({ path, body: JSON.parse(String(options?.body ?? 'null')) })
     return Response.json(await (answers[path]?.() ?? { ResponseCode: -1, Message: `No ${path}` }))
   })
-  const tell = (text: string) => void told.push(text)
-  PopupController.setPopupView({
-    alive: true,
-    setBusy() {},
-    closePopup() {},
-    showMessage: tell,
-    showMessageError: tell,
-    showNote: tell,
-  } as never)
+  standInForPopups(told)
   Windows.setParent(stage.root)
 }
 

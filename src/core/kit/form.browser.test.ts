@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { type Answer, moneyOrderText, unanswered } from '#core/net/answer'
-import { PopupController } from '#core/popups/PopupController'
+import { standInForPopups } from '#core/popups/testing'
 import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
@@ -17,8 +17,7 @@ let refreshed: number
 beforeEach(() => {
   told = []
   refreshed = 0
-  const popups = { alive: true, setBusy() {}, showMessageError: (text: string) => told.push(text) }
-  PopupController.setPopupView(popups as never)
+  standInForPopups(told)
   LobbyController.setLobbyView({ alive: true, refreshAccountInfo: () => refreshed++ } as never)
 })
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { sampleConnection } from '#core/kit/play/sampleConnection'
-import { PopupController, type SystemPopups } from '#core/popups/PopupController'
+import { standInForPopups } from '#core/popups/testing'
 import { stepTimers } from '#engine/timers'
 import { HuntGame } from './HuntGame'
 import type { CarrotUserInfo, TreasureFightResult, TreasureJumpResult, TreasureUserInfo } from './records'
@@ -15,14 +15,7 @@ const windows: string[] = []
 beforeEach(() => {
   told.length = 0
   windows.length = 0
-  const tell = (text: string) => void told.push(text)
-  PopupController.setPopupView({
-    alive: true,
-    setBusy: () => {},
-    showMessage: tell,
-    showMessageError: tell,
-    showNote: tell,
-  } as Partial<SystemPopups> as SystemPopups)
+  standInForPopups(told)
   vi.spyOn(LobbyController, 'createTreasureGiftView').mockImplementation(() => void windows.push('gift'))
   vi.spyOn(LobbyController, 'destroyTreasureGiftView').mockImplementation(() => void windows.push('-'))
 })

@@ -26,6 +26,15 @@ afterEach(() => {
 const account = (AccountID: number, Balance: number) =>
   ({ AccountID, Balance, AccountName: `player${AccountID}`, AuthenType: 0, AvatarID: 1 }) as never
 
+/** The client will sign this player in by itself. */
+function rememberPlayer() {
+  Tool.setItem('@rememberPassword', true)
+  Tool.setItem('@username', 'yen88')
+  return useDevice({
+    credentials: { load: async () => ({ name: 'yen88', password: 'matkhau1' }), save: async () => true },
+  })
+}
+
 it('never shows the account of the last player to the next one', async () => {
   standInForPortal()
   const lobby = new LobbyView()
@@ -63,11 +72,7 @@ it('does not tell a guest how many carrots the player of the last session has', 
 it('asks a remembered player for a one-time code if his account needs one', async () => {
   standInForPortal()
   Windows.include('login', { create: () => new LoginView() })
-  Tool.setItem('@rememberPassword', true)
-  Tool.setItem('@username', 'yen88')
-  const restore = useDevice({
-    credentials: { load: async () => ({ name: 'yen88', password: 'matkhau1' }), save: async () => true },
-  })
+  const restore = rememberPlayer()
   answers.Login = async () => ({ ResponseCode: -3, Message: '' })
   stage.root.add(new LobbyView())
   await expect.poll(() => button('LẤY OTP')).toBeTruthy()
@@ -78,11 +83,7 @@ it('opens what a remembered player has pressed before he was signed in, and asks
   standInForPortal()
   const open = vi.fn()
   const show = vi.spyOn(Windows, 'show').mockImplementation(() => {})
-  Tool.setItem('@rememberPassword', true)
-  Tool.setItem('@username', 'yen88')
-  const restore = useDevice({
-    credentials: { load: async () => ({ name: 'yen88', password: 'matkhau1' }), save: async () => true },
-  })
+  const restore = rememberPlayer()
   let answer!: (reply: object) => void
   answers.Login = () => new Promise(resolve => (answer = resolve))
   stage.root.add(new LobbyView())

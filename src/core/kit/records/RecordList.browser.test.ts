@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, expect, test } from 'vitest'
 import type { Answer } from '#core/net/answer'
-import { PopupController } from '#core/popups/PopupController'
+import { standInForPopups } from '#core/popups/testing'
 import { openStage, textsIn } from '#core/testing'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
@@ -56,8 +56,7 @@ test('a refusal shows a message and keeps the old records', async () => {
   const { answers, load } = service()
   const list = open(load)
   const told: string[] = []
-  const view = { alive: true, setBusy() {}, showMessageError: (text: string) => told.push(text) }
-  PopupController.setPopupView(view as never)
+  standInForPopups(told)
   loop.step(0.25)
   answers[0]!(ok('An'))
   await settle()
