@@ -1,3 +1,5 @@
+import { afterMs } from './wallclock'
+
 /** Returns the errors that views throw while `act` runs. Without it they would fail the test. */
 export function faultsDuring(act: () => void): unknown[] {
   const faults: unknown[] = []
@@ -17,13 +19,24 @@ export function faultsDuring(act: () => void): unknown[] {
   return faults
 }
 
+type Point = readonly [x: number, y: number]
+
+/** What a finger does at this point of the page. Without a point, it is the middle of the screen. */
+export const finger = (
+  canvas: HTMLCanvasElement,
+  type: 'pointerdown' | 'pointermove' | 'pointerup',
+  [clientX, clientY]: Point = [699, 393],
+) =>
+  canvas.dispatchEvent(
+    new PointerEvent(type, { clientX, clientY, pointerId: 7, pointerType: 'touch', isPrimary: true, bubbles: true }),
+  )
+
+/** A button that appears right after a press in the same place takes no touch yet. This waits until it does. */
+export const untilTouchable = () => new Promise<void>(resolve => void afterMs(500, resolve))
+
 /** Moves a finger over the screen through these points of the page, and lifts it at the last one. */
-export function swipe(canvas: HTMLCanvasElement, ...points: readonly (readonly [x: number, y: number])[]) {
-  const send = (type: string, [clientX, clientY]: readonly [number, number]) =>
-    canvas.dispatchEvent(
-      new PointerEvent(type, { clientX, clientY, pointerId: 7, pointerType: 'touch', isPrimary: true, bubbles: true }),
-    )
-  send('pointerdown', points[0]!)
-  for (const point of points.slice(1)) send('pointermove', point)
-  send('pointerup', points.at(-1)!)
+export function swipe(canvas: HTMLCanvasElement, ...points: readonly Point[]) {
+  finger(canvas, 'pointerdown', points[0])
+  for (const point of points.slice(1)) finger(canvas, 'pointermove', point)
+  finger(canvas, 'pointerup', points.at(-1))
 }

@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest'
 import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
+import { finger, untilTouchable } from '#engine/testing'
 import { HoldButton } from './HoldButton'
 
 beforeAll(() => openStage())
@@ -14,15 +15,10 @@ test.each([
   const frames = { up: 'round-azure', down: 'round-azure', off: 'round-azure' } as const
   const button = new HoldButton({ frames, caption: 'Quay', tap, ...(hold && { hold }) })
   stage.root.add(button)
-  // A button that appears right after a press in the same place takes no touch yet.
-  await new Promise(resolve => setTimeout(resolve, 500))
-  const finger = (type: string) =>
-    stage.canvas!.dispatchEvent(
-      new PointerEvent(type, { clientX: 699, clientY: 393, pointerId: 7, pointerType: 'touch', bubbles: true }),
-    )
-  finger('pointerdown')
+  await untilTouchable()
+  finger(stage.canvas!, 'pointerdown')
   loop.step(1.5)
-  finger('pointerup')
+  finger(stage.canvas!, 'pointerup')
   expect(tap).toHaveBeenCalledTimes(taps)
   if (hold) expect(hold).toHaveBeenCalledOnce()
   button.node.destroy()

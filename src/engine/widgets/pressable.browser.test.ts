@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest'
 import { openStage } from '#core/testing'
 import { Node } from '../node'
 import { stage } from '../stage'
+import { finger } from '../testing'
 import { onTouch } from '../touch'
 import { button } from './button'
 import { picture } from './picture'
@@ -11,10 +12,6 @@ beforeAll(() => openStage())
 afterEach(() => stage.root.destroyChildren())
 
 const frame = () => new Promise(requestAnimationFrame)
-const finger = (type: string) =>
-  stage.canvas!.dispatchEvent(
-    new PointerEvent(type, { clientX: 699, clientY: 393, pointerId: 7, pointerType: 'touch', bubbles: true }),
-  )
 const drawn = async () => {
   await frame()
   await frame()
@@ -32,8 +29,8 @@ test('a glow above a button does not keep the touch', async () => {
   const press = vi.fn()
   windowWith(press, picture('glow', { width: 300, height: 300 }).node)
   await drawn()
-  finger('pointerdown')
-  finger('pointerup')
+  finger(stage.canvas!, 'pointerdown')
+  finger(stage.canvas!, 'pointerup')
   expect(press).toHaveBeenCalledTimes(1)
 })
 
@@ -41,11 +38,11 @@ test('a finger that rests on a button does not press it once something else cove
   const press = vi.fn()
   const window = windowWith(press)
   await drawn()
-  finger('pointerdown')
+  finger(stage.canvas!, 'pointerdown')
   const result = shade()
   window.add(result.node)
   await drawn()
-  finger('pointerup')
+  finger(stage.canvas!, 'pointerup')
   expect(press).not.toHaveBeenCalled()
   result.node.destroy()
 })
@@ -54,11 +51,11 @@ test('a button that comes back under a resting finger is not pressed when the fi
   const press = vi.fn()
   const window = windowWith(press)
   await drawn()
-  finger('pointerdown')
+  finger(stage.canvas!, 'pointerdown')
   window.active = false
   window.active = true
   await drawn()
-  finger('pointerup')
+  finger(stage.canvas!, 'pointerup')
   expect(press).not.toHaveBeenCalled()
 })
 
@@ -70,12 +67,12 @@ test('a touch that was meant for a window does not reach the button behind it wh
   await new Promise(resolve => setTimeout(resolve, 600))
   cover.node.destroy()
   await drawn()
-  finger('pointerdown')
-  finger('pointerup')
+  finger(stage.canvas!, 'pointerdown')
+  finger(stage.canvas!, 'pointerup')
   expect(press).not.toHaveBeenCalled()
   await new Promise(resolve => setTimeout(resolve, 400))
-  finger('pointerdown')
-  finger('pointerup')
+  finger(stage.canvas!, 'pointerdown')
+  finger(stage.canvas!, 'pointerup')
   expect(press).toHaveBeenCalledTimes(1)
 })
 
@@ -97,8 +94,8 @@ test.each(['appears', 'lay behind a window'])('a press that is repeated does not
   stage.root.add(new Node({ width: 600, height: 400, children: [next, window] }))
   const pause = (ms = 500) => new Promise(resolve => setTimeout(resolve, ms))
   const tap = async () => {
-    finger('pointerdown')
-    finger('pointerup')
+    finger(stage.canvas!, 'pointerdown')
+    finger(stage.canvas!, 'pointerup')
     await drawn()
   }
   await pause()

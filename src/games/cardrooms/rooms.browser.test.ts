@@ -4,8 +4,8 @@ import { LoginController } from '#core/controllers/LoginController'
 import { sampleConnection } from '#core/kit/play/sampleConnection'
 import { moneyOrderText } from '#core/net/answer'
 import { MethodHubOnName } from '#core/net/methods'
-import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
+import { openStage } from '#core/testing'
 import { Tool } from '#core/tool'
 import { leaksOf, nodesIn, watchLeaks } from '#engine/leaks'
 import { loop } from '#engine/loop'
@@ -30,11 +30,7 @@ import type { CardRoomView } from './kit/room/CardRoomView'
 import * as maubinh from './maubinh/maubinh.game'
 import * as tienlen from './tienlen/tienlenMN.game'
 
-beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures()])
-})
+beforeAll(() => openStage())
 afterEach(() => {
   stage.root.destroyChildren()
   vi.restoreAllMocks()

@@ -1,6 +1,5 @@
 import { beforeAll, expect, it } from 'vitest'
-import { loadSheets } from '#assets/sheets'
-import { loadFirstPictures } from '#core/pictures'
+import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { swipe } from '#engine/testing'
@@ -11,11 +10,7 @@ import { ownSeat } from '../table'
 import { MB_InfoView } from './MB_InfoView'
 import { handPlace } from './places'
 
-beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures(), loadSheets('cards', 'table', 'maubinh')])
-})
+beforeAll(() => openStage('cards', 'table', 'maubinh'))
 
 /** From place to place, or to a point from the middle of the screen, which is as large as the design. */
 async function drag(...to: (number | readonly [x: number, y: number])[]) {

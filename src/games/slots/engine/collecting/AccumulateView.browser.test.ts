@@ -1,7 +1,6 @@
 import { beforeAll, expect, it } from 'vitest'
-import { loadSheet } from '#assets/sheets'
 import { GameId } from '#core/config/games'
-import { loadFirstPictures } from '#core/pictures'
+import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { picturesOf } from '../pictures'
@@ -10,11 +9,7 @@ import { sampleGame } from '../sampleGame'
 import { AccumulateView } from './AccumulateView'
 import { PointsView } from './PointsView'
 
-beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures(), loadSheet('thantai')])
-})
+beforeAll(() => openStage('thantai'))
 
 const pass = (seconds: number) => {
   for (let passed = 0; passed < seconds - 1e-9; passed += 0.1) loop.step(0.1)

@@ -1,13 +1,14 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { GameId } from '#core/config/games'
-import { loadFirstPictures } from '#core/pictures'
 import { AudioController } from '#core/sound/AudioController'
+import { openStage } from '#core/testing'
 import type { FrameName } from '#engine/frames'
 import { leaksOf, watchLeaks } from '#engine/leaks'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { audio, type Sound } from '#engine/sound/audio'
 import { stage } from '#engine/stage'
+import { finger, untilTouchable } from '#engine/testing'
 import { NumberLabel } from '#engine/widgets/numberLabel'
 import { shade } from '#engine/widgets/shade'
 import { PayLinesView } from '../../engine/lines/PayLinesView'
@@ -28,9 +29,8 @@ const result = (data: Partial<SpinData>) =>
   ({ ...room, SpinData: { ...lost, ...data }, FreeSpinData: { ...lost, ...data } }) as SpinResult
 
 beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures(), load(() => {})])
+  await openStage()
+  await load(() => {})
 })
 afterEach(() => stage.root.destroyChildren())
 
@@ -121,20 +121,8 @@ it('plays the sound of the reels until the last one has stopped or the game clos
   expect(heard()).toEqual([])
 })
 
-const touch = (type: string, clientX = 1222) =>
-  stage.canvas!.dispatchEvent(
-    new PointerEvent(type, {
-      clientX,
-      clientY: 606,
-      pointerId: 3,
-      pointerType: 'touch',
-      isPrimary: true,
-      bubbles: true,
-    }),
-  )
-
-/** A button that appears right after a press in the same place takes no touch yet. */
-const pause = () => new Promise(resolve => setTimeout(resolve, 500))
+/** A finger on the spin button, or this far left of it. */
+const touch = (type: Parameters<typeof finger>[1], left = 0) => finger(stage.canvas!, type, [1222 - left, 606])
 
 it.each([
   ['a short touch spins once', [0.5], [], { calls: 1, isAutoSpin: false }],
@@ -147,18 +135,18 @@ it.each([
   ],
 ])('the spin button: %s', async (_, holds, slides, expected) => {
   const { game, calls } = play([])
-  await pause()
+  await untilTouchable()
   touch('pointerdown')
   for (const seconds of holds) pass(seconds)
-  for (const by of slides) touch('pointermove', 1222 - by)
-  touch('pointerup', 1222 - (slides[0] ?? 0))
+  for (const by of slides) touch('pointermove', by)
+  touch('pointerup', slides[0])
   pass(0.1)
   expect({ calls: calls.length, isAutoSpin: game.state.isAutoSpin }).toEqual(expected)
 })
 
 it('the spin button starts no automatic spins when a window opens above it while it is held', async () => {
   const { game, calls } = play([])
-  await pause()
+  await untilTouchable()
   touch('pointerdown')
   stage.root.add(shade())
   for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
-import { loadFirstPictures } from '#core/pictures'
 import { PopupController } from '#core/popups/PopupController'
+import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { button, press } from '#engine/testButtons'
@@ -18,9 +18,8 @@ let connection: ReturnType<typeof sampleGame>['connection']
 let told: string[]
 
 beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures(), load(() => {})])
+  await openStage()
+  await load(() => {})
 })
 beforeEach(() => {
   ;({ game, connection, calls } = sampleGame())

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, it } from 'vitest'
 import { GameId } from '#core/config/games'
-import { loadFirstPictures } from '#core/pictures'
+import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { button, press } from '#engine/testButtons'
@@ -14,9 +14,8 @@ let game: SlotGame
 let calls: unknown[][]
 
 beforeAll(async () => {
-  const element = document.body.appendChild(document.createElement('main'))
-  element.style.cssText = 'position:fixed;inset:0'
-  await Promise.all([stage.open({ element }), ...loadFirstPictures(), load(() => {})])
+  await openStage()
+  await load(() => {})
 })
 beforeEach(() => {
   ;({ game, calls } = sampleGame(GameId.RUVADIRU))
