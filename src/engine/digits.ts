@@ -6,7 +6,8 @@ import { headingFont } from './widgets/textStyles'
 const letters = [...'0123456789.,+-:/%xXKMBZOLms']
 
 type Size = 'large' | 'small'
-type Set = 'number' | 'plain' | 'flat'
+/** `number` is gold. The others are white, and labels colour them: `plain` has an outline, and `flat` has none. */
+type Look = 'number' | 'plain' | 'flat'
 
 /**
  * Size in which the digits are drawn. Labels scale them. Large digits look soft when they are made small, so there are
@@ -40,8 +41,8 @@ export function openDigits(scale: number) {
 /** Finds the set of digits for a label: how much to scale it, and how the names of its pictures begin. */
 export function digitsFor(labelSize: number, tint: string | null) {
   const size = labelSize < largestSmall ? 'small' : 'large'
-  const set: Set = !tint ? 'number' : tint === colour.onGold ? 'flat' : 'plain'
-  return { scale: labelSize / sizes[size], size, set, name: `${size}-${set}-` } as const
+  const look: Look = !tint ? 'number' : tint === colour.onGold ? 'flat' : 'plain'
+  return { scale: labelSize / sizes[size], size, look, name: `${size}-${look}-` } as const
 }
 
 /**
@@ -60,11 +61,13 @@ interface Place {
   foot: number
 }
 
-function drawLetter(context: CanvasRenderingContext2D, size: Size, set: Set, { letter, middle, foot }: Place) {
-  if (set !== 'number') {
+function drawLetter(context: CanvasRenderingContext2D, size: Size, look: Look, { letter, middle, foot }: Place) {
+  if (look === 'plain') {
     context.strokeStyle = '#1a0b20d8'
     context.lineWidth = outline[size]
-    if (set === 'plain') context.strokeText(letter, middle, foot)
+    context.strokeText(letter, middle, foot)
+  }
+  if (look !== 'number') {
     context.fillStyle = '#ffffff'
     context.fillText(letter, middle, foot)
     return
@@ -81,8 +84,8 @@ function drawLetter(context: CanvasRenderingContext2D, size: Size, set: Set, { l
   context.shadowColor = 'transparent'
 }
 
-/** Draws a set of digits as pictures: gold ones, or white ones that labels can colour. On gold they have no outline. */
-function draw(size: Size, set: Set, name: string): number {
+/** Draws a set of digits as pictures. */
+function draw(size: Size, look: Look, name: string): number {
   const canvas = document.createElement('canvas')
   // Without this option a phone would first prepare its graphics card for this one picture.
   const context = canvas.getContext('2d', { willReadFrequently: true })!
@@ -101,7 +104,7 @@ function draw(size: Size, set: Set, name: string): number {
   let at = 0
   letters.forEach((letter, i) => {
     const width = widths[i]! + 2 * pad
-    drawLetter(context, size, set, { letter, middle: at + width / 2, foot: baseline })
+    drawLetter(context, size, look, { letter, middle: at + width / 2, foot: baseline })
     const [x, w, h] = [at, width, height].map(units => units * sharpness) as [number, number, number]
     frames[name + letter] = { x, y: 0, w, h, pad }
     at += cellOf(widths[i]!)
@@ -111,8 +114,8 @@ function draw(size: Size, set: Set, name: string): number {
 }
 
 /** Draws the digits of a label when they are first needed. Returns the width of the widest one. */
-export function drawDigits({ size, set, name }: ReturnType<typeof digitsFor>): number {
-  const widest = drawn.get(name) ?? draw(size, set, name)
+export function drawDigits({ size, look, name }: ReturnType<typeof digitsFor>): number {
+  const widest = drawn.get(name) ?? draw(size, look, name)
   drawn.set(name, widest)
   return widest
 }

@@ -77,6 +77,7 @@ export class EditBox extends Component {
   private readonly tail: Node | null
   private sinceCheck = 0
   private placed = ''
+  /** The text before the player's next change. */
   private known = ''
   /** Address of a picture that the player must see while he types, such as a captcha. */
   clue: string | null = null
