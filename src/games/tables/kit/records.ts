@@ -11,7 +11,7 @@ import {
 } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
-import type { Answer } from '#core/net/answer'
+import { type Answer, readAnswer } from '#core/net/answer'
 import { topWinners } from '#games/kit/topWinners'
 import type { AccountRecord } from './seats'
 
@@ -78,10 +78,8 @@ const historyPopup = <Play extends PlayRecord>({
 /** Leaves out records without this field. */
 const having =
   <Item>(field: keyof Item, load: Load<Item>): Load<Item> =>
-  async () => {
-    const answer = await load()
-    return answer.ok ? { ...answer, data: answer.data.filter(record => record[field]) } : answer
-  }
+  async () =>
+    readAnswer(await load(), records => records.filter(record => record[field]))
 
 /** The list of the players who have won most. */
 function topPopup({ winners: load, neededName: needed, hidesEditions }: WinnerRecords) {

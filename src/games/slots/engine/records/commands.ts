@@ -1,5 +1,5 @@
 import type { BigWinnerType } from '#core/config/winners'
-import type { Answer } from '#core/net/answer'
+import { readAnswer } from '#core/net/answer'
 import { portalList } from '#core/net/command'
 import { labelOfHub } from '#core/net/hubs'
 import type { SlotTheme } from '../theme'
@@ -37,9 +37,9 @@ export function recordsOf({ api, hub }: SlotTheme) {
   return {
     history: () => GetHistoryCommand.execute({ top }),
     /** Winners without a name are left out. */
-    winners: async (type: BigWinnerType): Promise<Answer<readonly WinnerRecord[]>> => {
-      const answer = await GetBigWinnerCommand.execute({ top, type })
-      return answer.ok ? { ...answer, data: answer.data.filter(({ UserName }) => UserName) } : answer
-    },
+    winners: async (type: BigWinnerType) =>
+      readAnswer(await GetBigWinnerCommand.execute({ top, type }), winners =>
+        winners.filter(({ UserName }) => UserName),
+      ),
   }
 }
