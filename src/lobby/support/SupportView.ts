@@ -4,6 +4,7 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { PopupController } from '#core/popups/PopupController'
+import { signedIn } from '#core/session/signedIn'
 import { Component } from '#engine/component'
 import type { FrameName } from '#engine/frames'
 import { column, row } from '#engine/layout'
@@ -47,7 +48,7 @@ export class SupportView extends Component {
             press: () => this.leaveFor(() => LobbyController.createDNSHelpView()),
           })
         : null,
-      menuRow({ text: 'Luật chơi', icon: 'icon-open-book', width, press: () => this.ruleClicked() }),
+      menuRow({ text: 'Luật chơi', icon: 'icon-open-book', width, press: this.ruleClicked }),
     ].filter(row => row !== null)
     const lines = inPairs(rows)
     this.window = popupWindow({
@@ -62,9 +63,7 @@ export class SupportView extends Component {
     this.node.z = NoteDepth.POPUP_PORTAL
   }
 
-  private ruleClicked() {
-    if (LoginController.checkLogin()) this.leaveFor(() => LobbyController.createRuleView())
-  }
+  private readonly ruleClicked = signedIn(() => this.leaveFor(() => LobbyController.createRuleView()))
 
   private leaveFor(open: () => void) {
     this.window.close()

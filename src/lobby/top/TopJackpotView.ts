@@ -1,10 +1,10 @@
 import { GameId, gameTitle } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import type { JackpotFund } from '#core/controllers/LobbyJackpotController'
-import { LoginController } from '#core/controllers/LoginController'
 import { moneyColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { noAnswer } from '#core/net/answer'
+import { signedIn } from '#core/session/signedIn'
 import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { everywhere, Node } from '#engine/node'
@@ -36,11 +36,10 @@ const isOffered = ({ GameID }: JackpotFund) => !hidden.includes(String(GameID)) 
 const fundsOfRoom = (list: readonly JackpotFund[], room: number) =>
   list.filter(fund => fund.RoomID === room && isOffered(fund))
 
-function openGame({ GameID }: JackpotFund) {
-  if (!LoginController.checkLogin()) return
+const openGame = signedIn(({ GameID }: JackpotFund) => {
   Windows.close('top')
   LobbyController.joinGame(GameID)
-}
+})
 
 /**
  * The jackpots of all games in the rooms with the same stake. They are updated while they are shown. A press opens the
