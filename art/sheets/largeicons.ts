@@ -23,7 +23,10 @@ const icons = [
   'wrapped-gift',
 ]
 
-/** Icons of `ui` and `uimore` for `largeIcon`. Phones also need them in full size, because there they are as large as on monitors. */
+/**
+ * Icons of `ui` and `uimore` for `largeIcon`. Phones also need them in full size, because there they are as large as on
+ * monitors.
+ */
 export const sheet: Sheet = {
   scale: 1.5,
   small: 1.5,

@@ -40,7 +40,10 @@ function start(owner: TimerOwner, seconds: number, interval: number | null, run:
 /** Calls `run` once after this many seconds. With 0 it is called in the next frame. */
 export const after = (owner: TimerOwner, seconds: number, run: () => void) => start(owner, seconds, null, run)
 
-/** Calls `run` again and again, with this many seconds between two calls. The first one comes after that time, not at once. */
+/**
+ * Calls `run` again and again, with this many seconds between two calls. The first one comes after that time, not at
+ * once.
+ */
 export const every = (owner: TimerOwner, seconds: number, run: () => void) => start(owner, seconds, seconds, run)
 
 export function cancelTimers(owner: TimerOwner) {

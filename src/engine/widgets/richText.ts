@@ -104,7 +104,10 @@ export class RichText extends Component {
     this.paint()
   }
 
-  /** Makes a line smaller if it is only a little too long. An amount gets as small as necessary, because it must not break. */
+  /**
+   * Makes a line smaller if it is only a little too long. An amount gets as small as necessary, because it must not
+   * break.
+   */
   private shrink(width: number, size: number) {
     const widest = Math.max(0, ...lineWidths(setLines(this.content, measure)))
     const least = amount.test(this.text) ? 0 : Math.min(smallest / size, 1)

@@ -46,7 +46,10 @@ function viettelPayLayout() {
   return { node: stack({ width, height: 568 }, [open, closed]), rates, slip, open, closed }
 }
 
-/** A transfer to the portal's phone wallet. A list shows how much the player gets for each amount. No button of the portal opens it. */
+/**
+ * A transfer to the portal's phone wallet. A list shows how much the player gets for each amount. No button of the
+ * portal opens it.
+ */
 export class ViettelPayView extends Component {
   constructor(private readonly ui = viettelPayLayout()) {
     super()

@@ -50,7 +50,10 @@ export interface GameConnectionOptions extends Omit<HubSessionOptions, 'onOpen'>
   saysGoodbye?: boolean
 }
 
-/** The connection of a game, on the node of its window. It closes with the window, and answers that come later are ignored. */
+/**
+ * The connection of a game, on the node of its window. It closes with the window, and answers that come later are
+ * ignored.
+ */
 export class GameConnection extends Component implements GameCalls {
   readonly session: HubSession
   private owed: Timer | null = null
@@ -149,7 +152,10 @@ export class GameConnection extends Component implements GameCalls {
     this.close()
   }
 
-  /** After the phone has slept, a dead connection may still look open. If the server does not answer now, the game connects again. */
+  /**
+   * After the phone has slept, a dead connection may still look open. If the server does not answer now, the game
+   * connects again.
+   */
   private onWake() {
     const { count } = this
     let isAlive = !this.isOpen
