@@ -13,11 +13,11 @@ interface OutsideGame {
 type Tile<Name = FrameName> = Name extends `outside-${infer Tile}` ? Tile : never
 
 const game = (name: string, tile: Tile, open: () => void): OutsideGame => ({ name, tile: `outside-${tile}`, open })
-const byCode = (name: string, tile: Tile, code: string) => game(name, tile, () => void createJoinGameAPIView(code))
+const byCode = (name: string, tile: Tile, code: string) => game(name, tile, () => createJoinGameAPIView(code))
 
 /** Games of other makers, in the order in which their window shows them. */
 export const outsideGames: readonly OutsideGame[] = [
-  game('Live Casino', 'live', () => void actGameLive('1')),
+  game('Live Casino', 'live', () => actGameLive('1')),
   game('Thể Thao', 'sports', () => LobbyController.joinGame(GameId.ESPORTS)),
   byCode('Casino Châu Á', 'dealers', 'dream_gaming_lc'),
   byCode('Baccarat', 'baccarat', 'baccarat'),

@@ -1,6 +1,7 @@
 import { Config } from '#core/config'
 import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
+import { signedIn } from '#core/session/signedIn'
 import { Tool } from '#core/tool'
 import { loadFailedText } from '#core/windows/fetchModule'
 import { Windows } from '#core/windows/Windows'
@@ -45,12 +46,11 @@ const enterPackage = (record: LaunchRecord) =>
   })
 
 /** Opens a live casino game, which is in a package of another maker. */
-export async function actGameLive(gameId: string) {
-  if (!LoginController.checkLogin()) return
+export const actGameLive = signedIn(async (gameId: string) => {
   Tool.setItem('gameLiveID', gameId)
   const refusal = await PopupController.busyWhile(joinGameLive(Number.parseInt(gameId, 10)))
   if (refusal !== null) PopupController.showMessageError(refusal)
-}
+})
 
 /** Returns the message for a player who may not enter. Null when he may. */
 async function joinGameLive(gameId: number): Promise<string | null> {
@@ -62,8 +62,7 @@ async function joinGameLive(gameId: number): Promise<string | null> {
 }
 
 /** Opens a game of another maker by its code: its wallet first, or a browser window, or a page inside the client. */
-export async function createJoinGameAPIView(code: string) {
-  if (!LoginController.checkLogin()) return
+export const createJoinGameAPIView = signedIn(async (code: string) => {
   if (hasWalletWindow(code)) {
     Tool.setItem('@gameIDAPI', code)
     Windows.show('outside-wallet')
@@ -76,4 +75,4 @@ export async function createJoinGameAPIView(code: string) {
   if (!answer.ok) PopupController.showMessageError(answer.message)
   else if (browserGames.includes(code)) openOutside(answer.data)
   else showPopupGameLive(answer.data)
-}
+})
