@@ -103,7 +103,6 @@ test('the hunt leads past chests to a boss, who guards a golden chest', async ()
 
 test('a spin that is refused or gets no answer costs nothing, and the player can go on', async () => {
   await openHunt('vip01', { music: false })
-  expect(await player.hearsMusic()).toBe(false)
   portal.control.fault({ target: 'CarrotJumpSpinCreate', kind: 'refuse', code: -99, message: '' })
   await player.press('Quay')
   await expect.poll(() => calls('GetCarrotUserInfor')).toBe(2)
@@ -122,4 +121,5 @@ test('a spin that is refused or gets no answer costs nothing, and the player can
   await player.press('Quay')
   await player.hears('Thỏ đi 5 bước')
   expect(calls('CarrotJumpSpinCreate')).toBe(4)
+  expect(await player.hearsMusic()).toBe(false)
 })
