@@ -21,11 +21,12 @@ export class Pressable extends Component {
   protected showPressed(_pressed: boolean): void {}
   protected showInteractable(_interactable: boolean): void {}
 
+  /** True while it is held down. */
+  protected isDown = false
   private enabledByOwner = true
   private secondsToWait = 0
   private shownInteractable = true
   private travelled = 0
-  private isDown = false
   private appearedAt = -Infinity
   /** Where the finger touched it, measured from its own middle. */
   private touchedAt = { x: 0, y: 0 }

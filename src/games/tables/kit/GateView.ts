@@ -77,7 +77,6 @@ export class GateView extends Pressable {
   readonly badge: Node
   private readonly parts
   private stakeShown = 0
-  private isPressed = false
 
   constructor(
     private readonly table: LiveTable,
@@ -142,14 +141,13 @@ export class GateView extends Pressable {
   }
 
   protected override showPressed(pressed: boolean) {
-    this.isPressed = pressed
     this.parts.face.node.y = pressed ? -sunk : 0
     this.paint()
   }
 
   private paint() {
     const isLost = this.table.outcomeOf(this.look.gate) === 'lost'
-    this.parts.face.tint = this.isPressed ? looks.pressed : isLost ? looks.lost : looks.usual
+    this.parts.face.tint = this.isDown ? looks.pressed : isLost ? looks.lost : looks.usual
   }
 
   private show() {
