@@ -25,8 +25,8 @@ export interface SeatPlayer {
 }
 
 /**
- * How the names of players are written whose edition of the portal is known. marked: shorter, after the mark of the
- * edition. short: shorter, without a mark. whole: like all others.
+ * How a seat writes the names of players from other editions of the portal. marked: shortened, after the mark of the
+ * edition. short: shortened, without the mark. whole: like all other names.
  */
 export type SeatNames = 'marked' | 'short' | 'whole'
 

@@ -156,7 +156,7 @@ export class FishingTable extends Emitter<TableEvents> {
     return place
   }
 
-  /** The water and all seats are empty. */
+  /** Empties the water and all seats. */
   clear() {
     this.water.clear()
     this.guests.fill(null)

@@ -71,7 +71,7 @@ const noGame = { phase: 'idle', isAsked: false, offer: null, cards: [], before: 
 
 /** How many seconds the end of a game is shown. */
 const showingEnd = 2
-/** If a game has not ended, the server tells this within this time after the room, in seconds. */
+/** After the room, the server tells of a game that has not ended within this many seconds. */
 const patience = 1
 
 /** The state and rules of the game. It shows nothing itself: the view listens to its events. */

@@ -48,7 +48,7 @@ const hopping = (frame: FrameName): FigureData => ({
   },
 })
 
-/** A guest comes for this many seconds. The figure makes room for him. */
+/** How long a guest comes, stays and goes, in seconds; where he stands, and how far the figure moves aside for him. */
 const visit = { comes: 0.35, stays: 2.2, goes: 0.25, x: -40, room: 52 }
 
 /** The figure beside the reels. It moves when the player wins, and shows how many times his stake he has won. */

@@ -117,7 +117,7 @@ export const mainSpots: Spots<Part> = {
   },
 }
 
-/** A phone that lies has enough width to show the collected pieces beside the reels. */
+/** True on long phones that are held sideways: there the collected pieces have space beside the reels. */
 export const isBesideReels = ({ width, height }: { width: number; height: number }) => width >= 1620 && height < width
 
 /** For games with collected pieces. In most windows their strip is below the reels. */
