@@ -57,6 +57,12 @@ export abstract class Component {
     this.cleanups.push(end)
   }
 
+  /** Adds a function to those that are called for some change, such as `stage.resized`. It is removed with this component. */
+  protected listenTo<Listener>(listeners: Set<Listener>, listener: Listener) {
+    listeners.add(listener)
+    this.addCleanup(() => listeners.delete(listener))
+  }
+
   /**
    * Like the promise, but it never settles after this component is destroyed: a late reply cannot touch a destroyed
    * view.

@@ -55,8 +55,7 @@ export class Drag extends Component {
       }),
     )
     const inside = () => this.stayInside()
-    stage.resized.add(inside)
-    this.addCleanup(() => stage.resized.delete(inside))
+    this.listenTo(stage.resized, inside)
   }
 
   /** At least half of the node stays on the screen, so that the player can drag it back. */

@@ -55,8 +55,7 @@ export class TreasureBar extends Component {
     const show = () => {
       this.waits.node.active = TreasureController.getIsDailyBonus() === false
     }
-    TreasureController.onChange.add(show)
-    this.addCleanup(() => TreasureController.onChange.delete(show))
+    this.listenTo(TreasureController.onChange, show)
     this.every(1, () => this.showTime())
     show()
     this.showTime()

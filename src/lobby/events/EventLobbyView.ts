@@ -36,8 +36,7 @@ export class EventLobbyView extends Component {
 
   protected override onLoad() {
     const pause = (paused: boolean) => this.pauseCheckEvent(paused)
-    LobbyJackpotController.onPause.add(pause)
-    this.addCleanup(() => LobbyJackpotController.onPause.delete(pause))
+    this.listenTo(LobbyJackpotController.onPause, pause)
     void this.checkEvent()
     this.pauseCheckEvent(false)
   }

@@ -45,8 +45,7 @@ export class TreasureMINIView extends Component implements TreasureEntry {
       TreasureController.forget()
       this.refreshPortalTreasureInfo()
     }
-    LoginController.onChange.add(look)
-    this.addCleanup(() => LoginController.onChange.delete(look))
+    this.listenTo(LoginController.onChange, look)
     this.every(1, () => this.showRemaining())
     this.refreshPortalTreasureInfo()
   }

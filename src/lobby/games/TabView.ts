@@ -38,8 +38,7 @@ export class TabView extends Component {
       this.choice.chosen = 'all'
       this.games.show('all')
     }
-    LoginController.onChange.add(look)
-    this.addCleanup(() => LoginController.onChange.delete(look))
+    this.listenTo(LoginController.onChange, look)
     look()
   }
 }

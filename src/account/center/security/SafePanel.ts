@@ -31,8 +31,7 @@ export class SafePanel extends Component {
   protected override onLoad() {
     this.ui.open.onPress = () => LobbyController.createShopView(ShopTab.SAFE)
     const show = () => this.showAmount()
-    LoginController.onChange.add(show)
-    this.addCleanup(() => LoginController.onChange.delete(show))
+    this.listenTo(LoginController.onChange, show)
     show()
   }
 

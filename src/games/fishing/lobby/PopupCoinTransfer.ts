@@ -36,8 +36,7 @@ export class PopupCoinTransfer extends Component {
         ui.edbCoin.amount = value
       }
     const show = () => this.showBalance()
-    BalanceController.onStore.add(show)
-    this.addCleanup(() => BalanceController.onStore.delete(show))
+    this.listenTo(BalanceController.onStore, show)
     this.addCleanup(account.purse.on('USER_UPDATE_COIN', show))
     this.reset()
   }

@@ -69,8 +69,7 @@ export class RoadBoard extends Component {
       stopTweens(this.board)
       this.board.y = this.place
     }
-    stage.resized.add(stay)
-    this.addCleanup(() => stage.resized.delete(stay))
+    this.listenTo(stage.resized, stay)
   }
 
   /** Outside only the handle is visible. */

@@ -59,8 +59,7 @@ export class AccumulateView extends Component {
   protected override onLoad() {
     this.addCleanup(this.game.on('join', () => this.reset()))
     const arrange = () => this.ui.arrange(isBesideReels(stage) ? 'block' : 'strip')
-    stage.resized.add(arrange)
-    this.addCleanup(() => stage.resized.delete(arrange))
+    this.listenTo(stage.resized, arrange)
     arrange()
     this.reset()
   }
