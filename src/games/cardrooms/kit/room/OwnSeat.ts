@@ -46,9 +46,14 @@ export class OwnSeat {
    * connection.
    */
   toggle(): boolean {
-    this.wish(!this.leaves)
-    const isSent = this.tell(() => this.wish(!this.leaves))
-    if (!isSent) this.wish(!this.leaves)
+    const leaves = !this.leaves
+    this.wish(leaves)
+    // The player may have changed his wish again before the server has refused this one.
+    const undo = () => {
+      if (this.leaves === leaves) this.wish(!leaves)
+    }
+    const isSent = this.tell(undo)
+    if (!isSent) undo()
     return isSent
   }
 
