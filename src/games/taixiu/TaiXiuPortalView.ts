@@ -98,12 +98,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   }
 
   bet(amount: number, side: TaiXiuBetSide) {
-    return (
-      this.connection.call(
-        hub => hub.bet(amount, side),
-        end => tellBetEnd(this.ownNews.endOf(end)),
-      ) !== null
-    )
+    return this.ownNews.send(this.connection, hub => hub.bet(amount, side), tellBetEnd)
   }
 
   protected override update() {

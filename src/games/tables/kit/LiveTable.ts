@@ -9,6 +9,7 @@ import { ResultCover } from '#core/kit/play/ResultCover'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import { noAnswerText } from '#core/net/answer'
 import type { CallEnd } from '#core/net/Calls'
+import type { Hub } from '#core/net/Hub'
 import { PopupController } from '#core/popups/PopupController'
 import { now } from '#engine/wallclock'
 import { replaced } from '#games/kit/replaced'
@@ -201,12 +202,12 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   /** Sends one bet. Returns false if it cannot be sent now. `onRefused` is called if the server does not accept it. */
   send({ gate, value }: Piece, onRefused = () => {}): boolean {
     if (!this.canBet || BalanceController.getBalance() < value) return false
-    const onEnd = (told: CallEnd) => {
-      const end = this.ownNews.endOf(told)
+    const onEnd = (end: CallEnd) => {
       tellBetEnd(end)
       if (end.is !== 'taken') onRefused()
     }
-    return this.connection.call(hub => hub.bet(value, this.rules.sendsGateAsText ? String(gate) : gate), onEnd) !== null
+    const bet = (hub: Hub) => hub.bet(value, this.rules.sendsGateAsText ? String(gate) : gate)
+    return this.ownNews.send(this.connection, bet, onEnd)
   }
 
   // What the server tells
