@@ -2,7 +2,7 @@ import { DDNA } from '#core/analytics'
 import { DDNATransactionName } from '#core/analytics/names'
 import { AccountTab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
-import { PopupController } from '#core/popups/PopupController'
+import { readUnasked } from '#core/kit/readUnasked'
 import { askForCode, onlyCodeChannel } from '#core/session/codes'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -36,9 +36,8 @@ export class LoanView extends Component {
   }
 
   private async getLoanInfo() {
-    const answer = await this.whileAlive(GetVIPLoanInfoCommand.execute())
-    if (answer.ok) this.onGetVIPLoanInfoResponse(answer.data)
-    else PopupController.showMessageError(answer.message, answer.code)
+    const answer = await readUnasked(this.whileAlive(GetVIPLoanInfoCommand.execute()))
+    if (answer) this.onGetVIPLoanInfoResponse(answer.data)
   }
 
   private onGetVIPLoanInfoResponse({ LoanInfor }: QuarterInfo) {

@@ -1,7 +1,7 @@
 import { BalanceView } from '#core/balance/BalanceView'
 import { LoginController } from '#core/controllers/LoginController'
+import { readUnasked } from '#core/kit/readUnasked'
 import type { Answer } from '#core/net/answer'
-import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import type { Node } from '#engine/node'
 import { showOnly } from '../kit/showOnly'
@@ -61,10 +61,9 @@ export class VIP2View extends Component implements VIPPopup {
 
   /** If a list cannot be read, it keeps what it shows. */
   private async read<Data>(section: SectionId, request: Promise<Answer<Data>>, show: (data: Data) => void) {
-    const answer = await this.whileAlive(request)
-    if (answer.ok) return show(answer.data)
-    this.ui.list.fail(section)
-    PopupController.showMessageError(answer.message, answer.code)
+    const answer = await readUnasked(this.whileAlive(request))
+    if (answer) show(answer.data)
+    else this.ui.list.fail(section)
   }
 
   private onGetVIPInfoResponse({ ListReWard, VP }: VIPInfo) {

@@ -11,6 +11,7 @@ import { iconButton } from '#engine/widgets/iconButton'
 import { imageUrl } from '#engine/widgets/imageUrl'
 import { picture } from '#engine/widgets/picture'
 import type { Check } from './form'
+import { readUnasked } from './readUnasked'
 
 /** Returns the captcha's id and its picture as base64 text. */
 export const GetCaptchaCommand = portalRead<[id: string, picture: string]>('api/Account/Captcha')
@@ -45,7 +46,7 @@ export class CaptchaField extends Component {
       icon: 'icon-counterclockwise-arrows-button',
       caption: 'Đổi mã captcha',
       width: 70,
-      press: () => void this.refresh(),
+      press: () => void this.refresh(true),
     })
     row({ height: 70, gap: 14, ...props }, [this.box, paper, refresh]).attach(this)
     this.box.onReturn = () => this.onReturn()
@@ -68,10 +69,13 @@ export class CaptchaField extends Component {
     return [this.text, performance.now() - this.emptiedAt < doublePress ? '' : message]
   }
 
-  async refresh() {
+  /** `isAsked` is true when the player has pressed for a new one. Then he is always told why none has come. */
+  async refresh(isAsked = false) {
     if (this.text) this.emptiedAt = performance.now()
     this.box.text = ''
-    const reply = await this.whileAlive(this.command.execute())
+    const request = this.whileAlive(this.command.execute())
+    const reply = isAsked ? await request : await readUnasked(request)
+    if (!reply) return
     if (!reply.ok) return PopupController.showMessageError(reply.message, reply.code)
     const [id, base64] = reply.data
     this.id = id

@@ -1,13 +1,15 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
-import { type Answer, moneyOrderText, unanswered } from '#core/net/answer'
+import { type Answer, moneyOrderText, noAnswerText, unanswered } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
 import { standInForPopups } from '#core/popups/testing'
 import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { button } from '#engine/widgets/button'
 import { submitOrder } from './form'
+import { readUnasked } from './readUnasked'
 
 beforeAll(() => openStage())
 
@@ -34,7 +36,19 @@ test('an order is sent once, and the balance is loaded again even if the answer 
   expect(refreshed).toBe(1)
 })
 
-test('who signs in after another player does not hear how the order of that player ended', async () => {
+test('a list that cannot be read after an order does not replace the answer to it', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  PopupController.showMessage('Đã chuyển')
+  expect(await readUnasked(Promise.resolve(unanswered()))).toBeNull()
+  expect(told).toEqual(['Đã chuyển'])
+  vi.setSystemTime(Date.now() + 3000)
+  await readUnasked(Promise.resolve(unanswered()))
+  expect(told).toEqual(['Đã chuyển', noAnswerText])
+  vi.useRealTimers()
+})
+
+test('the next player neither hears how an order of the last one ended nor loses what he has typed', async () => {
+  const spent = vi.fn()
   const answers: Answer<unknown>[] = [{ ok: true, data: null, message: 'Đã chuyển' }, unanswered(moneyOrderText)]
   for (const answer of answers) {
     LoginController.setLoginState(true)
@@ -43,13 +57,15 @@ test('who signs in after another player does not hear how the order of that play
       button: null,
       checks: [],
       send: () => new Promise<Answer<unknown>>(go => (end = () => go(answer))),
+      spent,
+      recheck: spent,
     })
     LoginController.clear()
     LoginController.setLoginState(true)
     end()
     expect(await order).toBeNull()
   }
-  expect(told).toEqual([])
+  expect([told, spent.mock.calls, refreshed]).toEqual([[], [], 0])
   LoginController.clear()
 })
 

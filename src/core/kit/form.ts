@@ -23,6 +23,9 @@ export function passes(checks: readonly Check[]): boolean {
   return !failed
 }
 
+/** Guests fill in forms, too. */
+const sameSenderCheck = () => (LoginController.getLoginState() ? LoginController.samePlayerCheck() : () => true)
+
 /**
  * Checks a form and sends it under the busy overlay. If a check fails or the server refuses, the player gets a message
  * and the result is null.
@@ -30,8 +33,7 @@ export function passes(checks: readonly Check[]): boolean {
 export async function submit<Data>({ checks, send, captcha }: Form<Data>): Promise<Success<Data> | null> {
   // When the overlay has just covered the field, the return key can still reach it.
   if (PopupController.isBusy || !passes(checks)) return null
-  // Guests fill in forms, too.
-  const isSamePlayer = LoginController.getLoginState() ? LoginController.samePlayerCheck() : () => true
+  const isSamePlayer = sameSenderCheck()
   const answer = await PopupController.busyWhile(send())
   // The next player must not be told what the last one has ordered.
   if (!isSamePlayer()) return null
@@ -65,7 +67,10 @@ export async function submitOrder<Data>({ button, spent, recheck, ...form }: Ord
     ...form,
     send: async () => {
       if (button) lockOrder(button)
+      const isSamePlayer = sameSenderCheck()
       const answer = await form.send()
+      // The next player may already have filled in the same fields.
+      if (!isSamePlayer()) return answer
       if (button?.alive) lockOrder(button)
       LobbyController.refreshAccountInfo()
       if (answer.ok || answer.code === noAnswer) spent?.()

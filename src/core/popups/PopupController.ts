@@ -111,9 +111,9 @@ class Popups {
    * For an error that matters less than others, such as a lost connection: the player may just be reading what it means
    * for his money. Returns false if he has to be told later.
    */
-  mentionError(text: string): boolean {
+  mentionError(text: string, code?: number): boolean {
     if (now() < this.told.until) return text === this.told.text
-    this.showMessageError(text)
+    this.showMessageError(text, code)
     return true
   }
 

@@ -2,6 +2,7 @@ import { showOnly } from '#account/kit/showOnly'
 import { X2Tab } from '#core/config/tabs'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { popupWindow } from '#core/kit/PopupWindow'
+import { readUnasked } from '#core/kit/readUnasked'
 import type { Rule } from '#core/kit/ruleRows'
 import { PopupController } from '#core/popups/PopupController'
 import { defaultTopUpTab } from '#core/session/chargeDefault'
@@ -85,15 +86,14 @@ export class X2RewardView extends Component {
   }
 
   private async refreshX2Info() {
-    const answer = await this.whileAlive(PopupController.busyWhile(GetDepositOffersCommand.execute()))
-    if (!answer.ok) PopupController.showMessageError(answer.message)
-    const offers = (answer.ok && answer.data) || {}
+    const answer = await readUnasked(this.whileAlive(PopupController.busyWhile(GetDepositOffersCommand.execute())))
+    const offers = answer?.data ?? {}
     for (const type of depositTypes) {
       const offer = offers[type]
       if (offer) this.cards.get(type)!.show(offer)
     }
     const isEmpty = ![...this.cards.values()].some(card => card.node.active)
-    this.ui.hint.text = isEmpty ? (answer.ok ? 'Chưa có khuyến mại nạp nào' : 'Không tải được dữ liệu') : ''
+    this.ui.hint.text = isEmpty ? (answer ? 'Chưa có khuyến mại nạp nào' : 'Không tải được dữ liệu') : ''
   }
 
   private topupClicked() {

@@ -3,6 +3,7 @@ import { Config } from '#core/config'
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { submitOrder } from '#core/kit/form'
+import { readUnasked } from '#core/kit/readUnasked'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -60,18 +61,16 @@ export class TransferToSabaView extends Component {
   }
 
   private async getAccountInfo() {
-    const answer = await EsportsAccountInfoCommand.execute()
-    if (!this.alive) return
-    if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
+    const answer = await readUnasked(this.whileAlive(EsportsAccountInfoCommand.execute()))
+    if (!answer) return
     this.showCoin(answer.data.SabeCoin)
     if (BalanceController.getBalance() <= 0)
       PopupController.showMessageError('Không đủ số dư từ ví ZOL. Số tiền chuyển ví 100K ZOL trở lên')
   }
 
   private async getLink() {
-    const answer = await EsportsLinkCommand.execute()
-    if (answer.ok) this.link = answer.data.SabeLink?.[0] ?? null
-    else if (this.alive) PopupController.showMessageError(answer.message, answer.code)
+    const answer = await readUnasked(this.whileAlive(EsportsLinkCommand.execute()))
+    if (answer) this.link = answer.data.SabeLink?.[0] ?? null
   }
 
   private async onClickTransfer() {

@@ -1,5 +1,5 @@
+import { readUnasked } from '#core/kit/readUnasked'
 import type { Answer } from '#core/net/answer'
-import { PopupController } from '#core/popups/PopupController'
 import { loadFailedText } from '#core/windows/fetchModule'
 import { Component } from '#engine/component'
 
@@ -39,14 +39,13 @@ export class NeededData<Data> extends Component {
     const { load, show, tell } = this.props
     this.isLoading = true
     if (!this.data) tell?.('Đang tải...')
-    const answer = await this.whileAlive(load())
+    const answer = await readUnasked(this.whileAlive(load()))
     this.isLoading = false
-    if (answer.ok) {
+    if (answer) {
       this.data = answer.data
       return show(answer.data)
     }
     if (!this.data) tell?.(loadFailedText)
-    PopupController.showMessageError(answer.message, answer.code)
   }
 
   protected override onEnable() {

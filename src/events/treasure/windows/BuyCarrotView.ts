@@ -3,6 +3,7 @@ import { DDNARewardType } from '#core/analytics/names'
 import { TreasureController } from '#core/controllers/TreasureController'
 import { submitOrder } from '#core/kit/form'
 import { popupWindow } from '#core/kit/PopupWindow'
+import { readUnasked } from '#core/kit/readUnasked'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -80,12 +81,10 @@ export class BuyCarrotView extends Component {
   private async refreshPack() {
     if (this.isLoading) return
     this.isLoading = true
-    const answer = await this.whileAlive(PopupController.busyWhile(TreasureGetCarrotBuyPackageCommand.execute()))
+    const request = PopupController.busyWhile(TreasureGetCarrotBuyPackageCommand.execute())
+    const answer = await readUnasked(this.whileAlive(request))
     this.isLoading = false
-    if (!answer.ok) {
-      this.ui.packages.fail()
-      return PopupController.showMessageError(answer.message, answer.code)
-    }
+    if (!answer) return this.ui.packages.fail()
     const { List, BuyInTime = 0 } = answer.data
     const cards = (List ?? []).map(pack => packageCard(pack, () => this.showPopupConfirm(pack)))
     // Without a time there is no countdown, and the list is not loaded again.

@@ -3,6 +3,7 @@ import { DDNARewardType } from '#core/analytics/names'
 import { TreasureController } from '#core/controllers/TreasureController'
 import { submitOrder } from '#core/kit/form'
 import { popupWindow } from '#core/kit/PopupWindow'
+import { readUnasked } from '#core/kit/readUnasked'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { column, stack } from '#engine/layout'
@@ -93,11 +94,9 @@ export class CarrotDailyBonusView extends Component {
   }
 
   private async refreshDailyBonus() {
-    const answer = await this.whileAlive(PopupController.busyWhile(TreasureGetCarrotNameKnownCommand.execute()))
-    if (!answer.ok) {
-      this.ui.days.fail()
-      return PopupController.showMessageError(answer.message, answer.code)
-    }
+    const request = PopupController.busyWhile(TreasureGetCarrotNameKnownCommand.execute())
+    const answer = await readUnasked(this.whileAlive(request))
+    if (!answer) return this.ui.days.fail()
     TreasureController.setIsDailyBonus(answer.data.IsInDay)
     const week = (answer.data.List ?? []).slice(0, dayCount)
     if (week.length > this.days.length || !week.length) {

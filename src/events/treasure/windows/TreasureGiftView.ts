@@ -2,6 +2,7 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { TreasureController } from '#core/controllers/TreasureController'
 import { submit } from '#core/kit/form'
 import { popupWindow } from '#core/kit/PopupWindow'
+import { readUnasked } from '#core/kit/readUnasked'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -60,11 +61,9 @@ export class TreasureGiftView extends Component {
   }
 
   private async refreshPack() {
-    const answer = await this.whileAlive(PopupController.busyWhile(TreasureGetCarrotGiftCommand.execute()))
-    if (!answer.ok) {
-      this.ui.gifts.fail()
-      return PopupController.showMessageError(answer.message, answer.code)
-    }
+    const request = PopupController.busyWhile(TreasureGetCarrotGiftCommand.execute())
+    const answer = await readUnasked(this.whileAlive(request))
+    if (!answer) return this.ui.gifts.fail()
     const gifts = answer.data.List ?? []
     const strongest = Math.max(0, ...gifts.map(({ BloodMonster }) => BloodMonster))
     this.ui.gifts.fill(gifts.map(gift => giftCard(gift, strongest, () => this.showPopupConfirm(gift))))

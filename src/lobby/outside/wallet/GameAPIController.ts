@@ -2,6 +2,7 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { BalanceView } from '#core/balance/BalanceView'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { submitOrder } from '#core/kit/form'
+import { readUnasked } from '#core/kit/readUnasked'
 import type { Answer } from '#core/net/answer'
 import type { Command } from '#core/net/command'
 import { PopupController } from '#core/popups/PopupController'
@@ -65,9 +66,8 @@ export class GameAPIController extends Component {
   }
 
   private async getWallets() {
-    const answer = await this.whileAlive(PopupController.busyWhile(WalletsCommand.execute()))
-    if (answer.ok) this.onWalletsResponse(answer.data)
-    else PopupController.showMessageError(answer.message)
+    const answer = await readUnasked(this.whileAlive(PopupController.busyWhile(WalletsCommand.execute())))
+    if (answer) this.onWalletsResponse(answer.data)
   }
 
   private onWalletsResponse(wallets: Wallets) {
