@@ -32,9 +32,9 @@ export class GameView extends Component implements GameRoot {
   private readonly portalHub = new HubSession({
     hub: HubName.PortalHub,
     busy: true,
-    onOpen: (hub, again) => {
+    onOpen: hub => {
       // A deposit may have arrived while there was no connection.
-      if (again) LobbyController.refreshAccountInfo()
+      LobbyController.refreshAccountInfo()
       hub.enterLobby()
     },
     pushes: {

@@ -11,9 +11,6 @@ export async function claim(order: Order<{ Balance?: number }>) {
   const answer = await submitOrder({ ...order, spent: () => PopupController.closePopup() })
   if (!answer) return false
   PopupController.showMessage(answer.message)
-  const { Balance } = answer.data
-  if (Balance !== undefined) {
-    BalanceController.setBalance(Balance)
-  }
+  BalanceController.readBalance(answer.data.Balance)
   return true
 }

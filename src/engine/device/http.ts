@@ -55,6 +55,8 @@ export async function request(wanted: HttpRequest): Promise<HttpReply> {
       headers,
       body,
       credentials: credentials ? 'include' : 'omit',
+      // With its cache, the browser would hold a request back until an equal one has been answered.
+      cache: 'no-store',
       signal: abort.signal,
     })
     return { status: reply.status, text: await reply.text() }

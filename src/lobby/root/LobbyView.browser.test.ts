@@ -136,6 +136,23 @@ it.each([
   restore()
 })
 
+it('reads the account again until an answer comes, so that the balance does not stay old', async () => {
+  standInForPortal()
+  const lobby = new LobbyView()
+  stage.root.add(lobby)
+  receiveSignIn({ AccountInfo: account(1, 100), NextVIP: null, Token: 'first' })
+  LoginController.setLoginState(true)
+  answers.GetAccountInfo = async () => Promise.reject(new Error('offline'))
+  await lobby.refreshAccountInfo()
+  answers.GetAccountInfo = async () => ({ ResponseCode: 1, AccountInfo: account(1, 400), NextVIP: null })
+  const balance = () => {
+    loop.step(0.25)
+    return BalanceController.getBalance()
+  }
+  await expect.poll(balance, { interval: 10 }).toBe(400)
+  ServerConnector.setToken(null)
+})
+
 it('shows the newest balance when the account is read twice at the same time', async () => {
   standInForPortal()
   const lobby = new LobbyView()

@@ -172,14 +172,22 @@ export class LobbyView extends Component implements LobbyRoot {
       this.after(NetConfig.RECONNECT_TIME, () => isSamePlayer() && void this.requestCutOff())
   }
 
+  /** Repeated until an answer has come: an old balance would tell the player that nothing was paid. */
   async refreshAccountInfo() {
     // After a logout there is no account to load.
     if (!ServerConnector.getToken()) return
     const { version } = BalanceController
     const reading = ++this.readings
+    const isSamePlayer = LoginController.samePlayerCheck()
     const answer = await this.whileAlive(GetAccountInfoCommand.execute())
+    if (!answer.ok) {
+      const isNewest = () => reading === this.readings && isSamePlayer()
+      if (answer.code === noAnswer)
+        this.after(NetConfig.RECONNECT_TIME, () => void (isNewest() && this.refreshAccountInfo()))
+      return
+    }
     // A late answer may be about another player, who has signed out in the meantime.
-    if (!answer.ok || answer.data.AccountInfo.AccountID !== LoginController.getUserId()) return
+    if (answer.data.AccountInfo.AccountID !== LoginController.getUserId()) return
     if (reading < this.newestReading) return
     this.newestReading = reading
     const { AccountInfo } = answer.data
