@@ -24,5 +24,14 @@ test('keys delete the digits on both sides of a dot, and pasted amounts may have
     input.dispatchEvent(new InputEvent('input', { inputType: 'insertFromPaste' }))
     return box.amount
   }
-  expect([paste('1,000,000'), paste('1 000 000'), paste('1.000.000')]).toEqual([1_000_000, 1_000_000, 1_000_000])
+  const millions = [
+    '1,000,000',
+    '1 000 000',
+    '1.000.000',
+    '1.000.000,00',
+    '1,000,000.5',
+    '1 000 000,00 đ',
+    '1000000,00',
+  ]
+  for (const text of millions) expect([text, paste(text)]).toEqual([text, 1_000_000])
 })

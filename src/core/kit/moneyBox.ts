@@ -1,6 +1,9 @@
 import { Tool } from '#core/tool'
 import { EditBox, type EditBoxProps } from '#engine/widgets/editBox'
 
+/** Decimals at the end of an amount, such as those of "100.000,00" and "100,000.00". */
+const decimals = /^(\D*\d+(?:[.\s]\d{3})*),\d{1,2}(?=\D*$)|^(\D*\d+(?:,\d{3})+)\.\d{1,2}(?=\D*$)/
+
 /** A field for an amount. While the player types, it puts dots between the thousands. */
 export class MoneyBox extends EditBox {
   /** Called after every change. Null when the field contains no number. */
@@ -22,9 +25,9 @@ export class MoneyBox extends EditBox {
     if (how === 'deleteContentForward') this.erase('behind')
   }
 
-  /** A pasted amount may have blanks or commas between the thousands. */
+  /** A pasted amount may have blanks or commas between the thousands, and decimals, which are dropped. */
   get amount(): number | null {
-    const amount = Tool.removeDot(this.text.replace(/[\s,]/g, ''))
+    const amount = Tool.removeDot(this.text.replace(decimals, '$1$2').replace(/[\s,]/g, ''))
     return Number.isSafeInteger(amount) && amount >= 0 ? amount : null
   }
   set amount(amount: number | null) {
