@@ -80,7 +80,8 @@ export class HubConnection {
       connectionToken,
       connectionData: JSON.stringify([{ name: hubName }]),
       tid: Config.getTID(),
-      access_token: ServerConnector.getToken() || null,
+      // A stored token may belong to another player, who used this device before.
+      access_token: (LoginController.getLoginState() && ServerConnector.getToken()) || null,
     }
     if (busy) PopupController.showBusy(this)
     const path = withQuery(reconnect ? 'signalr/reconnect' : 'signalr/connect', query)

@@ -70,13 +70,21 @@ async function passTo(phase: TaiXiuState) {
   }
 }
 
-it('the lobby gets the countdown and the stakes before anybody has signed in', async () => {
-  ServerConnector.setToken(null)
+it('the lobby gets countdown and stakes as a guest, and then for the player who signs in', async () => {
+  // The player before him has closed the page without signing out.
+  ServerConnector.setToken((await new TestClient(portal.address).signIn('demo02')).token)
+  LoginController.setLoginState(false)
+  portal.control.clearCalls()
   const board = { updateTimer: vi.fn(), updateTotals: vi.fn() }
   leave = LobbyTaiXiuController.add(board)
   run(new TaiXiuPortalView())
   await soon(() => board.updateTotals.mock.calls.length).toBeGreaterThan(0)
   expect(board.updateTimer).toHaveBeenCalledWith(expect.any(Number), BETTING)
+
+  ServerConnector.setToken((await new TestClient(portal.address).signIn('demo01')).token)
+  LoginController.setLoginState(true)
+  const players = () => portal.control.calls({ target: 'signalr/connect' }).map(({ account }) => account)
+  await soon(players).toEqual([null, 'demo01'])
 })
 
 it('enters the lobby of the table also when the player has opened the window first', async () => {

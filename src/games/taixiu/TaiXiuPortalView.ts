@@ -2,6 +2,7 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { type EventWinners, LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
+import { LoginController } from '#core/controllers/LoginController'
 import { MINIController } from '#core/controllers/MINIController'
 import { BetNews } from '#core/kit/play/BetNews'
 import { Countdown } from '#core/kit/play/Countdown'
@@ -33,10 +34,7 @@ const longestSilence = 4000
 /** Seconds. The server sometimes reports a longer countdown, which is wrong. */
 const longestPhase = 60
 
-/**
- * Keeps a table connected while the lobby is open. At first it connects as a guest. When the window opens, it connects
- * again with the player's token.
- */
+/** Keeps a table connected while the lobby is open: for a guest without a token, and for a player with his own. */
 export class TaiXiuPortalView extends Component implements DicePortal {
   private readonly countdown = new Countdown(longestPhase)
   private readonly connection: GameConnection
@@ -67,9 +65,10 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   protected override onLoad() {
     this.node.attach(this.connection)
     this.controller.setTaiXiuPortalView(this)
-    // A quick player opens the window before this code is loaded. Without this he would not see his own stakes.
-    if (this.controller.getIsOpen()) this.connectHubTxAuthorize()
-    else this.connectHubTx()
+    const connect = () => void (LoginController.getLoginState() && this.connectHubTxAuthorize())
+    connect()
+    if (!this.isAuthorized) this.connectHubTx()
+    this.listenTo(LoginController.onChange, connect)
     this.addCleanup(device.onForeground(() => this.onWake()))
   }
 
