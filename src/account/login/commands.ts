@@ -1,6 +1,8 @@
+import type { SignIn } from '#core/account'
 import { Config } from '#core/config'
 import type { OTPType } from '#core/config/otp'
 import { LoginController, LoginType } from '#core/controllers/LoginController'
+import { type Answer, noAnswer } from '#core/net/answer'
 import { portalPost } from '#core/net/command'
 import { signInPost } from '#core/session/signIn'
 import { thisDevice } from '#core/session/thisDevice'
@@ -45,13 +47,19 @@ interface Registration {
   RefAgency?: string
 }
 
+/** If only the answer was lost, another try would be refused because the name exists. */
+const perhapsCreatedText =
+  'Chưa nhận được trả lời từ máy chủ. Tài khoản có thể đã được tạo, vui lòng thử đăng nhập trước khi đăng ký lại!'
+
 const createAccount = signInPost<object>('api/Account/CreateAccount')
 
 export const RegisterCommand = {
   /** `IsLanding` is true when another page of this site has prepared the registration. */
-  execute(registration: Registration, IsLanding: boolean) {
+  async execute(registration: Registration, IsLanding: boolean): Promise<Answer<SignIn>> {
     const origin = device.isNative ? {} : { IsLanding, ReferUrl: device.page.address }
-    return createAccount.execute({ LoginType: LoginType.Type1, ...registration, ...thisDevice(), ...origin })
+    const order = { LoginType: LoginType.Type1, ...registration, ...thisDevice(), ...origin }
+    const answer = await createAccount.execute(order)
+    return !answer.ok && answer.code === noAnswer ? { ...answer, message: perhapsCreatedText } : answer
   },
 }
 
