@@ -77,14 +77,14 @@ export const TreasureGetCarrotGiftCommand = portalRead<{ List?: CarrotGift[] | n
 )
 export const TreasureCarrotUserGiftChooseCommand = portalPost<{ GiftID: number }>(
   'api/Treasure/CarrotUserGiftChoose',
-  options,
+  order,
 )
 export const TreasureCarrotUserGetTreasureCommand = portalRead<TreasureChestPrize>(
   'api/Treasure/CarrotUserGetTreasure',
-  options,
+  order,
 )
 export const TreasureGetCarrotNameKnownCommand = portalRead<CarrotWeek>('api/Treasure/GetCarrotNameKnown', options)
-export const TreasureCarrotDailyCommand = portalGet<{ Carrot: number }>('api/Treasure/CarrotDaily', options)
+export const TreasureCarrotDailyCommand = portalGet<{ Carrot: number }>('api/Treasure/CarrotDaily', order)
 export const TreasureGetCarrotUserHonorCommand = portalRead<CarrotHonours>('api/Treasure/GetCarrotUserHonor', options)
 
 // The server also answers these requests. The client does not use them: the hunt uses its hub, and there are no
