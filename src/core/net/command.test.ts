@@ -93,6 +93,7 @@ it.each([
   ['no JSON', portal, '<html>', silent],
   ['nothing', list, 'null', silent],
   ['nothing where a list was asked for', rows, 'null', { ok: true, data: [] }],
+  ['a list with a gap', rows, '[1,null,2]', { ok: true, data: [1, 2] }],
   ['a money order refused', money, '{"success":"0","message":"Không đủ"}', { ok: false, message: 'Không đủ' }],
   ['a money order without a readable answer', money, '', { ...silent, message: moneyOrderText }],
 ])('reads %s', async (_, send, body, answer) => {

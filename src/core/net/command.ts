@@ -67,8 +67,9 @@ function bareAnswer(reply: unknown, options: Options): Answer<unknown> {
   return isData || isNone ? { ok: true, data: reply, message: '' } : portalAnswer(reply, options)
 }
 
-/** Some servers write null in place of an empty list. */
-const listAnswer: Read = (reply, options) => bareAnswer(reply === null ? [] : reply, options)
+/** Some servers write null in place of an empty list, or in place of one of its entries. */
+const entriesOf = (list: unknown) => (Array.isArray(list) ? list.filter(entry => entry !== null) : list)
+const listAnswer: Read = (reply, options) => bareAnswer(reply === null ? [] : entriesOf(reply), options)
 
 type Send = (path: string, input: Query | undefined, options: Options) => Promise<unknown>
 type Read = (reply: unknown, options: Options) => Answer<unknown>

@@ -25,9 +25,9 @@ export class CasoutCardView extends Component {
     this.cards = ui.node.attach(
       new NeededData({
         load: () => GetWithdrawCardsCommand.execute(),
-        show: ({ data }) => {
-          ui.cards.cards = data.map(({ cardType, List }) =>
-            List.map(({ id, Amount }) => ({ id, cardType, value: Amount })),
+        show: offers => {
+          ui.cards.cards = (offers?.data ?? []).map(({ cardType, List }) =>
+            (List ?? []).map(({ id, Amount }) => ({ id, cardType, value: Amount })),
           )
         },
         tell: note => (ui.cards.note = note),

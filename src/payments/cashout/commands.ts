@@ -7,7 +7,7 @@ export interface WithdrawBank {
   name: string
 }
 
-export const CastoutGetListBankCode = restGet<WithdrawBank[]>('/api/v1/payments/get-withdraw-banks')
+export const CastoutGetListBankCode = restGet<WithdrawBank[] | null>('/api/v1/payments/get-withdraw-banks')
 
 type BankOrder = { short_bank_name: string; amount: number; account_id: string; account_name: string; otp: string }
 export const CastoutBankChargeOut = restPost<null, BankOrder>('/api/v1/payments/send-withdraw-bank-info', money)
@@ -21,9 +21,9 @@ export interface WithdrawCard {
 }
 
 /** One list for each operator. Viettel is the first. */
-export const GetWithdrawCardsCommand = restGet<{ data: { cardType: string; List: WithdrawCard[] }[] }>(
-  '/api/v1/payments/get-withdraw-cards',
-)
+export const GetWithdrawCardsCommand = restGet<{
+  data: { cardType: string; List: WithdrawCard[] | null }[] | null
+} | null>('/api/v1/payments/get-withdraw-cards')
 
 type CardOrder = { card_amount: number; card_type: string; card_id: number; otp: string }
 export const BuyCardCommand = restPost<null, CardOrder>('/api/v1/payments/buy-card', money)

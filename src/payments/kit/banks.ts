@@ -20,9 +20,9 @@ export const noBanksText = 'Chưa có danh sách ngân hàng. Vui lòng thử l�
 /** The logo of a bank. */
 export const bankPlate = (code: string) => numberedFrame('bank', Tool.getIndexSpriteFrameBank(code))
 
-/** Removes the banks for which there is no logo. */
-export const withPlates = <Any extends { code: string }>(banks: readonly Any[]): Any[] =>
-  banks.filter(({ code }) => Tool.getIndexSpriteFrameBank(code) >= 0)
+/** Removes the banks for which there is no logo. Some servers write null for an empty list. */
+export const withPlates = <Any extends { code: string }>(banks: readonly Any[] | null): Any[] =>
+  (banks ?? []).filter(({ code }) => Tool.getIndexSpriteFrameBank(code) >= 0)
 
 const plate = { width: 118, height: 78 }
 
@@ -55,7 +55,7 @@ export class BankMenu<Any extends Bank = Bank> extends Component {
     this.hint.text = note
   }
 
-  set banks(banks: readonly Any[]) {
+  set banks(banks: readonly Any[] | null) {
     this.plates.destroyChildren()
     this.frames.clear()
     const offered = withPlates(banks)

@@ -76,7 +76,7 @@ export class RedeemBankView extends Component {
     const example = Tool.formatNumber(Math.round(100_000 * Rate))
     this.ui.rate.text = `Rút 100.000 ${Config.currency()} nhận được ${example} đ`
     this.ui.limits.text = `${Tool.formatMoneyToKMB(Min)} – ${Tool.formatMoneyToKMB(Max)}`
-    this.ui.bank.options = Banks.map(name => ({ value: name, text: name }))
+    this.ui.bank.options = (Banks ?? []).map(name => ({ value: name, text: name }))
     this.showOrder()
   }
 

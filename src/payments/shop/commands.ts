@@ -40,7 +40,7 @@ export interface BankExchange {
   Rate: number
   Min: number
   Max: number
-  Banks: string[]
+  Banks: string[] | null
 }
 export const GetListRedeemBankCommand = portalGet<BankExchange>('api/BankExchange/GetExchangeConfig')
 export const RedeemBankCommand = portalPost<

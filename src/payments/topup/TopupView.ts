@@ -53,7 +53,7 @@ export class TopupView extends Component {
     this.cards = ui.node.attach(
       new NeededData({
         load: () => GetListCardCommand.execute(),
-        show: operators => (ui.cards.cards = operators.map(({ List }) => List.map(offerOf))),
+        show: operators => (ui.cards.cards = (operators ?? []).map(({ List }) => (List ?? []).map(offerOf))),
         tell: note => (ui.cards.note = note),
       }),
     )

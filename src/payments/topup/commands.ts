@@ -13,7 +13,7 @@ export interface DepositCard {
 }
 
 /** One list for each operator. Viettel is the first. */
-export const GetListCardCommand = restGet<{ List: DepositCard[] }[]>('/api/v1/payments/get-deposit-cards')
+export const GetListCardCommand = restGet<{ List: DepositCard[] | null }[] | null>('/api/v1/payments/get-deposit-cards')
 
 type Card = {
   card_amount: number
@@ -28,7 +28,7 @@ export const ChargeCardCommand = restPost<{ Description?: string } | null, Card>
 })
 
 export interface DepositBanks {
-  data: Bank[]
+  data: Bank[] | null
   min: number
   max: number
   Type?: number
@@ -60,7 +60,7 @@ export interface CodeOrder {
   timeOut: number
 }
 
-export const GetListCodeBankCommand = restGet<CodeBank[]>('/api/v1/payments/get-new-deposit-banks')
+export const GetListCodeBankCommand = restGet<CodeBank[] | null>('/api/v1/payments/get-new-deposit-banks')
 export const CreateBankCodeCommand = restPost<
   CodeOrder & { number: string; name: string },
   { bank_code: string; bank_id: number }
