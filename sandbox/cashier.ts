@@ -50,7 +50,7 @@ export class Cashier {
     const payment = this.add(order, 'in')
     this.later(() => {
       payment.state = refusal ? PaymentState.REFUSED : PaymentState.DONE
-      if (!refusal) this.shared.ledger.give(order.account, order.amount, `Nạp tiền ${order.gateway}`)
+      if (!refusal) this.shared.ledger.give(order.account, order.amount, `Nạp tiền: ${order.gateway}`)
       const amount = order.amount.toLocaleString('vi-VN')
       this.tell(order.account, refusal ?? `Bạn đã nạp thành công ${amount}`, order.amount, refusal ? 0 : 1)
     })
@@ -59,7 +59,7 @@ export class Cashier {
 
   /** A withdrawal. The balance changes at once, and the money is paid out later. */
   payOut(order: Order): Payment {
-    this.shared.ledger.take(order.account, order.amount, `Rút tiền ${order.gateway}`)
+    this.shared.ledger.take(order.account, order.amount, `Rút tiền: ${order.gateway}`)
     const payment = this.add(order, 'out')
     this.later(() => {
       if (payment.state === PaymentState.PENDING) payment.state = PaymentState.DONE
@@ -70,7 +70,7 @@ export class Cashier {
   /** Cancels a withdrawal and gives the money back, if it was not paid out yet. */
   cancel(payment: Payment) {
     payment.state = PaymentState.REFUSED
-    this.shared.ledger.give(payment.account, payment.amount, `Hoàn tiền ${payment.gateway}`)
+    this.shared.ledger.give(payment.account, payment.amount, `Hoàn tiền: ${payment.gateway}`)
   }
 
   /**

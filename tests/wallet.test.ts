@@ -30,6 +30,12 @@ test('deposits: the player copies the right data for a transfer, and is charged 
   await player.press('NẠP TIỀN')
   await player.hears('Số tiền nạp tối thiểu là 50.000')
   await player.fill('Nhập số tiền', '2000000')
+  // The money of the sandbox comes so soon that it would end the data while they are copied. Here it comes before them.
+  await player.page.route('**/get-deposit-bank-info', async route => {
+    const response = await route.fetch()
+    await expect.poll(() => balance('demo01')).toBe(before + 2_100_000)
+    await route.fulfill({ response })
+  })
   await player.press('NẠP TIỀN')
   await player.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await player.press('Copy số tài khoản')
@@ -38,7 +44,8 @@ test('deposits: the player copies the right data for a transfer, and is charged 
   expect(calls('get-deposit-bank-info')).toMatchObject([
     { method: 'POST', input: { bank_code: 'ACB', amount: 2_000_000, bank_id: 3 } },
   ])
-  await expect.poll(() => balance('demo01')).toBe(before + 2_100_000)
+  portal.control.topup({ account: 'demo01', amount: 2_000_000 })
+  await player.missesSoon('Copy số tài khoản')
 
   await player.press('Thẻ cào')
   await player.press('500.000')
@@ -54,7 +61,7 @@ test('deposits: the player copies the right data for a transfer, and is charged 
   await player.press('NẠP TIỀN')
   await player.hears('Thẻ đã được sử dụng')
   await player.press('Đóng')
-  await sees(before + 2_500_000)
+  await sees(before + 4_500_000)
 })
 
 test('a withdrawal is sent once, a lost answer does not count as failure, and every button opens its page', async () => {

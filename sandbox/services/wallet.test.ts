@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { CardOperatorCode } from '#core/config/cards'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName } from '#core/net/methods'
+import { getLocalDateNow } from '#core/tool/times'
 import { TestClient, useSandbox } from '../testing'
 
 const portal = useSandbox()
@@ -50,4 +51,7 @@ test('money reaches another player once, and only then the code is used up', asy
   expect(balanceOf('demo02')).toBe(before + 200_000)
   const sent = await client.get('velq./api/UserTranfer/GetHistory', { type: '1' })
   expect(sent.List[0]).toMatchObject({ Amount: -200_000, PartnerName: 'RongVang88', Description: 'quà' })
+  const today = { ExchangeType: -1, DateTransaction: getLocalDateNow(), CurrentPage: 1, RecordPerpage: 200 }
+  const { list } = await client.post('velq./api/History/GetBalanceHistory', today)
+  expect(list[0]).toMatchObject({ Amount: -200_000, PosBalance: balanceOf('demo01') })
 })

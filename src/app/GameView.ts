@@ -1,3 +1,4 @@
+import { BalanceController } from '#core/balance/BalanceController'
 import { Config } from '#core/config'
 import { GameController, type GameRoot } from '#core/controllers/GameController'
 import { type JackpotWin, LobbyController } from '#core/controllers/LobbyController'
@@ -38,8 +39,11 @@ export class GameView extends Component implements GameRoot {
       hub.enterLobby()
     },
     pushes: {
-      [MethodHubOnName.TOPUP_CARD]: (_: unknown, text: string, __: unknown, state: unknown) => {
-        if (Number(state) === TopUpState.PAID) PopupController.showMessage(textOf(text))
+      [MethodHubOnName.TOPUP_CARD]: (_: unknown, text: string, amount: number, state: unknown) => {
+        if (Number(state) === TopUpState.PAID) {
+          PopupController.showMessage(textOf(text))
+          BalanceController.tellArrival(amount)
+        }
         if (Number(state) === TopUpState.REFUSED) PopupController.showMessageError(textOf(text))
         LobbyController.refreshAccountInfo()
       },

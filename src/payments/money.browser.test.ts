@@ -1,8 +1,23 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
-import { answers, fill, leaveStage, openStage, press, sent, standInForPortal, textsIn, told } from '#core/testing'
+import {
+  answers,
+  button,
+  fill,
+  leaveStage,
+  openStage,
+  press,
+  sent,
+  standInForPortal,
+  textsIn,
+  told,
+} from '#core/testing'
+import { useDevice } from '#engine/device'
+import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
+import { HistoryView } from './history/HistoryView'
 import { SafeView } from './shop/SafeView'
+import { TopupBankView } from './topup/TopupBankView'
 import { TopupView } from './topup/TopupView'
 
 const countOf = (path: string) => sent.filter(request => request.path === path).length
@@ -54,4 +69,57 @@ test('cards that could not be loaded are asked for again, and the chosen value s
   await expect.poll(() => textsIn(page.node)).toEqual(['400.000'])
   press('VINAPHONE')
   expect(textsIn(page.node)).toEqual(['400.000'])
+})
+
+test('the data of a bank transfer can be copied until its money has come, and no second press covers them', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const copied: string[] = []
+  const restore = useDevice({ copyText: async text => copied.push(text) > 0 })
+  const bank = { id: 3, code: 'ACB', bank_name: 'Ngân hàng ACB' }
+  answers['get-bonus-percents'] = async () => ({ success: 1, data: { bank: 5 } })
+  answers['get-deposit-banks'] = async () => ({ success: 1, data: [bank], min: 50_000, max: 50_000_000 })
+  let number = 12_345_678_900
+  // Some banks send numbers in place of texts.
+  const order = () => ({ number: ++number, name: null, bankName: null, content: 88_123 })
+  answers['get-deposit-bank-info'] = async () => ({ success: 1, data: order() })
+  stage.root.add(new TopupBankView())
+  await expect.poll(() => press('Ngân hàng ACB')).toBeUndefined()
+
+  for (const account of ['12345678901', '12345678902']) {
+    fill({ 'Nhập số tiền': '1000000' })
+    press('NẠP TIỀN')
+    const copy = () => {
+      press('Copy số tài khoản')
+      return copied.at(-1)
+    }
+    await expect.poll(copy).toBe(account)
+    press('NẠP TIỀN')
+    expect(told.filter(text => !text.startsWith('Bạn đã copy'))).toEqual([])
+    vi.setSystemTime(Date.now() + 3000)
+    loop.step(0.016)
+  }
+
+  BalanceController.tellArrival(200_000)
+  press('Copy nội dung chuyển khoản')
+  expect(copied.at(-1)).toBe('88123')
+  BalanceController.tellArrival(1_050_000)
+  expect(() => button('Copy số tài khoản')).toThrow()
+  restore()
+  vi.useRealTimers()
+})
+
+test('the history shows all changes of the balance on a day, also when they do not fit into one answer', async () => {
+  const changes = (count: number, Description: string) =>
+    Array.from({ length: count }, () => ({ CreateDate: '2026-12-23 20:14:05', Amount: 5, PosBalance: 95, Description }))
+  answers.GetBalanceHistory = async () => {
+    const { CurrentPage } = sent.at(-1)!.body as { CurrentPage: number }
+    return { ResponseCode: 1, list: CurrentPage === 1 ? changes(200, 'Cược') : changes(1, 'Giftcode') }
+  }
+  const history = new HistoryView()
+  stage.root.add(history)
+  press('Biến động')
+  loop.step(0.25)
+  await expect.poll(() => press('Trang sau')).toBeUndefined()
+  await expect.poll(() => textsIn(history.node)).toEqual(['23-12-2026 20:14', 'Giftcode', '+5', '95'])
+  expect(() => press('Trang 3')).toThrow()
 })

@@ -9,7 +9,7 @@ import type { Component } from '#engine/component'
 import { ShopCashOutView } from './cashout/ShopCashOutView'
 import { create as giftCode } from './gift/gift-code.popup'
 import { HistoryView } from './history/HistoryView'
-import { bankTransactionView, redeemTransactionView, transactionView } from './history/older'
+import { bankTransactionView, redeemTransactionView } from './history/older'
 import { ShopView } from './shop/ShopView'
 import { ShopTopupView } from './topup/ShopTopupView'
 import { SMSView } from './topup/SMSView'
@@ -31,17 +31,14 @@ const history = (tab: HistoryTab) => on('@startHistoryTab', tab, () => new Histo
 const alone = (title: string, make: () => Component) =>
   on('@startShopTab', '', () => popupWindow({ title, size: 'fit', content: make() }))
 
-function olderHistories() {
-  const { list, dates } = transactionView()
-  return recordPopup({
+const olderHistories = () =>
+  recordPopup({
     title: 'LỊCH SỬ CŨ',
     tabs: [
-      { text: 'Biến động', list, tools: dates },
       { text: 'Ngân hàng', list: bankTransactionView() },
       { text: 'Đổi thẻ', list: redeemTransactionView() },
     ],
   })
-}
 
 export const scenes = {
   'topup-bank': topup(ShopTab.BANK),
@@ -65,5 +62,6 @@ export const scenes = {
   'history-games': history(HistoryTab.GAME),
   'history-payments': history(HistoryTab.TOPUP),
   'history-transfers': history(HistoryTab.TRANSFER),
+  'history-changes': history(HistoryTab.ALL),
   'older-histories': on('@startShopTab', '', olderHistories),
 }

@@ -19,13 +19,13 @@ export class Wallets {
   deposit(account: Account, wallet: string, amount: number, per: number): number {
     const received = Math.floor(amount * per + rounding)
     if (received <= 0) refuse(-1, 'Số tiền quá nhỏ')
-    this.ledger.take(account, Math.round(received / per), `Chuyển vào ví ${wallet}`)
+    this.ledger.take(account, Math.round(received / per), `Chuyển vào ví game ${wallet}`)
     return this.change(account, wallet, received)
   }
 
   withdraw(account: Account, wallet: string, amount: number, per: number): number {
     if (amount <= 0 || amount > (this.of(account)[wallet] ?? 0)) refuse(-1, 'Số dư trong ví không đủ')
-    this.ledger.give(account, Math.floor(amount / per + rounding), `Rút từ ví ${wallet}`)
+    this.ledger.give(account, Math.floor(amount / per + rounding), `Rút từ ví game ${wallet}`)
     return this.change(account, wallet, -amount)
   }
 

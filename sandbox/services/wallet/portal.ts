@@ -131,7 +131,7 @@ export default service(SubdomainName.PORTAL, ({ accounts, cashier, codes, get, l
         .filter(({ at, purse }) => purse === 'Balance' && stampOf(at).startsWith(input.DateTransaction))
         .slice((input.CurrentPage - 1) * input.RecordPerpage, input.CurrentPage * input.RecordPerpage)
         .map(({ at, amount, balance, reason }) => ({
-          CreateDate: writtenNow(at),
+          CreateDate: stampOf(at),
           Amount: amount,
           PosBalance: balance,
           Description: reason,

@@ -30,6 +30,8 @@ class Balances {
   private told = 0
   /** Called with every new balance that is stored. */
   readonly onStore = new Set<(balance: number) => void>()
+  /** Called when the portal tells that money has come, such as a deposit or a gift of another player. */
+  readonly onArrival = new Set<(amount: number) => void>()
 
   getBalance() {
     return this.balance
@@ -106,6 +108,12 @@ class Balances {
     if (heldBack === null || this.holders.size > 0) return
     this.heldBack = null
     this.updateBalance(heldBack)
+  }
+
+  /** Does not change the balance: the message has only the amount that has come, so the account is read again. */
+  tellArrival(value: Told) {
+    const amount = amountOf(value)
+    if (amount !== null) for (const tell of this.onArrival) tell(amount)
   }
 
   updateTryBalance(value: Told) {

@@ -9,6 +9,7 @@ import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
+import { balanceChanges } from './changes'
 import { signed, stampColumn } from './columns'
 import {
   GameHistoryCommand,
@@ -92,10 +93,12 @@ const pages: Readonly<Partial<Record<string, number>>> = {
   [HistoryTab.REDEEM_REWARD]: 1,
   [HistoryTab.TRANSFER]: 2,
   [HistoryTab.RECEIVE]: 2,
+  [HistoryTab.ALL]: 3,
 }
 
 function historyLayout() {
   const games = gameTransactions()
+  const changes = balanceChanges()
   const complaint = groupFB()
     ? button({ kind: 'night', text: 'Khiếu nại', height: 62, width: 180, textSize: 26 })
     : undefined
@@ -105,12 +108,13 @@ function historyLayout() {
       { text: 'Chơi game', list: games.list, tools: games.dates },
       { text: 'Nạp / Rút', list: paymentTransactions(), tools: complaint },
       { text: 'Chuyển / Nhận', list: transferTransactions() },
+      { text: 'Biến động', list: changes.list, tools: changes.dates },
     ],
   })
   return { window, complaint }
 }
 
-/** The player's games, payments and transfers. */
+/** The player's games, payments and transfers, and everything that has changed his balance. */
 export class HistoryView extends Component {
   constructor(private readonly ui = historyLayout()) {
     super()

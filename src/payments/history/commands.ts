@@ -35,7 +35,7 @@ export const TopupHistoryCommand = restGet<HistoryPage<PaymentTransaction> | nul
   '/api/v1/payments/transaction-histories',
 )
 
-// The older histories of the portal. Each is sent as a whole and not in pages.
+// The older histories of the portal. Only the changes of the balance are sent in pages.
 
 export interface BalanceChange {
   CreateDate: string

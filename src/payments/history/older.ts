@@ -10,39 +10,19 @@ import { row } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
 import type { ListRow } from '#engine/widgets/listView'
-import { changeColumn, goldColumn } from './columns'
+import { goldColumn } from './columns'
 import {
-  AllHistoryCommand,
-  type BalanceChange,
   BankHistoryCommand,
   type BankTransaction,
   CancelCardCommand,
   type CardSwap,
   RedeemHistoryCommand,
 } from './commands'
-import { dateMenu } from './dateMenu'
 
 /** The older histories of the portal. No window opens them, only the stage page does. */
 
-const every = { ExchangeType: -1, CurrentPage: 1, RecordPerpage: 200 }
 const listIn = async <Item>(answer: Promise<Answer<{ List: Item[] | null }>>) =>
   readAnswer(await answer, data => data.List ?? [])
-
-/** All changes of the balance on one day. */
-export function transactionView() {
-  const dates = dateMenu(() => list.reload())
-  const list = recordList<BalanceChange>({
-    columns: [
-      timeColumn(change => change.CreateDate),
-      { title: 'Mô tả', text: change => change.Description ?? '' },
-      changeColumn(),
-      goldColumn('Số dư', change => change.PosBalance),
-    ],
-    load: async () =>
-      readAnswer(await AllHistoryCommand.execute({ ...every, DateTransaction: dates.value }), data => data.list ?? []),
-  })
-  return { list, dates }
-}
 
 const bankKinds: Readonly<Record<number, { text: string; colour: string }>> = {
   1: { text: 'NẠP', colour: colour.jade300 },

@@ -6,6 +6,7 @@ import { type Child, everywhere, type NodeProps } from '#engine/node'
 import { label, text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
+import { type Sent, written } from './slip'
 
 /** A field with its name above it. */
 export const captioned = (caption: string, field: Child, note?: Child) =>
@@ -73,9 +74,9 @@ export function valueNote(width: number, caption: string, lines = 0) {
   ])
   return {
     node,
-    show(content: string, ...rest: string[]) {
-      value.text = content
-      more.text = rest.join('\n')
+    show(content: Sent, ...rest: Sent[]) {
+      value.text = written(content)
+      more.text = rest.map(written).join('\n')
     },
   }
 }

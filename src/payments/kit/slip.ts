@@ -34,10 +34,18 @@ function receiverSign(height: number, frame?: FrameName) {
   return { node: sign.node, show }
 }
 
+/** What a server has sent for a text. Some send the number of an account as a number, and null for an empty name. */
+export type Sent = string | number | null | undefined
+
+export const written = (sent: Sent) => String(sent ?? '')
+
 const digits = /^\d{6,}$/
 
 /** Writes long numbers in groups of four digits, so that they are easier to read. */
-export const inGroups = (value: string) => (digits.test(value) ? value.replace(/(\d{4})(?=\d)/g, '$1 ') : value)
+export function inGroups(sent: Sent) {
+  const value = written(sent)
+  return digits.test(value) ? value.replace(/(\d{4})(?=\d)/g, '$1 ') : value
+}
 
 export interface CopyLine {
   caption: string
@@ -83,8 +91,8 @@ function copyLine(line: CopyLine, width: number) {
   ])
   return {
     node,
-    show: (content: string) => {
-      value = content
+    show: (content: Sent) => {
+      value = written(content)
       shown.text = inGroups(content)
     },
   }
@@ -113,11 +121,11 @@ export function transferSlip(width: number, figureName: string, lines: readonly 
     node,
     figure,
     /** The values, in the order of the lines. */
-    show(icon: FrameName, name: string, values: readonly string[]) {
+    show(icon: FrameName, name: Sent, values: readonly Sent[]) {
       sign.show(icon)
-      receiver.text = name
+      receiver.text = written(name)
       rows.forEach((line, i) => {
-        line.show(values[i] ?? '')
+        line.show(values[i])
       })
     },
   }

@@ -1,3 +1,4 @@
+import { BalanceController } from '#core/balance/BalanceController'
 import { submit } from '#core/kit/form'
 import { moneyBox } from '#core/kit/moneyBox'
 import { pageSize } from '#core/kit/tabbedWindow'
@@ -45,6 +46,8 @@ function topupBankLayout() {
 export class TopupBankView extends Component {
   private readonly banks
   private bonus = 0
+  /** The amount of the transfer whose data are shown. */
+  private ordered = 0
 
   constructor(private readonly ui = topupBankLayout()) {
     super()
@@ -72,6 +75,7 @@ export class TopupBankView extends Component {
     ui.amount.onReturn = () => void this.topupClicked()
     ui.buttons.send.onPress = () => void this.topupClicked()
     ui.buttons.again.onPress = () => void this.topupClicked()
+    this.listenTo(BalanceController.onArrival, amount => this.onArrival(amount))
     void this.getBonus()
   }
 
@@ -99,6 +103,13 @@ export class TopupBankView extends Component {
     ui.buttons.show(isOrdered)
   }
 
+  /** Other money can arrive while the player still needs the data. That of his transfer comes with or without the bonus. */
+  private onArrival(amount: number) {
+    if (amount < this.ordered || amount > withBonus(this.ordered, this.bonus)) return
+    this.showSlip(false)
+    this.showReceived()
+  }
+
   private async topupClicked() {
     const { ui } = this
     // The return key in the amount field reaches the form also while its button waits.
@@ -122,6 +133,7 @@ export class TopupBankView extends Component {
     ui.slip.show(bankPlate(bank.code), bankName, [number, name, content])
     ui.slip.figure.text = Tool.formatNumber(amount)
     ui.amount.amount = null
+    this.ordered = amount
     this.showSlip(true)
   }
 }

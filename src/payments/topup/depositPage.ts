@@ -31,7 +31,7 @@ export function depositButtons(first: string, next: string) {
       return again.node.active && !again.interactable
     },
     show: (isOrdered: boolean) => {
-      if (isOrdered && send.node.active) lockOrder(again)
+      if (isOrdered) lockOrder(again)
       send.node.active = !isOrdered
       again.node.active = isOrdered
     },
