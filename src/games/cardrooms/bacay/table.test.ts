@@ -106,3 +106,30 @@ test('who joins in the midst of a round sees what others have watched from the s
   pass(40)
   expect(moments).toContain(MethodHubOnName.UPDATE_SESSION)
 })
+
+test('who leaves before the bets is out of the round, and who only watches does not become its banker', () => {
+  const { pass, seen, server } = watch()
+  const dan = 15
+  for (const id of [ann, bob, me, dan]) server.sit(sampleSitter(id, 100_000))
+  const untilRound = () => {
+    const { roundId } = seen()
+    while (seen().roundId === roundId) pass(1)
+  }
+  untilRound()
+  server.leave(ann, '')
+  server.sit(sampleSitter(cat, 100_000))
+  server.leave(bob, '')
+  expect(seen().ownerId).toBe(me)
+  while (!seen().seats[0]!.prize) pass(1)
+  expect(byId(seen()).seats).toMatchObject([
+    { id: me, change: 1000 },
+    { id: cat, change: 0 },
+    { id: dan, change: -1000 },
+  ])
+
+  untilRound()
+  const { roundId } = seen()
+  for (const id of [cat, dan]) server.leave(id, '')
+  pass(60)
+  expect(seen().roundId, 'alone').toBe(roundId)
+})
