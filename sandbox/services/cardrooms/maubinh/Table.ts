@@ -47,8 +47,10 @@ export class MauBinhTable extends HostedTable {
     return [MethodHubOnName.JOIN_GAME, room, timer]
   }
 
+  /** A player who moves a card again is no longer ready. */
   check(id: number, cards: readonly Card[]) {
     const { lines, state } = this.arrange(id, cards)
+    this.ready.delete(id)
     const lit = lines.flatMap(line => line.lit)
     const records = cards.map(card => ({ ...recordOf(card), HighLight: lit.includes(card) }))
     const types = lines.map(({ type }) => type)
@@ -57,12 +59,11 @@ export class MauBinhTable extends HostedTable {
     )
   }
 
-  /** A player who changes his mind can finish again. */
   finish(id: number, cards: readonly Card[]) {
     this.arrange(id, cards)
     this.ready.add(id)
     this.house.tell(() => [[MethodHubOnName.FINISH_GAME, id]])
-    if (this.ready.size === this.hands.size) this.after(time.layDown, () => this.layDown())
+    if (this.isArranged) this.after(time.layDown, () => this.layDown())
   }
 
   protected begin(players: readonly Sitter[]) {
@@ -107,11 +108,15 @@ export class MauBinhTable extends HostedTable {
     }
   }
 
-  /** Stores the last order that the player has sent. It counts when the time is over. */
+  private get isArranged() {
+    return this.ready.size === this.hands.size
+  }
+
+  /** Stores the last order that the player has sent. It counts when the time is over, or when all are ready. */
   private arrange(id: number, cards: readonly Card[]): Arrangement {
     const hand = this.hands.get(id)
     const isSame = String([...cards].sort(byOrder)) === String([...(hand?.cards ?? [])].sort(byOrder))
-    if (!hand || this.result || !isSame) refuse(refusals.late)
+    if (!hand || this.result || this.isArranged || !isSame) refuse(refusals.late)
     const arranged = arrangementOf(cards)
     this.hands.set(id, arranged)
     return arranged
