@@ -150,6 +150,9 @@ function withPrize(table: Table, row: BCPrizeRow): Table {
   return row.IsChickenKiller ? withSeats({ ...shown, pot: 0 }, () => ({ hasFed: false })) : shown
 }
 
+/** For pushes with which the server asks or tells the player something. */
+const unchanged = (table: Table) => table
+
 /** What each push changes. "joinGame" is not here, because it replaces the whole table. */
 export const follow = followerOf<Table>({
   ...seatChanges<Table, PlayerRecord>(newcomer),
@@ -184,4 +187,7 @@ export const follow = followerOf<Table>({
   }),
   [On.SHOW_PRIZE]: (table, _, { ResultList }: { ResultList: BCPrizeRow[] }) => ResultList.reduce(withPrize, table),
   [On.UPDATE_SESSION]: (table, _, room: BCRoomInfo) => withRoom(table, room, FINISH),
+  [On.ASK_TO_SELL]: unchanged,
+  [On.ASK_OTHER_TO_BUY]: unchanged,
+  [On.BUY_OWNER_SUCCESS]: unchanged,
 })
