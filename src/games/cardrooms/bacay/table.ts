@@ -81,7 +81,7 @@ function seatFrom(player: BCRoomPlayer, { GameLoop: game }: BCRoomInfo): Seat {
   return {
     ...seat,
     isPlaying,
-    bet: game.BetLogs[seat.id] ?? 0,
+    bet: Number(game.BetLogs[seat.id] ?? 0),
     hasFed: player.FedChicken && feedsOf(game) > 0,
     cards: isPlaying && isDealt(game.Phrase) ? cardsOf(player) : [],
   }
@@ -119,7 +119,7 @@ export function resumed(table: Table, before: Table | null): Table {
 
 const roundOf = (room: BCRoomInfo) => ({
   tableId: room.SessionID,
-  stake: room.MinBet,
+  stake: Number(room.MinBet),
   roundId: room.CurrentGameLoopID,
   pot: feedsOf(room.GameLoop) * room.MinBet,
 })
