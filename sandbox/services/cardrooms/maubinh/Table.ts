@@ -47,10 +47,8 @@ export class MauBinhTable extends HostedTable {
     return [MethodHubOnName.JOIN_GAME, room, timer]
   }
 
-  /** A player who moves a card again is no longer ready. */
   check(id: number, cards: readonly Card[]) {
     const { lines, state } = this.arrange(id, cards)
-    this.ready.delete(id)
     const lit = lines.flatMap(line => line.lit)
     const records = cards.map(card => ({ ...recordOf(card), HighLight: lit.includes(card) }))
     const types = lines.map(({ type }) => type)
@@ -117,6 +115,8 @@ export class MauBinhTable extends HostedTable {
     const hand = this.hands.get(id)
     const isSame = String([...cards].sort(byOrder)) === String([...(hand?.cards ?? [])].sort(byOrder))
     if (!hand || this.result || this.isArranged || !isSame) refuse(refusals.late)
+    // Who moves a card again is no longer ready. After a lost connection the client asks about the same order.
+    if (String(cards) !== String(hand.cards)) this.ready.delete(id)
     const arranged = arrangementOf(cards)
     this.hands.set(id, arranged)
     return arranged

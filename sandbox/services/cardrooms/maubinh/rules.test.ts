@@ -95,7 +95,7 @@ it('ends the arranging when all are ready, and who moves a card again is not', (
   pass(10)
   expect(told).not.toContain('haBai')
   table.finish(1, one)
-  expect(() => table.check(1, [...one].reverse())).toThrow()
+  expect(() => table.check(1, one)).toThrow()
   pass(1)
   expect(told).toContain('haBai')
 })
