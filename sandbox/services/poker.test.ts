@@ -28,8 +28,12 @@ it('takes chips from the balance, hides cards, plays a hand and gives the chips 
   const [one, two] = [await enter('demo01'), await enter('demo02')]
   const before = await one.balance()
   expect(await one.window.call(Call.PLAY_NOW, 1000, 1, 10_000, false, null, null)).toMatchObject({ R: -232 })
-  for (const { window } of [one, two]) await window.call(Call.PLAY_NOW, 1000, 1, 100_000, false, null, null)
+  await one.window.call(Call.PLAY_NOW, 1000, 1, 100_000, false, null, null)
   expect(await one.balance()).toBe(before - 100_000)
+  await two.window.call(Call.PLAY_NOW, 1000, 1, 60_000, false, null, null)
+  // At the table he also switches on that he buys new chips when he has lost all.
+  await two.window.call(Call.BUY_IN, 1000, 1, 40_000, true)
+  const rest = await two.balance()
 
   sandbox.control.force({ game: 'poker', result: ['As Ah', 'Kh Ks'] })
   sandbox.control.force({ game: 'poker/board', result: '2c 7d 9h Js 4d' })
@@ -52,6 +56,7 @@ it('takes chips from the balance, hides cards, plays a hand and gives the chips 
   sandbox.control.pass({ seconds: 10 })
   expect(await one.window.push(On.PLAYER_LEAVE)).toEqual([one.id, expect.any(String)])
   expect(await one.balance()).toBe(before + 100_000)
+  expect(await two.balance()).toBe(rest - 40_000)
 })
 
 it('limits each purchase of chips, and not what a player has at the table', async () => {

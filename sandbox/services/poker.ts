@@ -44,14 +44,14 @@ export default service(SubdomainName.TEXAS_POKER, tools => {
     if (house.resume(from)) return 1
     const { player } = from
     const tell = (text: string) => house.hub.pushTo(player, MethodHubOnName.BUY_MANUAL, text)
-    const buyer = new Buyer(player, ledger, again ? chips : 0, tell)
-    buyer.order(chips, stake)
+    const buyer = new Buyer(player, ledger, tell)
+    buyer.order(chips, stake, again === true)
     buyer.deliver()
     house.seat(stake, buyer)
     return 1
   })
-  house.on(BUY_IN, [whole, anything, whole], (table, sitter, _stake, _, chips) => {
-    if (sitter instanceof Buyer) table.buy(sitter, chips)
+  house.on(BUY_IN, [whole, anything, whole, anything], (table, sitter, _stake, _, chips, again) => {
+    if (sitter instanceof Buyer) table.buy(sitter, chips, again === true)
   })
   house.on(BET, [whole, action], (table, { id }, amount, code) => {
     if (!table.act(id, code, amount)) refuse(refusals.late)

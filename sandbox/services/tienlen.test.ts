@@ -45,3 +45,17 @@ it('lets two players play each other, hides their cards, and tells who comes bac
   expect(room.Players[two.id].HandCards).toHaveLength(13)
   expect(room.GameLoop.CurrTurnCards[0]).toMatchObject({ Key: one.id, Value: { Cards: cardsFrom('3s') } })
 })
+
+it('who closes the page between two games is not dealt into the next one', async () => {
+  const [one, two] = [await enter('agency01'), await enter('agency02')]
+  for (const { window } of [one, two]) await window.call(Call.PLAY_NOW, 5000, 1, 0, 0)
+  sandbox.control.pass({ seconds: 3 })
+  await one.window.push(On.START_ACTION_TIMER)
+  await two.window.close()
+  await one.window.push(On.UPDATE_CONNECTION_STATUS)
+  await one.window.call(Call.START_GAME)
+  // A bot takes his place.
+  sandbox.control.pass({ seconds: 30 })
+  const [{ Players }] = await one.window.push(On.START_GAME)
+  expect(Object.keys(Players)).not.toContain(String(two.id))
+})

@@ -128,6 +128,9 @@ export abstract class HostedTable implements CardTable {
   private deal() {
     this.forgetThoughts()
     this.turn = null
+    // Who has closed the page would pay for a game that he does not play.
+    for (const { id, isConnected } of this.sitters) if (!isConnected) this.leave(id, 'Bạn đã rời phòng.')
+    if (this.sitters.length < 2) return this.offerStart()
     this.gameId = this.gameId < 0 ? this.id * 1000 : this.gameId + 1
     this.begin(this.sitters)
   }

@@ -62,9 +62,9 @@ const keptFree = 1
 /** All tables of a card game, with the players and bots at them. */
 export class House<Table extends CardTable> {
   readonly hub: Hub
-  private readonly tables: Table[] = []
+  private tables: Table[] = []
   private count = 0
-  private readonly waited = new Map<Table, number>()
+  private readonly waited = new WeakMap<Table, number>()
 
   constructor(
     private readonly tools: ServiceTools,
@@ -147,7 +147,7 @@ export class House<Table extends CardTable> {
   }
 
   private wishToLeave(table: Table, sitter: Sitter, isLeaving: boolean) {
-    if (isLeaving && !table.isPlaying(sitter.id)) return this.dismiss(table, sitter, 'Bạn đã rời phòng.')
+    if (isLeaving && !table.isPlaying(sitter.id)) return table.leave(sitter.id, 'Bạn đã rời phòng.')
     if (sitter.isLeaving === isLeaving) return
     sitter.isLeaving = isLeaving
     this.tellStatus(table, sitter)
@@ -159,15 +159,10 @@ export class House<Table extends CardTable> {
     this.tell(table, () => [[MethodHubOnName.UPDATE_CONNECTION_STATUS, id, status]])
   }
 
-  private dismiss(table: Table, { id }: Sitter, reason: string) {
-    table.leave(id, reason)
-    if (people(table).length > 0) return
-    this.tables.splice(this.tables.indexOf(table), 1)
-    this.waited.delete(table)
-  }
-
   private tick() {
-    for (const table of [...this.tables]) {
+    // Bots do not play alone.
+    this.tables = this.tables.filter(table => people(table).length > 0)
+    for (const table of this.tables) {
       table.tick()
       this.invite(table)
     }
@@ -190,9 +185,9 @@ export class House<Table extends CardTable> {
     const least = table.stake * this.rules.least
     for (const sitter of table.seats) {
       if (!sitter) continue
-      if (sitter.isLeaving || !sitter.isConnected) this.dismiss(table, sitter, 'Bạn đã rời phòng.')
-      else if (sitter.chips < least) this.dismiss(table, sitter, 'Số dư không đủ để chơi tiếp.')
-      else if (this.tools.lively && sitter.isBot && Math.random() < 0.08) this.dismiss(table, sitter, '')
+      if (sitter.isLeaving || !sitter.isConnected) table.leave(sitter.id, 'Bạn đã rời phòng.')
+      else if (sitter.chips < least) table.leave(sitter.id, 'Số dư không đủ để chơi tiếp.')
+      else if (this.tools.lively && sitter.isBot && Math.random() < 0.08) table.leave(sitter.id, '')
     }
   }
 
@@ -206,7 +201,9 @@ export class House<Table extends CardTable> {
 
   private deal(players: readonly Sitter[], each: number, from?: readonly Card[]): Card[][] {
     const isOrder = (order: unknown): order is string[] => Array.isArray(order) && order.every(namesCards)
-    const order = this.tools.results.next<string[]>(this.rules.game, () => [], isOrder)
+    // The operator chooses hands for real players. When they have gone, bots may still be dealt a last game.
+    const isWatched = players.some(({ isBot }) => !isBot)
+    const order = isWatched ? this.tools.results.next<string[]>(this.rules.game, () => [], isOrder) : []
     return dealFor(players, each, order, from)
   }
 }

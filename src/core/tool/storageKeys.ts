@@ -47,6 +47,7 @@ export type StorageKey =
   | '@onAudioBg'
   | '@Sound'
   // Games
+  | '@cardSeat'
   | '@InfoBetTaiXiu'
   | '@InfoBetTaiXiuMD5'
   | 'gameLiveID'

@@ -1,10 +1,12 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
+import { GameId } from '#core/config/games'
 import { LoginController } from '#core/controllers/LoginController'
 import { sampleConnection } from '#core/kit/play/sampleConnection'
 import { moneyOrderText } from '#core/net/answer'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
+import { hasCardSeat } from '#core/session/cardSeat'
 import { openStage } from '#core/testing'
 import { Tool } from '#core/tool'
 import { leaksOf, nodesIn, watchLeaks } from '#engine/leaks'
@@ -215,6 +217,25 @@ it.each([
   sent()
   press('Rời bàn')
   expect(sent()).toEqual(['registerLeaveRoom'])
+})
+
+it('the seat is remembered until the server frees the player; who comes back too late is told so', async () => {
+  const { join, view } = await seated()
+  const isKept = () => hasCardSeat(GameId.TIEN_LEN_MN)
+  expect(isKept()).toBe(true)
+  tell(view, [[MethodHubOnName.PLAYER_LEAVE, LoginController.getUserId(), '']])
+  expect(isKept()).toBe(false)
+  join(1)
+
+  // The next window knows of the seat, as after a reload.
+  const message = vi.spyOn(PopupController, 'showMessageError')
+  const { connection } = await opened(tienlen)
+  loop.step(1)
+  expect(connection.sent.at(-1)).toEqual(['unRegisterLeaveRoom'])
+  connection.answer(connection.sent.length - 1, -231)
+  loop.step(0.1)
+  expect(message).toHaveBeenLastCalledWith('Bạn đã rời phòng do mất kết nối.')
+  expect(isKept()).toBe(false)
 })
 
 it('a refused wish to leave keeps the player at the table, unless he has no seat any more', async () => {

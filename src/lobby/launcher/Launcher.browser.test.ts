@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { BalanceController } from '#core/balance/BalanceController'
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
+import { keepCardSeat } from '#core/session/cardSeat'
 import { GameModules } from '#core/windows/GameModules'
 import { Windows } from '#core/windows/Windows'
 import { Node } from '#engine/node'
@@ -39,6 +41,22 @@ test('a game that fills the screen hides the lobby, and mini games lie above it'
   expect(lobby.activeNodeLobby).toHaveBeenLastCalledWith(true)
   launcher.destroyAllMiniGameView()
   expect(open()).toEqual([])
+})
+
+test('a player without money comes back to his seat in a card room, and the next player on the device does not', async () => {
+  GameModules.provide({ poker: async () => ({ create: id => new Node({ name: id }) }) })
+  BalanceController.setBalance(0)
+  const enter = async (player: number) => {
+    LoginController.setUserId(player)
+    await launcher.joinGame(GameId.POKER_TEXAS)
+    const opened = open()
+    launcher.destroyDynamicView()
+    return opened
+  }
+  expect(await enter(1)).toEqual([])
+  keepCardSeat(GameId.POKER_TEXAS)
+  expect(await enter(2)).toEqual([])
+  expect(await enter(1)).toEqual([GameId.POKER_TEXAS])
 })
 
 test('a logout closes all games but e-sports', async () => {

@@ -5,6 +5,7 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { RoomController } from '#core/controllers/RoomController'
 import { PopupController } from '#core/popups/PopupController'
+import { freeCardSeat, hasCardSeat } from '#core/session/cardSeat'
 import { loadingProgress } from '#core/update/progress'
 import { fetchModule, tellLoadFailure } from '#core/windows/fetchModule'
 import { type GameModule, GameModules } from '#core/windows/GameModules'
@@ -43,9 +44,12 @@ export class Launcher {
     if (!LoginController.checkLogin() || this.loading) return
     const id = gameId === null ? null : String(gameId)
     const refusal = refusalOf(id, BalanceController.getBalance())
-    if (refusal) return PopupController.showMessageError(refusal)
+    if (refusal && !hasCardSeat(id)) return PopupController.showMessageError(refusal)
     const route = id && gameRoutes[id]
-    if (id && route && !this.isOpen(id, route)) await this.open(id, route)
+    if (!id || !route || this.isOpen(id, route)) return
+    // Who can enter anyway is not told that he has lost an old seat.
+    if (!refusal) freeCardSeat(id)
+    await this.open(id, route)
   }
 
   destroyDynamicView(gameId?: string) {

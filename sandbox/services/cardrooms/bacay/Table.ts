@@ -63,7 +63,11 @@ export class BaCayTable implements CardTable {
   leave(id: number, reason: string) {
     this.house.tell(() => [[MethodHubOnName.PLAYER_LEAVE, id, reason]])
     this.seats[this.seats.findIndex(seat => seat?.id === id)] = null
-    if (this.owner === id) this.owner = this.usualOwner
+    // He can leave between the start of the round and the first bet.
+    this.players.delete(id)
+    if (this.owner !== id) return
+    this.owner = this.usualOwner
+    this.house.tell(() => [[MethodHubOnName.CHANGE_OWNER, this.owner]])
   }
 
   joined = (viewer: number): Push => [MethodHubOnName.JOIN_GAME, this.room(viewer), this.timer]
@@ -149,10 +153,14 @@ export class BaCayTable implements CardTable {
     return [...this.players.values()].filter(({ hasFed }) => hasFed)
   }
 
-  /** Who becomes banker when nobody has asked for it. It is a bot if there is one, because players come to bet. */
+  /**
+   * Who becomes banker when nobody has asked for it. It is a bot if there is one, because players come to bet. In a
+   * round it is never somebody who only watches.
+   */
   private get usualOwner() {
-    const { sitters } = this
-    return (sitters.find(({ isBot }) => isBot) ?? sitters[0])?.id ?? 0
+    const { players, sitters } = this
+    const able = players.size > 0 ? sitters.filter(({ id }) => players.has(id)) : sitters
+    return (able.find(({ isBot }) => isBot) ?? able[0])?.id ?? 0
   }
 
   private sitter = (id: number) => this.sitters.find(sitter => sitter.id === id)
@@ -202,6 +210,7 @@ export class BaCayTable implements CardTable {
   }
 
   private takeBets() {
+    if (this.players.size < 2) return this.begin()
     this.enter(MethodHubOnName.START_BETTING_TIME, BETTING, time.betting)
     this.schedule.after(time.betting, () => this.deal())
     for (const { id, isBot } of this.sitters) if (isBot) this.soon(6, () => this.playBot(id))

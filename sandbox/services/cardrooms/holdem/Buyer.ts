@@ -18,12 +18,12 @@ export class Buyer implements Sitter {
   isConnected = true
   chips = 0
   private ordered = 0
+  /** How much he buys automatically when he has lost everything. It is 0 when he does not want that. */
+  private again = 0
 
   constructor(
     private readonly account: Account,
     private readonly ledger: Ledger,
-    /** How much he buys automatically when he has lost everything. */
-    private readonly again: number,
     readonly tell: (text: string) => void,
   ) {
     const { avatar, id, name } = person(account, ledger, GameId.POKER_TEXAS)
@@ -36,10 +36,11 @@ export class Buyer implements Sitter {
     this.chips += change
   }
 
-  order(amount: number, stake: number) {
+  order(amount: number, stake: number, isRepeated: boolean) {
     if (amount < stake * least || amount > stake * most) refuse(refusals.chips)
     if (this.account.info.Balance < amount) refuse(refusals.money)
     this.ordered = amount
+    this.again = isRepeated ? amount : 0
   }
 
   /** Orders new chips if he has lost everything. Returns true when he can pay the chips that he has ordered. */

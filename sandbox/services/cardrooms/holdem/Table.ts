@@ -69,8 +69,8 @@ export class HoldemTable implements CardTable {
   joined = (viewer: number): Push => [MethodHubOnName.JOIN_GAME, this.record(viewer)]
 
   /** During a game nobody can buy chips. */
-  buy(buyer: Buyer, amount: number) {
-    buyer.order(amount, this.stake)
+  buy(buyer: Buyer, amount: number, isRepeated: boolean) {
+    buyer.order(amount, this.stake, isRepeated)
     if (this.isPlaying(buyer.id)) buyer.tell('Chip mua thêm sẽ vào bàn khi ván này kết thúc.')
     else this.deliver(buyer)
   }

@@ -57,12 +57,11 @@ export class MauBinhTable extends HostedTable {
     )
   }
 
-  /** A player who changes his mind can finish again. */
   finish(id: number, cards: readonly Card[]) {
     this.arrange(id, cards)
     this.ready.add(id)
     this.house.tell(() => [[MethodHubOnName.FINISH_GAME, id]])
-    if (this.ready.size === this.hands.size) this.after(time.layDown, () => this.layDown())
+    if (this.isArranged) this.after(time.layDown, () => this.layDown())
   }
 
   protected begin(players: readonly Sitter[]) {
@@ -107,11 +106,17 @@ export class MauBinhTable extends HostedTable {
     }
   }
 
-  /** Stores the last order that the player has sent. It counts when the time is over. */
+  private get isArranged() {
+    return this.ready.size === this.hands.size
+  }
+
+  /** Stores the last order that the player has sent. It counts when the time is over, or when all are ready. */
   private arrange(id: number, cards: readonly Card[]): Arrangement {
     const hand = this.hands.get(id)
     const isSame = String([...cards].sort(byOrder)) === String([...(hand?.cards ?? [])].sort(byOrder))
-    if (!hand || this.result || !isSame) refuse(refusals.late)
+    if (!hand || this.result || this.isArranged || !isSame) refuse(refusals.late)
+    // Who moves a card again is no longer ready. After a lost connection the client asks about the same order.
+    if (String(cards) !== String(hand.cards)) this.ready.delete(id)
     const arranged = arrangementOf(cards)
     this.hands.set(id, arranged)
     return arranged

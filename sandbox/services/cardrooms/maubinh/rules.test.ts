@@ -1,10 +1,12 @@
 import { expect, it } from 'vitest'
 import { cardsFrom, deckSize } from '#games/cardrooms/kit/deck'
 import { MB_SORT_CHI, MB_RESULT_TYPES as Type } from '#games/cardrooms/maubinh/codes'
+import { sampleSitter } from '../sampleSitter'
 import { bestArrangement } from './arrange'
 import { arrangementOf } from './arrangement'
 import { compare } from './compare'
 import { handOf } from './hands'
+import { MauBinhTable } from './Table'
 
 const hand = (cards: string) => handOf(cardsFrom(cards))
 
@@ -70,4 +72,30 @@ it('never misarranges a hand by itself', () => {
     const cards = Array.from({ length: 13 }, (_, at) => (at * 7 + deal * 11) % deckSize)
     expect(bestArrangement(cards).state).not.toBe(MB_SORT_CHI.BINH_LUNG)
   }
+})
+
+it('ends the arranging when all are ready, and who moves a card again is not', () => {
+  const told: string[] = []
+  const hands = ['Ks Kh Kd 9c 9s Ah Jh 8h 6h 3h Qc Qd 10s', 'As Ad 4h 7c 2s Js Jc 4s 3c 2d 9d 6s 5c'].map(cardsFrom)
+  const table = new MauBinhTable(1, 1000, 4, {
+    tell: make => told.push(...make(1).map(([name]) => name)),
+    deal: () => hands,
+    rest: () => {},
+  })
+  const [one, two] = hands as [number[], number[]]
+  for (const id of [1, 2]) table.sit(sampleSitter(id, 100_000))
+  const pass = (seconds: number) => {
+    while (seconds-- > 0) table.tick()
+  }
+  pass(3)
+  table.start(1)
+  table.finish(1, one)
+  table.check(1, [...one].reverse())
+  table.finish(2, two)
+  pass(10)
+  expect(told).not.toContain('haBai')
+  table.finish(1, one)
+  expect(() => table.check(1, one)).toThrow()
+  pass(1)
+  expect(told).toContain('haBai')
 })

@@ -24,26 +24,6 @@ import { BCBetActionsView } from './view/BCBetActionsView'
 import { BCInfoView } from './view/BCInfoView'
 import { BCPopupView } from './view/BCPopupView'
 
-const follows = [
-  On.PLAYER_JOIN,
-  On.UPDATE_CONNECTION_STATUS,
-  On.CHANGE_OWNER,
-  On.START_GAME,
-  On.START_BETTING_TIME,
-  On.UPDATE_BETTING,
-  On.BET_OTHER,
-  On.ACCEPTED_BET,
-  On.FEED_CHICKEN,
-  On.START_ANIMATION_TIME,
-  On.FLIP_CARDS,
-  On.SHOW_ALL_RESULT,
-  On.SHOW_PRIZE,
-  On.UPDATE_SESSION,
-  On.ASK_TO_SELL,
-  On.ASK_OTHER_TO_BUY,
-  On.BUY_OWNER_SUCCESS,
-]
-
 const noWishes: Wishes = { receives: false, hasAskedAll: false }
 
 /** Ba Cây: everybody bets against the banker, and against each other. */
@@ -78,7 +58,7 @@ export class BCView extends CardRoomView<Table> {
         top: () => topRanks('api/BaCay/GetTop', () => SubdomainName.THREE_CARDS),
         windows: [popup],
         hasSeatsAbove: true,
-        follows,
+        follows: follow.pushes,
       },
       stack({ pin: everywhere }, [info, bets]),
     )

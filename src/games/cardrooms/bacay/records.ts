@@ -1,7 +1,7 @@
 import type { PlayerRecord } from '../kit/seats'
 import type { BCCardSuite, BCOwnerState, BCState } from './codes'
 
-// Messages of the server. The names are the server's. Ids and codes can be numbers or texts.
+// Messages of the server. The names are the server's. Ids, codes and stakes can be numbers or texts.
 
 export interface BCCard {
   /** Ace to nine. */

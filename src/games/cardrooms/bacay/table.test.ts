@@ -5,6 +5,7 @@ import { BaCayTable } from '#sandbox/services/cardrooms/bacay/Table'
 import { sampleSitter } from '#sandbox/services/cardrooms/sampleSitter'
 import { cardsFrom } from '../kit/deck'
 import { withSeat } from '../kit/seats'
+import { controlsOf } from './actions'
 import { BCState } from './codes'
 import type { BCRoomInfo, BCTimer } from './records'
 import { follow, resumed, type Table, tableOf } from './table'
@@ -24,12 +25,21 @@ const withoutMoments = ({ seats, ...table }: Table) => ({
   seats: seats.map(seat => seat && { ...seat, sideBet: null, prize: null, change: 0 }),
 })
 
+/** Some servers write the stakes as texts. */
+const withTexts = (push: Push): Push =>
+  JSON.parse(
+    JSON.stringify(push).replace(/"MinBet":\d+|"BetLogs":{.*?}/g, stakes => stakes.replace(/:(\d+)/g, ':"$1"')),
+  )
+
 /** A table with its player's own view of it, which every push brings up to date. */
-function watch() {
+function watch(write = (push: Push) => push) {
   let now = 1_000_000
   let seen: Table | null = null
   const moments: string[] = []
-  const read = ([, room, timer]: Push) => tableOf(structuredClone(room as BCRoomInfo), timer as BCTimer, me, now)
+  const read = (push: Push) => {
+    const [, room, timer] = write(push)
+    return tableOf(structuredClone(room as BCRoomInfo), timer as BCTimer, me, now)
+  }
   const server: BaCayTable = new BaCayTable(218, 1000, {
     deal: () => hands,
     rest: () => {},
@@ -44,7 +54,7 @@ function watch() {
     },
   })
   function see(push: Push) {
-    const [name, ...args] = push
+    const [name, ...args] = write(push)
     if (!seen && name !== MethodHubOnName.JOIN_GAME) return
     seen = name === MethodHubOnName.JOIN_GAME ? read(push) : follow(seen!, name, args, now)
     moments.push(name)
@@ -63,14 +73,18 @@ function watch() {
   }
 }
 
-test('who joins in the midst of a round sees what others have watched from the start', () => {
-  const { moments, pass, read, seen, server } = watch()
+test.each([
+  ['numbers', undefined],
+  ['texts', withTexts],
+])('who joins in the midst of a round sees what others have watched from the start; stakes as %s', (_, write) => {
+  const { moments, pass, read, seen, server } = watch(write)
   for (const id of [ann, me, bob]) server.sit(sampleSitter(id, 100_000))
   const until = (phase: BCState) => {
     while (seen().phase !== phase) pass(1)
   }
   until(BCState.BETTING)
   server.sit(sampleSitter(cat, 100_000))
+  expect(controlsOf(seen(), { receives: false, hasAskedAll: false }).stake).toBe(true)
   server.bet(me, 1500)
   server.feed(me)
   pass(2)
@@ -105,4 +119,31 @@ test('who joins in the midst of a round sees what others have watched from the s
   expect(resumed(next, before), 'in the next round').toEqual(next)
   pass(40)
   expect(moments).toContain(MethodHubOnName.UPDATE_SESSION)
+})
+
+test('who leaves before the bets is out of the round, and who only watches does not become its banker', () => {
+  const { pass, seen, server } = watch()
+  const dan = 15
+  for (const id of [ann, bob, me, dan]) server.sit(sampleSitter(id, 100_000))
+  const untilRound = () => {
+    const { roundId } = seen()
+    while (seen().roundId === roundId) pass(1)
+  }
+  untilRound()
+  server.leave(ann, '')
+  server.sit(sampleSitter(cat, 100_000))
+  server.leave(bob, '')
+  expect(seen().ownerId).toBe(me)
+  while (!seen().seats[0]!.prize) pass(1)
+  expect(byId(seen()).seats).toMatchObject([
+    { id: me, change: 1000 },
+    { id: cat, change: 0 },
+    { id: dan, change: -1000 },
+  ])
+
+  untilRound()
+  const { roundId } = seen()
+  for (const id of [cat, dan]) server.leave(id, '')
+  pass(60)
+  expect(seen().roundId, 'alone').toBe(roundId)
 })

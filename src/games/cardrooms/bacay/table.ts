@@ -81,7 +81,7 @@ function seatFrom(player: BCRoomPlayer, { GameLoop: game }: BCRoomInfo): Seat {
   return {
     ...seat,
     isPlaying,
-    bet: game.BetLogs[seat.id] ?? 0,
+    bet: Number(game.BetLogs[seat.id] ?? 0),
     hasFed: player.FedChicken && feedsOf(game) > 0,
     cards: isPlaying && isDealt(game.Phrase) ? cardsOf(player) : [],
   }
@@ -119,7 +119,7 @@ export function resumed(table: Table, before: Table | null): Table {
 
 const roundOf = (room: BCRoomInfo) => ({
   tableId: room.SessionID,
-  stake: room.MinBet,
+  stake: Number(room.MinBet),
   roundId: room.CurrentGameLoopID,
   pot: feedsOf(room.GameLoop) * room.MinBet,
 })
@@ -149,6 +149,9 @@ function withPrize(table: Table, row: BCPrizeRow): Table {
   const shown = withSeat(table, row.AccountId, { prize, change: Math.trunc(Number(row.Change)) })
   return row.IsChickenKiller ? withSeats({ ...shown, pot: 0 }, () => ({ hasFed: false })) : shown
 }
+
+/** For pushes with which the server asks or tells the player something. */
+const unchanged = (table: Table) => table
 
 /** What each push changes. "joinGame" is not here, because it replaces the whole table. */
 export const follow = followerOf<Table>({
@@ -184,4 +187,7 @@ export const follow = followerOf<Table>({
   }),
   [On.SHOW_PRIZE]: (table, _, { ResultList }: { ResultList: BCPrizeRow[] }) => ResultList.reduce(withPrize, table),
   [On.UPDATE_SESSION]: (table, _, room: BCRoomInfo) => withRoom(table, room, FINISH),
+  [On.ASK_TO_SELL]: unchanged,
+  [On.ASK_OTHER_TO_BUY]: unchanged,
+  [On.BUY_OWNER_SUCCESS]: unchanged,
 })

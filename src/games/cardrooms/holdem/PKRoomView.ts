@@ -25,16 +25,6 @@ import { PKInputView } from './view/PKInputView'
 
 const nothing: readonly AllowedAction[] = []
 
-const follows = [
-  On.PLAYER_JOIN,
-  On.UPDATE_CONNECTION_STATUS,
-  On.NOTIFY_CHANGE_PHRASE,
-  On.START_ACTION_TIMER,
-  On.NOTIFY_START_ACTIONS,
-  On.NOTIFY_FINISH_ACTIONS,
-  On.UPDATE_ACCOUNT,
-]
-
 /** Texas hold'em. Players buy chips with their balance, and get back what is left of them. */
 export class PKRoomView extends CardRoomView<Table> {
   private stake = 0
@@ -67,7 +57,7 @@ export class PKRoomView extends CardRoomView<Table> {
         windows: [buyIn],
         hasSeatsAbove: true,
         sounds: AudioPoolCardGame,
-        follows,
+        follows: follow.pushes,
       },
       stack({ pin: everywhere }, [info, input]),
     )

@@ -6,11 +6,13 @@ type Change<Table> = (table: Table, now: number, ...args: never[]) => Table
 
 export type Changes<Table> = Partial<Record<On, Change<Table>>>
 
-/** Returns the table after a push. Pushes without an entry change nothing. */
-export const followerOf =
-  <Table>(changes: Changes<Table>) =>
-  (table: Table, name: On, args: readonly unknown[], now: number): Table =>
-    changes[name]?.(table, now, ...(args as never[])) ?? table
+/** Returns the table after a push. Pushes without an entry change nothing. `pushes` are those with an entry. */
+export const followerOf = <Table>(changes: Changes<Table>) =>
+  Object.assign(
+    (table: Table, name: On, args: readonly unknown[], now: number): Table =>
+      changes[name]?.(table, now, ...(args as never[])) ?? table,
+    { pushes: Object.keys(changes) as On[] },
+  )
 
 /** Players come, leave, lose their connection and come back. `read` turns the record of a player into a seat. */
 export const seatChanges = <T extends Seated, P>(read: (player: P) => SeatOf<T>): Changes<T> => ({

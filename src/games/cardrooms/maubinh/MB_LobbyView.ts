@@ -1,6 +1,6 @@
 import { GameId } from '#core/config/games'
 import { HubName } from '#core/net/hubs'
-import { MethodHubOnName as On } from '#core/net/methods'
+import type { MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { stack } from '#engine/layout'
 import { everywhere } from '#engine/node'
@@ -14,19 +14,6 @@ import { mauBinhHelp } from './help'
 import type { RoomRecord, TimerRecord } from './records'
 import { follow, type Table, tableOf } from './table'
 import { MB_InfoView } from './view/MB_InfoView'
-
-const follows = [
-  On.PLAYER_JOIN,
-  On.UPDATE_CONNECTION_STATUS,
-  On.START_GAME,
-  On.START_ACTION_TIMER,
-  On.CHECK_SORT_CHI,
-  On.FINISH_GAME,
-  On.HA_BAI,
-  On.SHOW_RESULT,
-  On.UPDATE_ACCOUNT,
-  On.UPDATE_GAME_SESSION,
-]
 
 export const sheets = ['maubinh'] as const
 
@@ -45,7 +32,7 @@ export class MB_LobbyView extends CardRoomView<Table> {
         seats: info.seats,
         help: mauBinhHelp,
         top: () => topRanks('api/MauBinh/GetTopRanks', () => SubdomainName.MAU_BINH),
-        follows,
+        follows: follow.pushes,
         sheets,
       },
       stack({ pin: everywhere }, [info, buttonBatDau]),

@@ -1,7 +1,7 @@
 import { GameId } from '#core/config/games'
 import type { Send } from '#core/kit/play/GameConnection'
 import { HubName } from '#core/net/hubs'
-import { MethodHubOnName as On } from '#core/net/methods'
+import type { MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
 import { stack } from '#engine/layout'
 import { everywhere } from '#engine/node'
@@ -24,21 +24,6 @@ const rooms = {
   },
 } as const
 
-const follows = [
-  On.PLAYER_JOIN,
-  On.UPDATE_CONNECTION_STATUS,
-  On.START_GAME,
-  On.START_ACTION_TIMER,
-  On.SORT_HAND_CARDS,
-  On.DANH_BAI,
-  On.BO_LUOT,
-  On.END_ROUND,
-  On.ALLOW_CHAN_NGAY,
-  On.CANCEL_CHAN_NGAY,
-  On.UPDATE_ACCOUNT,
-  On.SHOW_RESULT,
-]
-
 /** Tiến Lên for four players or two. The two rooms have different servers. */
 export class TLMN_LobbyView extends CardRoomView<Table> {
   private readonly isSolo: boolean
@@ -59,7 +44,7 @@ export class TLMN_LobbyView extends CardRoomView<Table> {
         seats: info.seats,
         help: tienLenHelp,
         top: () => topRanks('api/TLMN/GetTopRanks', () => label),
-        follows,
+        follows: follow.pushes,
       },
       stack({ pin: everywhere }, [info, buttons]),
     )

@@ -28,7 +28,7 @@ export class PeekView extends Component {
       return stack({ ...size, x: (at - 1) * 252, z: 3 - at }, [picture('shadow', { ...size, y: -14 }), face, back])
     })
     stack({ pin: everywhere, active: false }, [
-      shade(),
+      shade({ opacity: 235 }),
       this.lbTimeNan,
       text('Kéo từng lá để nặn bài', 'caption', { y: 206, size: 23 }),
       ...places,

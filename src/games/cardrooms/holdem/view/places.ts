@@ -4,7 +4,8 @@ import { type Card, faceOf } from '../../kit/deck'
 import { inward, seatSpots } from '../../kit/sevenSeats'
 import { isOver, type Seat, type Table } from '../table'
 
-export const potSpot: Point = { x: 0, y: -55 }
+/** Here even the highest pile of chips keeps clear of the common cards. */
+export const potSpot: Point = { x: 0, y: -66 }
 export const commonSpots: readonly Point[] = [0, 1, 2, 3, 4].map(at => ({ x: -228 + at * 114, y: 59 }))
 
 const deck: Place = { x: 0, y: 180, height: 84 }

@@ -17,6 +17,7 @@ import type { HubName } from '#core/net/hubs'
 import { type MethodHubName, MethodHubOnName as On } from '#core/net/methods'
 import type { SubdomainName } from '#core/net/subdomains'
 import { PopupController } from '#core/popups/PopupController'
+import { freeCardSeat, hasCardSeat, keepCardSeat } from '#core/session/cardSeat'
 import { AudioPool, type PoolTable } from '#core/sound/AudioPool'
 import { AudioPoolTienLenMN } from '#core/sound/pools'
 import { PopupHost } from '#core/windows/PopupHost'
@@ -184,6 +185,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     ] as const
     this.popups.setPopupView(this.popupLayer(), { help, helpHand, top, setting: () => new SettingRoomView(links) })
     ChatRoomController.setHubView(this)
+    if (hasCardSeat(this.profile.gameId)) this.seat.remembered()
     this.enableChooseRoom(true)
     this.connection.open()
   }
@@ -224,6 +226,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
   protected joined(table: Table) {
     this.endJoining()
     this.toldBalance = null
+    keepCardSeat(this.profile.gameId)
     this.seat.given(table.tableId === this.table?.tableId)
     this.enableChooseRoom(false)
     this.showTable(table, null)
@@ -316,6 +319,7 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     const isWish = this.seat.isLeaving
     this.endJoining()
     this.table = null
+    freeCardSeat(this.profile.gameId)
     this.seat.freed()
     this.enableChooseRoom(true)
     if (text && isWish) PopupController.showMessage(text)

@@ -67,6 +67,12 @@ export class OwnSeat {
     this.isInDoubt = this.isTaken
   }
 
+  /** The player had a seat before he loaded the page again. */
+  remembered() {
+    this.isTaken = true
+    this.connectionLost()
+  }
+
   /** Whatever the table tells shows that the player still sits there. */
   confirm() {
     this.isInDoubt = false

@@ -49,8 +49,9 @@ export class MB_InfoView extends Component {
   show(table: Table, cause: On | null) {
     this.table = table
     this.step = table.comparison ? stepAt(table.comparison, now()) : 0
-    this.sorting.show(table, cause === null || cause === On.START_GAME)
-    this.draw(cause === null, cause === On.START_GAME)
+    const isDealt = cause === On.START_GAME
+    this.sorting.show(table, cause === null || isDealt, isDealt)
+    this.draw(cause === null, isDealt)
     const winner = cause === On.SHOW_RESULT && table.comparison?.hasInstantWin && instantWinner(table)
     if (winner) this.notice.showAllNofity(MB_RESULT_NAME_UI[winner.special], instantSeconds)
   }

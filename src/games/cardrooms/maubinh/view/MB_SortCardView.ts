@@ -2,6 +2,7 @@ import { Rectangle } from 'pixi.js'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { Node } from '#engine/node'
+import type { Timer } from '#engine/timers'
 import { onTouch } from '#engine/touch'
 import { now } from '#engine/wallclock'
 import type { CardSpots } from '#games/kit/cards/CardField'
@@ -9,7 +10,7 @@ import { MB_SORT_CHI } from '../codes'
 import { type Order, swapped, withLinesChanged } from '../hand/order'
 import { MB_RESULT_NAME_UI } from '../names'
 import { type Check, ownSeat, type Table } from '../table'
-import { type Drag, handPlace, placeUnder, traySpots } from './places'
+import { type Drag, dealTime, handPlace, placeUnder, traySpots } from './places'
 import { trayLayout } from './trayLayout'
 
 /** The server ends the arranging by its own clock. The client ends it this many milliseconds earlier. */
@@ -35,6 +36,8 @@ export class MB_SortCardView extends Component {
   private wasOpen = false
   private closesAt = 0
   private check: Check | null = null
+  /** Runs while the cards are dealt. */
+  private dealing: Timer | null = null
 
   constructor() {
     super()
@@ -65,40 +68,45 @@ export class MB_SortCardView extends Component {
   }
 
   /** `isNewHand` is also true when the player has come back: then the server sends the order that he left. */
-  show(table: Table, isNewHand: boolean) {
+  show(table: Table, isNewHand: boolean, isDealt: boolean) {
     const own = ownSeat(table)
     const isArranging = table.phase === 'arranging' && (own?.isPlaying ?? false)
     this.closesAt = isArranging && table.layDownAt > 0 ? table.layDownAt - early : 0
-    const before = this.check?.state
     this.check = table.check
     if (!isArranging) this.order = []
     else if (isNewHand) {
       this.order = own!.cards
       this.drag = null
       this.isDone = false
+      this.showCheck(null)
+      this.dealing?.cancel()
+      if (isDealt) this.dealing = this.after(dealTime, () => this.refresh())
       if (this.isOpen) this.listener?.checkChi(this.order)
     }
     this.ui.clock.show(this.closesAt)
     this.showState()
-    const isMisarranged = table.check?.state === MB_SORT_CHI.BINH_LUNG
-    if (isMisarranged && before !== MB_SORT_CHI.BINH_LUNG) PopupController.showMessageError('Binh Lủng')
   }
 
   /** Ends the arranging when the time is over. */
   protected override update() {
     if (this.isOpen === this.wasOpen) return
     this.drag = null
+    this.refresh()
+  }
+
+  /** The server's last answer, if it is about the present order of the cards, and if the player sees them all. */
+  private get checked() {
+    if (!this.check || this.dealing?.pending) return null
+    return String(this.check.cards) === String(this.order) ? this.check : null
+  }
+
+  private refresh() {
     this.showState()
     this.listener?.moved()
   }
 
-  /** The server's last answer, if it is about the present order of the cards. */
-  private get checked() {
-    return this.check && String(this.check.cards) === String(this.order) ? this.check : null
-  }
-
   private showState() {
-    const { again, change, done, instant, misarranged, node, tools, worths } = this.ui
+    const { again, change, done, node, tools } = this.ui
     const { checked, isDone, isOpen } = this
     this.wasOpen = isOpen
     node.active = this.order.length > 0
@@ -107,30 +115,33 @@ export class MB_SortCardView extends Component {
     done.node.active = !isDone
     again.node.active = isDone
     // The last answer stays on the screen until the next one comes.
-    if (!checked) return
-    const { lines, state } = checked
-    const isMisarranged = state === MB_SORT_CHI.BINH_LUNG
+    if (checked) this.showCheck(checked)
+  }
+
+  private showCheck(check: Check | null) {
+    const { instant, misarranged, worths } = this.ui
+    const isMisarranged = check?.state === MB_SORT_CHI.BINH_LUNG
+    const lines = isMisarranged ? null : check?.lines
     worths.forEach(({ plate, worth }, line) => {
-      worth.text = isMisarranged ? '' : MB_RESULT_NAME_UI[lines[line]!]
-      plate.opacity = isMisarranged ? 0 : 255
+      worth.text = lines ? MB_RESULT_NAME_UI[lines[line]!] : ''
+      plate.opacity = lines ? 255 : 0
     })
+    if (isMisarranged && !misarranged.active) PopupController.showMessageError('Binh Lủng')
     misarranged.active = isMisarranged
-    instant.active = state === MB_SORT_CHI.TOI_TRANG
+    instant.active = check?.state === MB_SORT_CHI.TOI_TRANG
   }
 
   private onSortDone() {
     if (!this.isOpen) return
     this.isDone = true
     this.listener?.finishGame(this.order)
-    this.showState()
-    this.listener?.moved()
+    this.refresh()
   }
 
   /** The player wants to change something after all. */
   onClickXepLai() {
     this.isDone = false
-    this.showState()
-    this.listener?.moved()
+    this.refresh()
   }
 
   private arrange(order: Order) {

@@ -55,6 +55,9 @@ export interface Drag {
 }
 
 const deck = { x: 0, y: 0, height: 120 }
+const dealPause = 0.045
+/** Seconds until all of the player's own cards lie open. */
+export const dealTime = 13 * dealPause + 0.4
 
 /** The player's own cards, laid out to be arranged. */
 export const traySpots = (order: Order, lit: readonly number[] | null, drag: Drag | null, isDealt: boolean) =>
@@ -66,7 +69,7 @@ export const traySpots = (order: Order, lit: readonly number[] | null, drag: Dra
         return [`card-${card}`, { x: drag.x, y: drag.y, height: height * 1.1, angle: 6, face, isHeld: true }]
       const spot = { x, y, height, face, isLit: drag?.to === place }
       const tint = lit === null || lit.includes(card) ? undefined : '#e4e7f6'
-      return [`card-${card}`, { ...spot, tint, ...(isDealt && { from: deck, pause: place * 0.045 }) }]
+      return [`card-${card}`, { ...spot, tint, ...(isDealt && { from: deck, pause: place * dealPause }) }]
     }),
   )
 

@@ -1,9 +1,11 @@
-import { beforeAll, expect, it } from 'vitest'
+import { beforeAll, expect, it, vi } from 'vitest'
+import { PopupController } from '#core/popups/PopupController'
 import { openStage } from '#core/testing'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { swipe } from '#engine/testing'
 import { now } from '#engine/wallclock'
+import { MB_SORT_CHI } from '../codes'
 import type { Order } from '../hand/order'
 import { sampleTable } from '../sampleTable'
 import { ownSeat } from '../table'
@@ -48,4 +50,19 @@ it('a card changes places with the one on which it is let go, and the server hea
   info.show({ ...table, layDownAt: now() + 500 }, 'updateConnectionStatus')
   await drag(1, 6)
   expect(told).toHaveLength(2)
+})
+
+it('what the server says of a dealt hand waits until the player sees all his cards', () => {
+  const info = new MB_InfoView()
+  stage.root.add(info)
+  const message = vi.spyOn(PopupController, 'showMessageError')
+  const table = sampleTable()
+  const answered = { ...table, check: { ...table.check!, state: MB_SORT_CHI.BINH_LUNG } }
+  info.show({ ...table, check: null }, 'startGame')
+  info.show(answered, 'checkSortChi')
+  loop.step(0.5)
+  expect(message).not.toHaveBeenCalled()
+  loop.step(0.5)
+  info.show(answered, 'updateConnectionStatus')
+  expect(message).toHaveBeenCalledExactlyOnceWith('Binh Lủng')
 })
