@@ -159,7 +159,7 @@ export class HuntGame extends Emitter<HuntEvents> implements TimerOwner {
       place,
       treasure: user.TreasureID,
       carrots: user.CurrentCarrot,
-      stages: CarrotUserStages,
+      stages: CarrotUserStages ?? [],
       tile: CurrentTile,
       blood: user.BloodMonster,
       initBlood: user.InitBloodMonster,

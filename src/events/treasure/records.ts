@@ -3,8 +3,8 @@
 /** The present state of the hunt: "getCarrotUserInforSuccess". */
 export interface TreasureUserInfo {
   CarrotUserInfo: CarrotUserInfo
-  /** The places of the twelve treasures. */
-  CarrotUserStages: CarrotUserStage[]
+  /** The places of the twelve treasures. The server may write null in place of an empty list, or leave it out. */
+  CarrotUserStages?: CarrotUserStage[] | null
   /** The prize of the next treasure. */
   CarrotTreasurePrize: CarrotTreasurePrize | null
   /** How many steps the player has made in this part of the road. */

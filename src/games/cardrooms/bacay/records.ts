@@ -1,7 +1,8 @@
 import type { PlayerRecord } from '../kit/seats'
 import type { BCCardSuite, BCOwnerState, BCState } from './codes'
 
-// Messages of the server. The names are the server's. Ids, codes and stakes can be numbers or texts.
+// Messages of the server. The names are the server's. Ids, codes and stakes can be numbers or texts. The server may write
+// null in place of an empty list, or leave it out.
 
 export interface BCCard {
   /** Ace to nine. */
@@ -10,7 +11,7 @@ export interface BCCard {
 }
 
 export interface BCHand {
-  HandCards: BCCard[]
+  HandCards?: BCCard[] | null
 }
 
 export interface BCRoomPlayer extends PlayerRecord {
@@ -22,7 +23,7 @@ export interface BCRoomInfo {
   /** The banker. */
   OwnerID: number
   /** The account id on each seat, or 0. */
-  Positions: number[]
+  Positions?: number[] | null
   MinBet: number
   /** The table. */
   SessionID: number
@@ -32,9 +33,9 @@ export interface BCRoomInfo {
   GameLoop: {
     Phrase: BCState
     /** The main bets of this round by account. */
-    BetLogs: Record<string, number>
+    BetLogs?: Record<string, number> | null
     /** One entry for each room bet in the pot. */
-    FedChickenLogs: unknown[]
+    FedChickenLogs?: unknown[] | null
   }
 }
 

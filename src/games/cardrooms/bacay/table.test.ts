@@ -5,6 +5,7 @@ import { BaCayTable } from '#sandbox/services/cardrooms/bacay/Table'
 import { sampleSitter } from '#sandbox/services/cardrooms/sampleSitter'
 import { cardsFrom } from '../kit/deck'
 import { withSeat } from '../kit/seats'
+import { withoutEmpty } from '../kit/testing'
 import { controlsOf } from './actions'
 import { BCState } from './codes'
 import type { BCRoomInfo, BCTimer } from './records'
@@ -49,7 +50,7 @@ function watch(write = (push: Push) => push) {
       for (const push of pushes) see(push)
       // Who goes is told so, too, and sits until then.
       if (!seen || pushes.some(([name]) => name === MethodHubOnName.PLAYER_LEAVE)) return
-      const joining = byId(withoutMoments(read(server.joined(me))))
+      const joining = byId(withoutMoments(read(withoutEmpty(server.joined(me)))))
       expect(byId(withoutMoments(seen!)), `after ${moments.join(', ')}`).toEqual(joining)
     },
   })

@@ -57,8 +57,10 @@ const timerOf = ({ Time, TotalTime }: BCTimer, now: number) =>
   TotalTime > 0 ? { endsAt: now + Time * 1000, total: Math.max(Time, TotalTime) } : null
 
 /** The number of players in the pot. One player alone gets his money back when the cards are dealt. */
-const feedsOf = ({ FedChickenLogs, Phrase }: BCRoomInfo['GameLoop']) =>
-  isDealt(Phrase) && FedChickenLogs.length < 2 ? 0 : FedChickenLogs.length
+function feedsOf({ FedChickenLogs, Phrase }: BCRoomInfo['GameLoop']) {
+  const count = FedChickenLogs?.length ?? 0
+  return isDealt(Phrase) && count < 2 ? 0 : count
+}
 
 function cardsOf({ Hand }: BCRoomPlayer): readonly Card[] {
   const cards = handOf(Hand)
@@ -81,7 +83,7 @@ function seatFrom(player: BCRoomPlayer, { GameLoop: game }: BCRoomInfo): Seat {
   return {
     ...seat,
     isPlaying,
-    bet: Number(game.BetLogs[seat.id] ?? 0),
+    bet: Number(game.BetLogs?.[seat.id] ?? 0),
     hasFed: player.FedChicken && feedsOf(game) > 0,
     cards: isPlaying && isDealt(game.Phrase) ? cardsOf(player) : [],
   }
@@ -89,14 +91,15 @@ function seatFrom(player: BCRoomPlayer, { GameLoop: game }: BCRoomInfo): Seat {
 
 /** Reads "joinGame". It can come at any moment of a round. It does not contain side bets. */
 export function tableOf(room: BCRoomInfo, timer: BCTimer, ownId: number, now: number): Table {
-  const others = room.Positions.map(Number).filter(id => id > 0 && id !== ownId)
+  const places = room.Positions ?? []
+  const others = places.map(Number).filter(id => id > 0 && id !== ownId)
   const ids = [ownId, ...others]
   return {
     ownId,
     ...roundOf(room),
     phase: room.GameLoop.Phrase,
     ownerId: Number(room.OwnerID),
-    seats: room.Positions.map((_, at) => {
+    seats: places.map((_, at) => {
       const player = room.Players[ids[at] ?? 0]
       return player ? seatFrom(player, room) : null
     }),
@@ -185,7 +188,8 @@ export const follow = followerOf<Table>({
     ...withRoom(table, room, FINISH),
     timer: timerOf(timer, now),
   }),
-  [On.SHOW_PRIZE]: (table, _, { ResultList }: { ResultList: BCPrizeRow[] }) => ResultList.reduce(withPrize, table),
+  [On.SHOW_PRIZE]: (table, _, { ResultList }: { ResultList?: BCPrizeRow[] | null }) =>
+    (ResultList ?? []).reduce(withPrize, table),
   [On.UPDATE_SESSION]: (table, _, room: BCRoomInfo) => withRoom(table, room, FINISH),
   [On.ASK_TO_SELL]: unchanged,
   [On.ASK_OTHER_TO_BUY]: unchanged,

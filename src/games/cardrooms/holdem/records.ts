@@ -1,6 +1,7 @@
 import type { PKAction, PKHand, PKPhrase } from './codes'
 
-// Messages of the server. The names are the server's. Ids and codes can be numbers or texts.
+// Messages of the server. The names are the server's. Ids and codes can be numbers or texts. The server may write null in
+// place of an empty list, or leave it out.
 
 export interface PokerCard {
   /** It is negative when this player may not see the card. */
@@ -37,7 +38,7 @@ export interface PokerPlayer {
   Account: PokerAccount
   Chips: number
   Status: number | string
-  Cards: PokerCard[]
+  Cards?: PokerCard[] | null
   BetInRound: number
   /** In the whole hand. */
   TotalBet: number
@@ -59,13 +60,13 @@ export interface PokerTable {
   /** Enough players sit here for a hand. */
   IsEnough: boolean
   /** The account id on each seat, or 0. */
-  Positions: number[]
+  Positions?: number[] | null
   Players: Record<string, PokerPlayer>
   GameLoop: {
     Phrase: PKPhrase
     /** The bets of the running round are not in the pot yet. */
     Pot: number
-    CommunityCards: PokerCard[]
+    CommunityCards?: PokerCard[] | null
     Dealer: number
     CurrentState?: TurnState | null
   }

@@ -5,6 +5,7 @@ import type { Push } from '#sandbox/hub'
 import type { TableHouse } from '#sandbox/services/cardrooms/House'
 import { HoldemTable } from '#sandbox/services/cardrooms/holdem/Table'
 import { sampleSitter } from '#sandbox/services/cardrooms/sampleSitter'
+import { withoutEmpty } from '../kit/testing'
 import { PKAction, PKHand, PKPhrase } from './codes'
 import type { PokerTable } from './records'
 import { follow, type Table, tableOf } from './table'
@@ -26,7 +27,7 @@ function watch() {
       for (const push of pushes) see(push)
       // Who comes now sees the same. Who goes is told so, too, and sits until then.
       if (!seen || pushes.some(([name]) => name === MethodHubOnName.PLAYER_LEAVE)) return
-      expect(seen, `after ${moments.join(', ')}`).toEqual(read(server.joined(me)))
+      expect(seen, `after ${moments.join(', ')}`).toEqual(read(withoutEmpty(server.joined(me))))
     },
   }
   const server = new HoldemTable(218, 1000, house, () => cardsFrom('2c 7d 9h Js Kd'))

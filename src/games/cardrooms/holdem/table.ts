@@ -65,7 +65,7 @@ const wholeTurn = 14
 
 export const isOver = (phase: PKPhrase) => phase === SHOW_DOWN || phase === AFTER_SHOW_DOWN
 
-const ordinals = (cards: readonly { OrdinalValue: number }[]): Card[] => cards.map(card => card.OrdinalValue)
+const ordinals = (cards: PokerPlayer['Cards']): Card[] => (cards ?? []).map(card => card.OrdinalValue)
 
 const newcomer = (id: number | string, { Avatar, NickName, ServiceID }: PokerAccount, chips: number): Seat => ({
   id: Number(id),
@@ -86,7 +86,7 @@ const newcomer = (id: number | string, { Avatar, NickName, ServiceID }: PokerAcc
 
 /** Players with cards take part, even if their status is still that of the last hand. */
 const takesPart = ({ Cards, Status }: PokerPlayer) =>
-  isInGame(Status) || (Cards.length > 0 && String(Status) !== PlayerStatus.VIEWER)
+  isInGame(Status) || ((Cards?.length ?? 0) > 0 && String(Status) !== PlayerStatus.VIEWER)
 
 function seatFrom(id: number, player: PokerPlayer, phase: PKPhrase): Seat {
   const seat = { ...newcomer(id, player.Account, player.Chips), isLeaving: player.RegisterLeaveRoom }
@@ -112,7 +112,7 @@ export function tableOf(record: PokerTable, ownId: number, now: number): Table {
   const winners = isOver(phase) ? Object.values(Players).filter(({ Result }) => (Result?.Revenue ?? 0) > 0) : []
   const table: Table = {
     ownId,
-    ownPlace: Math.max(record.Positions.map(Number).indexOf(ownId), 0),
+    ownPlace: Math.max((record.Positions ?? []).map(Number).indexOf(ownId), 0),
     tableId: record.SessionID,
     stake: record.MinBet,
     handId: record.CurrentGameLoopID,

@@ -32,8 +32,8 @@ export const recordOf = (card: Card): CardRecord =>
     ? { OrdinalValue: hiddenCard, CardNumber: -1, CardSuite: CardSuite.BICH }
     : { OrdinalValue: card, CardNumber: numberOf(card), CardSuite: suiteOf(card) }
 
-export const cardsOf = (records: readonly CardRecord[] = []): Card[] =>
-  records.map(({ CardNumber, OrdinalValue }) => (CardNumber < 0 ? hiddenCard : OrdinalValue))
+export const cardsOf = (records: readonly CardRecord[] | null | undefined): Card[] =>
+  (records ?? []).map(({ CardNumber, OrdinalValue }) => (CardNumber < 0 ? hiddenCard : OrdinalValue))
 
 export const byOrder = (a: Card, b: Card) => a - b
 

@@ -52,8 +52,8 @@ export const sitterOf = ({ Account, RegisterLeaveRoom, Status }: PlayerRecord): 
 })
 
 /** Turns the server's order of seats so that the player's own seat comes first. Free seats stay 0. */
-export function seatOrder(positions: readonly (number | string)[], ownId: number): number[] {
-  const ids = positions.map(Number)
+export function seatOrder(positions: readonly (number | string)[] | null | undefined, ownId: number): number[] {
+  const ids = (positions ?? []).map(Number)
   const own = Math.max(ids.indexOf(ownId), 0)
   return [...ids.slice(own), ...ids.slice(0, own)]
 }
@@ -109,8 +109,9 @@ export interface Turn {
 
 export const turnOf = (
   id: number | string,
-  actions: readonly number[],
+  actions: readonly number[] | null | undefined,
   seconds: number,
   now: number,
   total = seconds,
-): Turn | null => (Number(id) > 0 ? { id: Number(id), actions, endsAt: now + seconds * 1000, total } : null)
+): Turn | null =>
+  Number(id) > 0 ? { id: Number(id), actions: actions ?? [], endsAt: now + seconds * 1000, total } : null

@@ -3,7 +3,7 @@ import type { GameHead } from '../kit/hostedTable'
 import type { PlayerRecord } from '../kit/seats'
 import type { MB_RESULT_TYPES, MB_SORT_CHI } from './codes'
 
-// Messages of the server. The names are the server's.
+// Messages of the server. The names are the server's. It may write null in place of an empty list, or leave it out.
 
 /** `HighLight` marks the cards that count, such as the two cards of a pair. */
 export interface MauBinhCard extends CardRecord {
@@ -12,7 +12,7 @@ export interface MauBinhCard extends CardRecord {
 
 export interface MauBinhPlayer extends PlayerRecord {
   /** Thirteen cards, line by line. Other players' cards are hidden until the hands are compared. */
-  BaiRac?: MauBinhCard[]
+  BaiRac?: MauBinhCard[] | null
   /** What the player has won in the whole game. It is negative when he has lost. */
   Money?: number
   BinhLung?: boolean
@@ -29,12 +29,12 @@ export interface GameRecord extends GameHead {
 
 export interface RoomRecord extends Omit<GameRecord, 'GameLoop'> {
   /** The account id on each seat, in the server's order. It is 0 on a free seat. */
-  Positions: number[]
+  Positions?: number[] | null
 }
 
 export interface TimerRecord {
   AccountID: number
-  AllowedActions: number[]
+  AllowedActions?: number[] | null
   TotalTime: number
   Time: number
 }
@@ -54,7 +54,7 @@ export interface ResultRecord {
   GameLoop: {
     /** It is above 0 when a hand wins at once. */
     ToiTrang: number
-    SessionResulted: { MauBinhResultList: StepEntry[] }
+    SessionResulted: { MauBinhResultList?: StepEntry[] | null }
   }
 }
 

@@ -4,6 +4,7 @@ import { dealFor } from '#sandbox/services/cardrooms/deal'
 import { MauBinhTable } from '#sandbox/services/cardrooms/maubinh/Table'
 import { bot } from '#sandbox/services/cardrooms/Sitter'
 import { sampleSitter } from '#sandbox/services/cardrooms/sampleSitter'
+import { withoutEmpty } from '../kit/testing'
 import type { RoomRecord, TimerRecord } from './records'
 import { sampleComparison } from './sampleTable'
 import { follow, ownSeat, stepAt, type Table, tableOf, titleOf } from './table'
@@ -31,7 +32,7 @@ it('shows the same to who joins at any moment as to who has watched from the sta
   const money = sitters.reduce((sum, { chips }) => sum + chips, 0)
   let now = 0
   const join = () => {
-    const [, ...args] = server.joined(ownId)
+    const [, ...args] = withoutEmpty(server.joined(ownId))
     return tableOf(...(args as [RoomRecord, TimerRecord]), ownId, now)
   }
   let watched = join()

@@ -73,7 +73,7 @@ const resultOf = ({ BinhLung, MauBinhToiTrang, Money }: MauBinhPlayer) => ({
 const noResult = { isMisarranged: false, special: Type.NORMAL, change: 0 } as const
 
 function phaseOf({ AllowedActions, Time }: TimerRecord): Phase {
-  if (!AllowedActions.includes(Action.KET_THUC)) return 'waiting'
+  if (!AllowedActions?.includes(Action.KET_THUC)) return 'waiting'
   return Time > 0 ? 'arranging' : 'laidDown'
 }
 
@@ -139,7 +139,7 @@ export const follow = followerOf<Table>({
 
   [On.SHOW_RESULT]: (table, now, { GameLoop, Players }: ResultRecord) => {
     const { SessionResulted, ToiTrang } = GameLoop
-    const comparison = { startedAt: now, steps: SessionResulted.MauBinhResultList, hasInstantWin: ToiTrang > 0 }
+    const comparison = { startedAt: now, steps: SessionResulted.MauBinhResultList ?? [], hasInstantWin: ToiTrang > 0 }
     return withSeats({ ...table, comparison }, ({ id }) => (Players[id] ? resultOf(Players[id]) : {}))
   },
 

@@ -3,11 +3,11 @@ import type { GameHead } from '../kit/hostedTable'
 import type { PlayerRecord } from '../kit/seats'
 import type { TLMN_TOI_TRANG_TYPE, TLMNResultFamily, TLMNResultTypes } from './codes'
 
-// Messages of the server. The names are the server's.
+// Messages of the server. The names are the server's. It may write null in place of an empty list, or leave it out.
 
 export interface TienLenPlayer extends PlayerRecord {
   /** Those of others are hidden until the game ends. */
-  HandCards?: CardRecord[]
+  HandCards?: CardRecord[] | null
   /** At the end: no card is left. */
   EmptyHand?: boolean
 }
@@ -16,7 +16,7 @@ export interface PlayEntry {
   /** Account id. */
   Key: number
   Value: {
-    Cards: Card[]
+    Cards?: Card[] | null
     Type: TLMNResultTypes
     /** Only set when the play is a single two. */
     Card?: CardRecord
@@ -38,8 +38,8 @@ export interface ResultRow {
 export interface GameLoop {
   Phrase: number
   /** Plays of this round, newest first. */
-  CurrTurnCards?: PlayEntry[]
-  SessionResult?: { ResultList: ResultRow[] } | null
+  CurrTurnCards?: PlayEntry[] | null
+  SessionResult?: { ResultList?: ResultRow[] | null } | null
 }
 
 export type Players = Record<string, TienLenPlayer>
@@ -56,12 +56,12 @@ export interface GameRecord extends GameHead {
 
 export interface RoomRecord extends GameRecord {
   /** The account id on each seat, in the server's order. It is 0 on a free seat. */
-  Positions: number[]
+  Positions?: number[] | null
   GameLoop: GameLoop
 }
 
 export interface TurnRecord {
-  State: { AccountID: number; AllowedActions: number[] }
+  State: { AccountID: number; AllowedActions?: number[] | null }
   TotalTime: number
   Time: number
 }

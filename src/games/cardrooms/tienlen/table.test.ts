@@ -5,6 +5,7 @@ import { dealFor } from '#sandbox/services/cardrooms/deal'
 import type { TableHouse } from '#sandbox/services/cardrooms/House'
 import { bot } from '#sandbox/services/cardrooms/Sitter'
 import { TienLenTable } from '#sandbox/services/cardrooms/tienlen/Table'
+import { withoutEmpty } from '../kit/testing'
 import type { RoomRecord, TurnRecord } from './records'
 import { follow, type Table, tableOf } from './table'
 
@@ -35,7 +36,7 @@ it('shows the same to who joins at any moment as to who has watched from the sta
   const { ownId, server, told } = serverTable()
   let now = 0
   const join = () => {
-    const [, ...args] = server.joined(ownId)
+    const [, ...args] = withoutEmpty(server.joined(ownId))
     return tableOf(...(args as [RoomRecord, TurnRecord]), ownId, false, now)
   }
   let watched = join()

@@ -52,9 +52,9 @@ export interface Table extends HostedTable<Seat> {
 
 /** The phase numbers differ between servers, so cards and results are read instead. */
 function phaseOf({ GameLoop: game, Players }: RoomRecord, { State }: TurnRecord): Phase {
-  if (game.SessionResult?.ResultList.length) return 'result'
+  if (game.SessionResult?.ResultList?.length) return 'result'
   const isDealt = Object.values(Players).some(({ HandCards }) => HandCards?.length)
-  return isDealt && !State.AllowedActions.includes(TLMNActionName.START_GAME) ? 'playing' : 'waiting'
+  return isDealt && !State.AllowedActions?.includes(TLMNActionName.START_GAME) ? 'playing' : 'waiting'
 }
 
 const bestOf = ([newest]: readonly PlayEntry[], ownId: number): BestPlay | null => {
@@ -66,7 +66,7 @@ const bestOf = ([newest]: readonly PlayEntry[], ownId: number): BestPlay | null 
 
 const playOf = ({ Key, Value }: PlayEntry): TablePlay => ({
   id: Number(Key),
-  cards: Value.Cards,
+  cards: Value.Cards ?? [],
   type: Value.Type,
   isClosed: false,
 })
@@ -80,7 +80,7 @@ const seatOfPlayer = (player: TienLenPlayer): Seat => ({
 })
 
 /** With two players, the other one always sits opposite. */
-function seatsOf(positions: readonly number[], ownId: number, isSolo: boolean): readonly number[] {
+function seatsOf(positions: RoomRecord['Positions'], ownId: number, isSolo: boolean): readonly number[] {
   const order = seatOrder(positions, ownId)
   return isSolo ? [ownId, order.slice(1).find(id => id > 0) ?? 0] : order
 }
@@ -170,7 +170,7 @@ export const follow = followerOf<Table>({
     }))
     const [newest] = entries
     if (!newest) return counted
-    const hand = table.hand.filter(card => !newest.Value.Cards.includes(card))
+    const hand = table.hand.filter(card => !newest.Value.Cards?.includes(card))
     return { ...counted, hand, plays: [...table.plays, playOf(newest)], best: bestOf(entries, table.ownId), turn: null }
   },
 
