@@ -1,6 +1,6 @@
 import { playGames } from './playGames'
 
-/** Every game has an entry here, or in `reels.test.ts` if it has reels. */
+/** Games with reels are in `reels.test.ts`. Some others, such as fishing and hold'em, have only tests of their own. */
 playGames([
   { tile: 'Tài Xỉu', ready: 'Đặt Tài', round: ['Đặt Tài', '50K', 'ĐẶT'], told: 'thành công', leave: ['Đóng'] },
   { tile: 'Tài Xỉu MD5', ready: 'Đặt Xỉu', round: ['Đặt Xỉu', '10K', 'ĐẶT'], told: 'thành công', leave: ['Đóng'] },

@@ -41,6 +41,7 @@ const isCard = (card: unknown): card is MiniCard =>
  */
 export default service(SubdomainName.CAO_THAP, tools => {
   const { after, get, hub, jackpots, ledger, results } = tools
+  const nextCard = results.of(name, isCard)
   const table = hub(HubName.CaoThapHub)
   const plays = new Map<Account, Play>()
   const records = new SpinRecords(stakes)
@@ -50,7 +51,7 @@ export default service(SubdomainName.CAO_THAP, tools => {
 
   /** Draws a random card that is not the present one. */
   function draw(but?: MiniCard): MiniCard {
-    const card = results.next(name, anyCard, isCard)
+    const card = nextCard() ?? anyCard()
     return card === but ? draw(but) : card
   }
 

@@ -10,8 +10,8 @@ import { type Dealt, SpinHouse } from './mini/SpinHouse'
 
 const weights = [2, 6, 9, 12, 16, 20]
 
-function deal(stake: number, lines: readonly number[], fund: number, forced: unknown): Dealt<ReelResult> {
-  const SlotsData = isGrid(forced) ? forced : Array.from({ length: 9 }, () => drawByWeight(weights))
+function deal(stake: number, lines: readonly number[], fund: number, forced?: number[]): Dealt<ReelResult> {
+  const SlotsData = forced ?? Array.from({ length: 9 }, () => drawByWeight(weights))
   const wins = winsOf(SlotsData, lines)
   const isJackpot = wins.some(({ symbol }) => symbol === jackpotSymbol)
   const byLines = wins.reduce((sum, { symbol }) => sum + stake * (pays[symbol] ?? 0), 0)
@@ -28,7 +28,7 @@ function choice(told: unknown, name: string): readonly number[] {
 
 /** `force({ game: '777', result })` needs nine symbols from 1 to 6, row by row. */
 export default service(SubdomainName.DADER77, tools => {
-  const { records } = new SpinHouse({ name: '777', rules: dader77, choice, deal }, tools)
+  const { records } = new SpinHouse({ name: '777', rules: dader77, choice, isForced: isGrid, deal }, tools)
 
   tools.get('api/kingstar/GetHistory', { top: whole }, ({ input, player }) =>
     records

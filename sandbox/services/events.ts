@@ -3,7 +3,7 @@ import { SubdomainName } from '#core/net/subdomains'
 import { text } from '../fields'
 import { given } from '../replies'
 import { service } from '../service'
-import { closedBombRace, closedEvents } from './events/closed'
+import { closedEvents } from './events/closed'
 import { honoursOf } from './events/honours'
 import { Offers } from './events/offers'
 
@@ -27,4 +27,4 @@ const rewards = service(SubdomainName.API, ({ cashier, get, post, ledger }) => {
   }
 })
 
-export default [races, rewards, closedEvents, closedBombRace]
+export default [races, rewards, closedEvents]

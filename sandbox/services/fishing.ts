@@ -39,7 +39,7 @@ export default service(
     for (const room of [1, 2, 3])
       for (const type of [1, 2, 3, 4]) funds[`${room}${type}`] = 10 ** (room + 2) * type * (2000 + 137 * type)
 
-    const verdict = () => results.next('fishing', () => undefined, isVerdict)
+    const verdict = results.of('fishing', isVerdict)
     const onJackpot = ({ nickname }: Guest, value: number, room: number) => {
       jackpots.announce(nickname, GameId.SHOOT_FISH, value)
       for (const { table } of visits.values()) table?.tell('OnJackpot', { nickname, value, tableIndex: room })

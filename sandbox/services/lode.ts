@@ -50,6 +50,7 @@ function readBet(type: number, stake: number, numbers: string): Bet {
  */
 export default service(SubdomainName.LODE, ({ everySecond, get, hub, ledger, results }) => {
   const table = hub(HubName.LodeHub)
+  const nextDraw = results.of('lode', isDraw)
   const draws = new Map<string, DrawResult>()
   const winners = new Map<string, Winner[]>()
   const bets: PlacedBet[] = []
@@ -92,7 +93,7 @@ export default service(SubdomainName.LODE, ({ everySecond, get, hub, ledger, res
   const newestFirst = (list: readonly PlacedBet[]) => list.map(({ record }) => record).reverse()
 
   function draw() {
-    const numbers = drawNumbers(results.next('lode', () => [], isDraw))
+    const numbers = drawNumbers(nextDraw() ?? [])
     const day = requestDay(openDay)
     const profits = new Map<string, Winner>()
     for (const bet of running()) {

@@ -34,6 +34,7 @@ const gameNamed = (name: string) => Object.values(GameId).find(id => getGameName
 
 /** `force({ game: 'luckywheel', result: [1, 4] })` decides the next prizes of the large and the small ring. */
 export default service(SubdomainName.VQMM, ({ captchas, freeSpins, get, ledger, post, results }) => {
+  const nextPrizes = results.of('luckywheel', isPair)
   const guests = new WeakMap<Account, Guest>()
   const winners: BigWin[] = someNames(9).map((Username, i) => ({
     CreatedTime: time(new Date(Date.now() - (i + 1) * 3_700_000)),
@@ -63,7 +64,7 @@ export default service(SubdomainName.VQMM, ({ captchas, freeSpins, get, ledger, 
     const here = guest(player)
     if (!captchas.use(input.PrivateKey, input.Captcha)) return { Response: errors.captcha }
     if (here.left === 0) return { Response: errors.noSpins }
-    const [PrizeID, FreeSpinID] = results.next('luckywheel', drawPrizes, isPair)
+    const [PrizeID, FreeSpinID] = nextPrizes() ?? drawPrizes()
     const PrizeValue = bigPrizes[PrizeID - 1]!
     const FreeSpinName = nameOf(FreeSpinID)
     here.left--

@@ -15,8 +15,11 @@ function dealHand(): MiniCard[] {
 
 const isHand = (hand: unknown): hand is MiniCard[] => Array.isArray(hand) && hand.length === 5 && hand.every(Number)
 
-function deal(stake: number, mode: Mode, fund: number, forced: unknown): Dealt<PokerResult> {
-  const wanted = isHand(forced) ? [forced] : Array.isArray(forced) ? forced.filter(isHand) : []
+type Forced = MiniCard[] | MiniCard[][]
+const isForced = (order: unknown): order is Forced => isHand(order) || (Array.isArray(order) && order.every(isHand))
+
+function deal(stake: number, mode: Mode, fund: number, forced?: Forced): Dealt<PokerResult> {
+  const wanted = isHand(forced) ? [forced] : (forced ?? [])
   const dealt = Array.from({ length: mode }, (_, i) => wanted[i] ?? dealHand())
   const places = dealt.map(handOf)
   // If several hands win the jackpot, it is paid only once.
@@ -48,7 +51,7 @@ function deal(stake: number, mode: Mode, fund: number, forced: unknown): Dealt<P
 /** `force({ game: 'minipoker', result })` needs the five cards of the next hand, or a list of three hands. */
 export default service(SubdomainName.MINI_POKER, tools => {
   const choice = (told: unknown): Mode => (told === 1 || told === 3 ? told : refuse(-10))
-  const { records } = new SpinHouse({ name: 'minipoker', rules: miniPoker, choice, deal }, tools)
+  const { records } = new SpinHouse({ name: 'minipoker', rules: miniPoker, choice, isForced, deal }, tools)
 
   tools.get('api/xpoker/GetHistory', { top: whole }, ({ input, player }) => records.of(player).slice(0, input.top))
   tools.get('api/xpoker/GetBigWinner', { top: whole }, ({ input }) => {

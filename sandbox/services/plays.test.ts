@@ -69,3 +69,18 @@ it('free spins from the lucky wheel wait in their game and cost nothing', async 
   const [{ SpinData }] = await window.push(RESULT_FREE_SPIN)
   expect([SpinData.TotalFreeSpin, (await account()).Balance]).toEqual([4, Balance])
 })
+
+it('the ranking of the bomb race has the same figures for a player as his game', async () => {
+  const { window } = await enter(SubdomainName.BLOCK_BUSTER, HubName.BlockBusterHub, 1)
+  sandbox.control.force({ game: 'tq', result: { grid: [1, 1, 1, 1, 1, 1, 1, 1, 1], kernel: [8, 8] } })
+  await window.call(SPIN, 1)
+  await window.push(RESULT_SPIN)
+  const race = (path: string, query = {}) => client.get(`${SubdomainName.BLOCK_BUSTER}/api/KingBoom/${path}`, query)
+  const { Position, TotaBoom } = await race('GetAccountInfo')
+  expect(TotaBoom).toBe(54)
+  const times: { IsActive: boolean; TimeID: number; TimeName: string }[] = await race('GetKbTime')
+  const [day, time] = times.filter(({ IsActive }) => IsActive)
+  const ranking = await race('GetKbRanking', { topCount: '100', timeId: String(time!.TimeID), forDate: day!.TimeName })
+  expect(ranking).toMatchObject({ Position, TotalBoom: TotaBoom })
+  expect(ranking.LstTop[Position - 1]).toMatchObject({ Username: (await account()).AccountName, TotalBoom: TotaBoom })
+})

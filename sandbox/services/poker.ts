@@ -24,8 +24,9 @@ const action: Field<PKAction> = value => Object.values(PKAction).find(code => co
  */
 export default service(SubdomainName.TEXAS_POKER, tools => {
   const { get, ledger, results } = tools
+  const nextBoard = results.of('poker/board', namesCards)
   function drawBoard() {
-    const order = results.next('poker/board', () => '', namesCards)
+    const order = nextBoard()
     const named = order ? cardsFrom(order) : []
     const others = wholeDeck.filter(card => !named.includes(card))
     return [...named, ...draw(others, 5 - named.length)]

@@ -6,12 +6,14 @@ import type { Connection } from '../hub'
 import { refuse } from '../refusal'
 import { type ServiceTools, service } from '../service'
 import { linesOf, type SlotGame, slotGames } from './slots/games'
-import { type Forced, isForced, type Stop, stopFor } from './slots/outcomes'
+import { isForced, type Stop, stopFor } from './slots/outcomes'
 import { type House, Play, type Room } from './slots/play'
 import { realPurse, trialPurse } from './slots/purse'
 import { SpinRecords } from './slots/records'
 import { drawSymbols } from './slots/reels'
 import { tellFunds } from './slots/tellFunds'
+
+const isTurn = (value: unknown): value is boolean => typeof value === 'boolean'
 
 /**
  * A five-reel slot. `force({ game: 'haitac', result })` decides the next spin, and `force({ game: 'haitac/x2', result:
@@ -20,6 +22,9 @@ import { tellFunds } from './slots/tellFunds'
 function open(game: SlotGame, tools: ServiceTools) {
   const { freeSpins, get, hub, jackpots, ledger, results } = tools
   const { gameId } = game.theme
+  /** The operator can use the game's name or its id. */
+  const nextForced = results.of([game.name, gameId], isForced)
+  const nextTurn = results.of(`${game.name}/x2`, isTurn)
   const table = hub<Play>(game.theme.hub)
   const plays = new Map<Account, Play>()
   const records = new SpinRecords(game.theme.rooms.map(room => roomOf(room).bet))
@@ -56,15 +61,9 @@ function open(game: SlotGame, tools: ServiceTools) {
     join(from, play)
   })
 
-  /** The next result that the operator has chosen. He can use the game's name or its id. */
   function nextStop(play: Play, lines: readonly number[]): Stop {
-    const none = () => null
-    const forced = results.next<Forced | null>(
-      game.name,
-      () => results.next<Forced | null>(gameId, none, isForced),
-      isForced,
-    )
-    if (forced !== null) return stopFor(forced, game, lines[0]!, play.hasFreeSpins)
+    const forced = nextForced()
+    if (forced !== undefined) return stopFor(forced, game, lines[0]!, play.hasFreeSpins)
     return { symbols: drawSymbols(game.theme.payTable, play.hasFreeSpins) }
   }
 
@@ -94,9 +93,8 @@ function open(game: SlotGame, tools: ServiceTools) {
     if (play.pick(step, position)) from.push(MethodHubOnName.UPDATE_USER_BALANCE, play.purse.balance())
   })
 
-  const isTurn = (value: unknown): value is boolean => typeof value === 'boolean'
   table.on(MethodHubName.PLAY_X2_GAME, [], from => {
-    const wins = results.next(`${game.name}/x2`, () => Math.random() < 0.49, isTurn)
+    const wins = nextTurn() ?? Math.random() < 0.49
     from.push(MethodHubOnName.RESULT_X2_GAME, (from.seat ?? refuse(-231)).double.play(wins))
   })
   table.on(MethodHubName.FINISH_X2_GAME, [], from =>

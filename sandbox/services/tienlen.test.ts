@@ -18,8 +18,8 @@ it('lets two players play each other, hides their cards, and tells who comes bac
   const [one, two] = [await enter('demo01'), await enter('demo02')]
   for (const { window } of [one, two]) await window.call(Call.PLAY_NOW, 1000, 1, 0, 0)
   const [first, second] = ['3s 3d 5c 5h 7s 8d 9d 10c Jh Qh Ks Ad Ah', '4s 4d 6c 6h 7h 8s 9s 10h Jc Qd Kh 2c 2h']
-  // Hands that nobody can read are skipped.
-  sandbox.control.force({ game: 'tienlensolo', result: ['Ts'] })
+  expect(() => sandbox.control.force({ game: 'tienlenSolo', result: [first] })).toThrow('No game "tienlenSolo"')
+  expect(() => sandbox.control.force({ game: 'tienlensolo', result: ['Ts'] })).toThrow('no result ["Ts"]')
   sandbox.control.force({ game: 'tienlensolo', result: [first, second] })
   sandbox.control.pass({ seconds: 3 })
   expect(await one.window.push(On.START_ACTION_TIMER)).toEqual([one.id, 12, [1000]])

@@ -24,8 +24,7 @@ const isForced = (order: unknown): order is Forced =>
   isGrid((order as Forced).grid) &&
   Array.isArray((order as Forced).kernel)
 
-function deal(stake: number, _choice: null, fund: number, order: unknown): Dealt<TQResult> {
-  const forced = isForced(order) ? order : null
+function deal(stake: number, _choice: null, fund: number, forced?: Forced): Dealt<TQResult> {
   const SlotsData = forced?.grid ?? Array.from({ length: 9 }, () => drawByWeight(weights.grid))
   const KernelData = forced?.kernel ?? Array.from({ length: 2 }, () => drawByWeight(weights.kernel, firstKernel))
   const wins = winsOf(SlotsData, allLines)
@@ -55,7 +54,7 @@ export default service(SubdomainName.BLOCK_BUSTER, tools => {
     const boom = race.win(player, PrizeLines.length, one === other && one! >= doubling ? 2 : 1)
     return boom ? [[MethodHubOnName.X_BOOM, 0, boom.multiplier, boom.total]] : []
   }
-  const { records } = new SpinHouse({ name: 'tq', rules: tq, deal, tellFirst }, tools)
+  const { records } = new SpinHouse({ name: 'tq', rules: tq, isForced, deal, tellFirst }, tools)
 
   tools.get('api/blockbuster/GetHistory', { top: whole }, ({ input, player }) =>
     records

@@ -41,10 +41,10 @@ it('leads from the first chest past the boss to the next part of the road, and p
   expect(await stateOf(window)).toMatchObject({ TreasureID: 5, StatusTreasure: 0, BloodMonster: 0 })
 })
 
-it('a new player has neither taken carrots nor paid in', async () => {
+it('a new player has not paid in, and is not offered carrots for which he has no points', async () => {
   const client = await new TestClient(sandbox.address).signIn('new01')
   const { List } = await client.get('treasure./api/Treasure/GetCarrotNameKnown')
-  expect(List.filter(({ Status }: { Status: number }) => Status === 1)).toEqual([])
+  expect(List.map(({ Status }: { Status: number }) => Status)).toEqual(Array(7).fill(-1))
   const { data } = await client.get('api./api/v1/events/nld-x3')
   expect(Object.values(data as Record<string, Offer>).map(({ deposit, status }) => [deposit, status])).toEqual(
     Array(5).fill([0, 0]),

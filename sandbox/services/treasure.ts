@@ -52,7 +52,7 @@ export default service(SubdomainName.TREASURE, ({ get, hub, ledger, post, result
     return known
   }
 
-  const order = () => results.next<Ordered | undefined>('treasure', () => undefined, isOrder)
+  const order = results.of('treasure', isOrder)
 
   const table = hub(HubName.TreasureHub)
   table.on(MethodHubName.TREASURE_GET_CARROT_USER_INFO, [], from =>
@@ -108,23 +108,25 @@ export default service(SubdomainName.TREASURE, ({ get, hub, ledger, post, result
     return done()
   })
 
-  const statusOf = (taken: ReadonlySet<number>, day: number) => (taken.has(day) ? 1 : day === today ? 0 : -1)
-  get('api/Treasure/GetCarrotNameKnown', {}, ({ player }) => {
-    const { takenDays } = of(player)
-    return {
-      IsInDay: takenDays.has(today),
-      List: days.map((DayInWeek, day) => ({
-        CarrotValue: 1 + Math.floor(day / 2),
-        Status: statusOf(takenDays, day),
-        ThresholdVP: 10 * (day + 1),
-        DayInWeek,
-      })),
-    }
-  })
+  const pointsFor = (day: number) => 10 * (day + 1)
+  const hasPoints = ({ info }: Account) => info.VP >= pointsFor(today)
+  const statusOf = (player: Account, day: number) => {
+    if (of(player).takenDays.has(day)) return 1
+    return day === today && hasPoints(player) ? 0 : -1
+  }
+  get('api/Treasure/GetCarrotNameKnown', {}, ({ player }) => ({
+    IsInDay: of(player).takenDays.has(today),
+    List: days.map((DayInWeek, day) => ({
+      CarrotValue: 1 + Math.floor(day / 2),
+      Status: statusOf(player, day),
+      ThresholdVP: pointsFor(day),
+      DayInWeek,
+    })),
+  }))
   get('api/Treasure/CarrotDaily', {}, ({ player }) => {
     const { hunt, takenDays } = of(player)
     if (takenDays.has(today)) refuse(-1, 'Bạn đã nhận cà rốt hôm nay')
-    if (player.info.VP < 10 * (today + 1)) refuse(-1, 'Bạn chưa đủ VP để nhận cà rốt')
+    if (!hasPoints(player)) refuse(-1, 'Bạn chưa đủ VP để nhận cà rốt')
     takenDays.add(today)
     hunt.carrots += 1 + Math.floor(today / 2)
     return done({ Carrot: hunt.carrots })

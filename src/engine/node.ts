@@ -1,4 +1,4 @@
-import { type Bounds, Container, type ContainerChild, Text, ViewContainer } from 'pixi.js'
+import { Container, type ContainerChild, Text, ViewContainer } from 'pixi.js'
 import type { Component } from './component'
 import { isolate } from './isolate'
 import type { Layout } from './layout/layout'
@@ -288,11 +288,6 @@ export class Node implements Movable {
   fromWorld(point: Point): Point {
     const { x, y } = this.view.toLocal({ x: point.x, y: -point.y })
     return { x, y: -y }
-  }
-
-  /** The rectangle of everything that this node and its children show, in pixels of the canvas. */
-  get bounds(): Bounds {
-    return this.view.getBounds()
   }
 
   /**

@@ -65,12 +65,14 @@ export class House<Table extends CardTable> {
   private tables: Table[] = []
   private count = 0
   private readonly waited = new WeakMap<Table, number>()
+  private readonly nextHands
 
   constructor(
     private readonly tools: ServiceTools,
     private readonly rules: HouseRules<Table>,
   ) {
     this.hub = tools.hub(rules.hub)
+    this.nextHands = tools.results.of(rules.game, areHands)
     tools.everySecond(() => this.tick())
     this.hub.on(MethodHubName.ENTER_LOBBY, [], from => {
       this.resume(from)
@@ -200,13 +202,12 @@ export class House<Table extends CardTable> {
   }
 
   private deal(players: readonly Sitter[], each: number, from?: readonly Card[]): Card[][] {
-    const isOrder = (order: unknown): order is string[] => Array.isArray(order) && order.every(namesCards)
     // The operator chooses hands for real players. When they have gone, bots may still be dealt a last game.
     const isWatched = players.some(({ isBot }) => !isBot)
-    const order = isWatched ? this.tools.results.next<string[]>(this.rules.game, () => [], isOrder) : []
-    return dealFor(players, each, order, from)
+    return dealFor(players, each, (isWatched && this.nextHands()) || [], from)
   }
 }
 
+const areHands = (hands: unknown): hands is string[] => Array.isArray(hands) && hands.every(namesCards)
 const people = (table: CardTable) => table.seats.filter(seat => seat !== null && !seat.isBot) as Sitter[]
 const sitterOf = (table: CardTable, { info }: Account) => table.seats.find(seat => seat?.id === info.AccountID)

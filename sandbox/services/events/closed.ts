@@ -70,22 +70,3 @@ export const closedEvents = service(SubdomainName.EVENT, ({ get }) => {
     })),
   )
 })
-
-export const closedBombRace = service(SubdomainName.BLOCK_BUSTER, ({ get }) => {
-  get('api/KingBoom/GetKbTime', {}, () => [
-    ...[0, 1, 2].map(ago => ({ IsTime: 0, TimeName: past(ago).slice(0, 10), TimeID: ago + 1, IsActive: ago === 0 })),
-    ...['10h - 12h', '20h - 22h'].map((TimeName, at) => ({ IsTime: 1, TimeName, TimeID: at + 7, IsActive: at === 1 })),
-  ])
-  get('api/KingBoom/GetKbRanking', { topCount: whole, timeId: text, forDate: text }, () => ({
-    LstTop: rows(15, (Username, at) => ({
-      ServiceID: 1,
-      Username,
-      FinishTime: past(0),
-      TotalBoom: 60 - at * 3,
-      PrizeValue: prize(at),
-    })),
-    PrizeValue: 0,
-    Position: 0,
-    TotalBoom: 4,
-  }))
-})

@@ -29,7 +29,7 @@ const rules: Record<string, Rule> = {
   bank_30: { title: `${banks} +30%`, gateway: banks, goal: 1_000_000, reward: 300_000, start: 1_000_000 },
   momo_30: { title: `${wallets} +30%`, gateway: wallets, goal: 1_000_000, reward: 300_000, start: 350_000 },
   bank: { title: `${banks} X3`, gateway: banks, goal: 500_000, reward: 1_500_000, start: 500_000 },
-  momo: { title: `${wallets} X3`, gateway: wallets, goal: 500_000, reward: 1_250_000, start: 500_000 },
+  momo: { title: `${wallets} X3`, gateway: wallets, goal: 500_000, reward: 1_500_000, start: 500_000 },
   card: { title: `${cards} X3`, gateway: cards, goal: 200_000, reward: 600_000, start: 0 },
 }
 const takenAtStart = ['bank']

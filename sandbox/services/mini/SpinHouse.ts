@@ -19,14 +19,16 @@ export interface Dealt<Result extends SpinResult> {
   slots: string
 }
 
-export interface SpinHouseRules<Choice, Result extends SpinResult> {
+export interface SpinHouseRules<Choice, Result extends SpinResult, Forced> {
   /** The game's name for `force`. */
   name: string
   rules: SpinRules<Choice, Result>
   /** Reads what the player has chosen besides the room. Without it, the call has no such argument. */
   choice?: Field<Choice>
-  /** `forced` is the operator's choice. It can be undefined or wrong. */
-  deal(stake: number, choice: Choice, fund: number, forced: unknown): Dealt<Result>
+  /** Whether the operator can choose this result. */
+  isForced(order: unknown): order is Forced
+  /** `forced` is the operator's choice. Without one, the game draws. */
+  deal(stake: number, choice: Choice, fund: number, forced?: Forced): Dealt<Result>
   /** Pushes that are sent before the result. */
   tellFirst?(player: Account, result: Result): readonly Push[]
 }
@@ -40,17 +42,20 @@ const isGrant = (order: unknown): order is Granted =>
 const fedFromStake = 0.01
 
 /**
- * The server of a mini game that spins. `force` accepts the same values as the game's `deal`, or `{ freeSpins: 3 }`.
- * The player has these free spins from the next spin on.
+ * The server of a mini game that spins. Every such game also accepts `{ freeSpins: 3 }` as a result for `force`. The
+ * player has these free spins from the next spin on.
  */
-export class SpinHouse<Choice, Result extends SpinResult> {
+export class SpinHouse<Choice, Result extends SpinResult, Forced> {
   readonly records: SpinRecords
+  private readonly nextOrder
 
   constructor(
-    private readonly house: SpinHouseRules<Choice, Result>,
+    private readonly house: SpinHouseRules<Choice, Result, Forced>,
     private readonly tools: ServiceTools,
   ) {
-    const { rules, choice } = house
+    const { rules, choice, isForced, name } = house
+    const isOrder = (order: unknown): order is Forced | Granted => isForced(order) || isGrant(order)
+    this.nextOrder = tools.results.of(name, isOrder)
     const { gameId, hub, stakes } = rules
     this.records = new SpinRecords(stakes)
     const table = tools.hub(hub)
@@ -77,21 +82,17 @@ export class SpinHouse<Choice, Result extends SpinResult> {
   }
 
   private spin(player: Account, room: number, choice: Choice): Result {
-    const { freeSpins, jackpots, ledger, results } = this.tools
-    const { name, rules, deal } = this.house
+    const { freeSpins, jackpots, ledger } = this.tools
+    const { rules, deal } = this.house
     const { gameId } = rules
     const stake = this.stakeOf(room)
     const left = freeSpins.of(player, gameId)
     const TotalBet = left > 0 ? 0 : stake * rules.stakesIn(choice)
     ledger.bet(player, TotalBet, gameId)
     jackpots.feed(gameId, room, TotalBet * fedFromStake)
-    const order = results.next<unknown>(
-      name,
-      () => null,
-      (one): one is unknown => one !== null,
-    )
+    const order = this.nextOrder()
     const fund = jackpots.amount(gameId, room)
-    const { told, prize, isJackpot, slots } = deal(stake, choice, fund, order)
+    const { told, prize, isJackpot, slots } = deal(stake, choice, fund, isGrant(order) ? undefined : order)
     ledger.win(player, isJackpot ? prize - fund : prize, gameId)
     if (isJackpot) jackpots.win(player, gameId, room)
     freeSpins.set(player, gameId, isGrant(order) ? order.freeSpins : Math.max(left - 1, 0))

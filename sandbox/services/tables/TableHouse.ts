@@ -113,6 +113,7 @@ export class TableHouse<Result> {
   private counted = 0
   private past: Result[] = []
   private readonly plays: Play[] = []
+  private readonly nextForced
   /** Players who have bet in this round. They are paid also when they have left the table. */
   private readonly bettors = new Set<Account>()
   /** The bets of this round, with times and names. */
@@ -127,6 +128,8 @@ export class TableHouse<Result> {
     private readonly tools: ServiceTools,
   ) {
     this.hub = tools.hub(house.rules.hub)
+    const isForced = (order: unknown): order is unknown => house.forced(order) !== null
+    this.nextForced = tools.results.of(house.game, isForced)
     // All have different names: chat messages are shown at the seats with the name of their sender.
     const people = newBots(seats + bystanders)
     this.bots = people.slice(0, seats)
@@ -318,13 +321,8 @@ export class TableHouse<Result> {
   }
 
   private nextResult(): Result {
-    const { game, draw, forced } = this.house
-    const order = this.tools.results.next<unknown>(
-      game,
-      () => null,
-      (told): told is unknown => forced(told) !== null,
-    )
-    return forced(order) ?? draw()
+    const { draw, forced } = this.house
+    return forced(this.nextForced()) ?? draw()
   }
 
   private changeBot() {

@@ -12,7 +12,7 @@ import type { ServiceTools } from '../../service'
 import { keptOf, playersOf, refundsOf, stakesOf } from './bets'
 import { anyBet } from './crowd'
 import { Dragon } from './dragon'
-import { type Forced, isForced, type Order, orderOf } from './forced'
+import { isForced, type Order, orderOf } from './forced'
 import { Records } from './records'
 import { JackpotReward } from './reward'
 import { Session } from './session'
@@ -38,7 +38,7 @@ export class Table {
   readonly reward = new JackpotReward()
   private readonly windows: Hub
   private readonly seconds: Record<Phase, number>
-  private readonly game: string
+  private readonly nextForced
   private phase: Phase = BETTING
   private left: number
   private session: Session
@@ -49,7 +49,7 @@ export class Table {
     private readonly tools: ServiceTools,
   ) {
     const { betting, firstId, game } = houses[table.id]
-    this.game = game
+    this.nextForced = tools.results.of([game, table.id], isForced)
     this.seconds = { [BETTING]: betting, [END_BETTING]: 5, [RESULT]: 15, [PREPARE_NEW_SESSION]: 5 }
     this.records = new Records(firstId, betting + 25, table.balancesSides)
     this.windows = tools.hub(table.hub)
@@ -185,13 +185,7 @@ export class Table {
   }
 
   private nextOrder(): Order {
-    const { results } = this.tools
-    const unasked = () => null
-    const forced = results.next<Forced | null>(
-      this.game,
-      () => results.next<Forced | null>(this.table.id, unasked, isForced),
-      isForced,
-    )
+    const forced = this.nextForced()
     return forced ? orderOf(forced) : {}
   }
 

@@ -14,8 +14,11 @@ export type CallEnd =
 
 export type OnCallEnd = (end: CallEnd) => void
 
-/** The code of a refusal that comes from an error inside the server: such errors have no code of their own. */
-const serverFault = 0
+/**
+ * The code of a refusal that comes from an error inside the server: such errors have no code of their own. The server may
+ * have carried out a part of the call, such as taking a stake.
+ */
+export const serverFault = 0
 
 /** The calls of one connection that have no answer yet. `onEnd` of each is called once. */
 export class Calls {

@@ -43,7 +43,7 @@ interface ShownError {
   shown: 'toast' | 'login' | 'none'
 }
 
-/** For these codes the game's own window shows a message. */
+/** The hub shows no message for these codes. If a bet was refused, `tellBetEnd` does. */
 const silent = [-14, -15, -16, -97, -100]
 const notAuthenticated = -1001
 

@@ -78,7 +78,7 @@ export class PopupView extends Component implements SystemPopups {
   constructor() {
     super()
     new Node({
-      // The fishing game looks for a node with this name.
+      // Code of other teams knows the node by this name.
       name: 'popupView-noHide',
       z: NoteDepth.POPUP_SYSTEM,
       pin: everywhere,

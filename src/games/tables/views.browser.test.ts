@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, expect, it } from 'vitest'
 import { sampleConnection } from '#core/kit/play/sampleConnection'
-import { leaveStage, openStage } from '#core/testing'
+import { leaveStage, openStage, textsIn } from '#core/testing'
 import { announce } from '#engine/announce'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
@@ -10,6 +10,7 @@ import { BacaratMapGameState, baccarat } from './baccarat/rules'
 import { look as bauCuaLook } from './baucua/look'
 import { look as dragonTigerLook } from './dragontiger/look'
 import { LiveTable } from './kit/LiveTable'
+import { TableSeats } from './kit/TableSeats'
 import { look as phiXeLook } from './phixe/look'
 import { look as sicboLook } from './sicbo/look'
 import { look as xocDiaLook } from './xocdia/look'
@@ -64,4 +65,21 @@ it.each([
   hide(false)
   expect(heard()).toBe('Player 8, Banker 7')
   table.end()
+})
+
+it('who comes back while the cards are turned over does not see his new balance yet', () => {
+  const table = new LiveTable(baccarat, sampleConnection())
+  stage.root.add(new TableSeats(table, baccaratLook().seats).node)
+  const join = (Balance: number) => table.join({ NickName: 'An', Avatar: 1, Balance })
+  const seen = () => {
+    loop.step(4)
+    return textsIn(stage.root)
+  }
+  join(1000)
+  table.enter(BacaratMapGameState.SHOW_RESULT, 1, { seconds: 16 })
+  table.connected(false)
+  join(5000)
+  expect(seen()).toContain('1.000')
+  table.end()
+  expect(seen()).toContain('5.000')
 })

@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest'
 import { TaiXiuState } from '#core/config/taixiu'
 import type { SessionInfo } from './records'
-import type { Stakes } from './session'
+import { pastOf, type Stakes } from './session'
 import { DiceController } from './TaiXiuController'
 import { taiXiu } from './table'
 
@@ -52,4 +52,9 @@ it('does not tell the next player a win that the last one has not uncovered', ()
   controller.disconnectAndLogout()
   controller.uncover()
   expect(seen).toEqual({ own: [0, 0], awards: [] })
+})
+
+it('adds up dice that the server writes as text', () => {
+  const Result = { Dice1: '1', Dice2: '2', Dice3: '3' } as never
+  expect(pastOf(session(1, { Result }))).toMatchObject({ DiceSum: 6, FirstDice: 1 })
 })

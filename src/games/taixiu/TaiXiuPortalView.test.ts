@@ -153,9 +153,10 @@ it('tells the player when a bet cannot be sent, and has the right stakes after a
   TaiXiuController.bet(20_000, XIU)
   loop.step(10)
   expect(told).toContain(moneyOrderText)
+  told.length = 0
   portal.control.fault({ target: 'luckydiceHub/Bet', kind: 'fail' })
   TaiXiuController.bet(20_000, XIU)
-  await soon(() => told).toContain('Đặt cược lỗi (-15)')
+  await soon(() => told).toContain(moneyOrderText)
   await passTo(END_BETTING)
   TaiXiuController.bet(20_000, XIU)
   await soon(() => told).toContain('Hết thời gian đặt cược (-14)')

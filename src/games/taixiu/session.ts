@@ -28,15 +28,14 @@ export const withOwn = (stakes: Stakes, side: number, value: number): Stakes => 
   own: side === 0 ? [value, stakes.own[1]] : [stakes.own[0], value],
 })
 
-/** Changes the present session into the form of the history. The sum is 0 until the dice have fallen. */
+/**
+ * Changes the present session into the form of the history. The sum is 0 until the dice have fallen. Some servers write
+ * the dice as text.
+ */
 export function pastOf({ SessionID, Result }: SessionInfo): PastSession {
-  const { Dice1 = 0, Dice2 = 0, Dice3 = 0 } = Result ?? {}
-  return {
-    SessionId: SessionID,
-    CreatedDate: '',
-    DiceSum: Dice1 + Dice2 + Dice3,
-    FirstDice: Dice1,
-    SecondDice: Dice2,
-    ThirdDice: Dice3,
-  }
+  const FirstDice = Number(Result?.Dice1 ?? 0)
+  const SecondDice = Number(Result?.Dice2 ?? 0)
+  const ThirdDice = Number(Result?.Dice3 ?? 0)
+  const DiceSum = FirstDice + SecondDice + ThirdDice
+  return { SessionId: SessionID, CreatedDate: '', DiceSum, FirstDice, SecondDice, ThirdDice }
 }

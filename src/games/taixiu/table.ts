@@ -25,7 +25,7 @@ export interface DiceTable {
   readonly hash: boolean
   /** True when the table pays back what one side has more than the other. */
   readonly balancesSides: boolean
-  /** True when the table has a jackpot and a history of its winners. */
+  /** True when the window shows the jackpot. Both tables have one. */
   readonly jackpot: boolean
   /** True when the table has its own music with a switch. */
   readonly music: boolean

@@ -32,6 +32,8 @@ export class TabView extends Component {
   protected override onLoad() {
     const look = () => {
       this.node.active = LoginController.getLoginState() && !device.isNative && !device.isPhoneBrowser
+      // While a game hides the lobby its timers stand still, and every reading of the account would add one more.
+      this.cancelTimers()
       if (this.node.active) this.after(quiet, () => void this.games.fetchLargeTiles())
       if (this.node.active || this.choice.chosen === 'all') return
       // The tabs are hidden now, so the player could not choose all games himself.

@@ -36,6 +36,8 @@ export function sampleConnection() {
     sent,
     /** Answers a call. `call` is its index in `sent`. A negative result refuses the call. */
     answer: (call: number, result?: unknown) => calls.answer(String(call), result),
+    /** The server has an error of its own while it handles this call. */
+    fail: (call: number) => calls.answer(String(call), undefined, 'error'),
     /** The server does not answer this call in time. */
     giveUp: (call: number) => calls.end(String(call), { is: 'silent' }),
     cut: () => calls.cut(),

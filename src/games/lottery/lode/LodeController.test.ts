@@ -25,7 +25,7 @@ const sent = () => portal.control.calls({ target }).length
 beforeEach(async () => {
   root = openRoot()
   const pushes: Pushes = {}
-  connection = new GameConnection({ hub: HubName.LodeHub, pushes, onClose: () => lode.lostConnection() })
+  connection = new GameConnection({ hub: HubName.LodeHub, pushes })
   lode = new LodeController(connection)
   Object.assign(pushes, lode.pushes)
   lode.on('ownBets', bets => (own = [...bets]))
@@ -47,7 +47,6 @@ it('places a bet once, and shows it with the new balance', async () => {
   await expect.poll(() => own).toMatchObject([{ GateName: 'Lô', BetData: '05,37', TotalBetValue: 20_000 }])
   expect(told).toEqual(['ĐẶT CỬA THÀNH CÔNG!'])
   expect(BalanceController.getBalance()).toBe(12_480_000)
-  // Nothing is owed any more: the connection stays.
   loop.step(11)
   expect(connection.isOpen).toBe(true)
   expect(sent()).toBe(1)
@@ -88,6 +87,17 @@ it('after a drop tells the doubt, sends nothing again, and sends nothing while t
   expect(told.at(-1)).toBe(noAnswerText)
   await expect.poll(() => connection.isOpen).toBe(true)
   expect(sent()).toBe(1)
+})
+
+it('tells the doubt also when the phone has slept and the connection turns out to be dead', async () => {
+  portal.control.fault({ target, kind: 'ignore' })
+  lode.bet(bet)
+  await expect.poll(sent).toBe(1)
+  portal.control.fault({ target: 'xosoHub/PingPong', kind: 'ignore' })
+  portal.wake()
+  await expect.poll(() => portal.control.state().faults).toEqual([])
+  loop.step(3.1)
+  expect(told).toEqual(['Mất kết nối khi đang đặt cược. Vui lòng kiểm tra lại tiền cược của bạn!'])
 })
 
 it('takes no bets between the periods, and pays by the numbers that were drawn', async () => {

@@ -1,8 +1,9 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { LobbyController } from '#core/controllers/LobbyController'
+import { BetNews } from '#core/kit/play/BetNews'
 import { Countdown } from '#core/kit/play/Countdown'
 import { Emitter } from '#core/kit/play/Emitter'
-import type { GameCalls } from '#core/kit/play/GameConnection'
+import type { GameCalls, Send } from '#core/kit/play/GameConnection'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import { noAnswerText } from '#core/net/answer'
 import type { CallEnd } from '#core/net/Calls'
@@ -39,8 +40,7 @@ export class LodeController extends Emitter<LodeEvents> {
   /** By the number of a way to bet: a bet that wins pays the stake times this. */
   multipliers: ReadonlyMap<number, number> = new Map()
   readonly countdown = new Countdown()
-  /** How many bets were sent that the server has neither accepted nor refused yet. */
-  private owed = 0
+  private readonly ownNews = new BetNews()
 
   constructor(private readonly connection: GameCalls) {
     super()
@@ -63,35 +63,22 @@ export class LodeController extends Emitter<LodeEvents> {
   /** Sends a bet. Returns false if it could not be sent. It is not sent later then. */
   bet(bet: Bet): boolean {
     if (!this.canBet()) return false
-    const id = this.connection.call(
-      hub => hub.lodeBet(bet.type, bet.stake, writeNumbers(bet)),
-      end => this.onBetEnd(end),
-    )
-    if (id === null) {
-      PopupController.showMessageError(noAnswerText)
-      return false
-    }
-    this.owed++
-    this.connection.expect(() => this.owed > 0)
-    return true
-  }
-
-  /** After a new connection the server sends all bets of the player, with "betOfAccount". */
-  lostConnection() {
-    this.owed = 0
+    const send: Send = hub => hub.lodeBet(bet.type, bet.stake, writeNumbers(bet))
+    const isSent = this.ownNews.send(this.connection, send, end => this.onBetEnd(end))
+    if (!isSent) PopupController.showMessageError(noAnswerText)
+    return isSent
   }
 
   private onBetEnd(end: CallEnd) {
-    // The answer got lost, but "betSuccess" has already told that the bet was accepted.
-    if (this.owed === 0) return
     tellBetEnd(end)
-    if (end.is === 'refused') this.owed = Math.max(this.owed - 1, 0)
-    // The bet may have been accepted, so the balance is read again.
-    if (end.is === 'silent') LobbyController.refreshAccountInfo()
+    if (end.is !== 'silent') return
+    // The bet may have been accepted. A player who enters gets all his bets, with "betOfAccount".
+    this.connection.insist(hub => hub.enterLobby())
+    LobbyController.refreshAccountInfo()
   }
 
   private onBetSuccess(bet: BetRecord, balance: number) {
-    this.owed = Math.max(this.owed - 1, 0)
+    this.ownNews.arrived()
     PopupController.showMessage('ĐẶT CỬA THÀNH CÔNG!')
     BalanceController.setBalance(balance)
     this.emit('ownBet', bet)

@@ -50,7 +50,6 @@ export class LodeView extends Component {
       busy: true,
       saysGoodbye: true,
       pushes: this.pushes,
-      onClose: () => this.lode.lostConnection(),
     })
     this.lode = new LodeController(this.connection)
     Object.assign(this.pushes, this.lode.pushes)

@@ -112,7 +112,7 @@ export abstract class RoomGame<State extends RoomState, Events extends RoomEvent
   }
 
   /** Rooms and results come later than the answer to a call. If they do not come at all, the game connects again. */
-  private waitForServer() {
+  protected waitForServer() {
     this.connection.expect(() => !this.state.isInRoom || this.isAsked)
   }
 

@@ -82,6 +82,8 @@ export class SpinGame<Choice, Result extends SpinResult> extends RoomGame<SpinSt
     cancelTimers(this)
     this.set({ phase: 'asked' })
     this.isSent = false
+    // Otherwise the time for the last spin could end before this one is sent, and the game would connect again.
+    this.waitForServer()
     const { press = 0 } = this.rules.times
     if (press) after(this, press, () => this.send())
     else this.send()

@@ -52,6 +52,20 @@ it('sends one spin for many presses, and keeps room and mode until it has ended'
   leave()
 })
 
+it('sends a spin that is pressed ten seconds after the last one', async () => {
+  const { game, leave, sent } = await enter()
+  for (const spins of [1, 2]) {
+    game.spinClicked()
+    loop.step(0.15)
+    loop.step(0.1)
+    await expect.poll(() => game.state.phase).toBe('turning')
+    expect(sent()).toBe(spins)
+    game.columnsStopped()
+    loop.step(9.8)
+  }
+  leave()
+})
+
 it.each([
   ['refuses', 'refuse', 'Đặt cược lỗi (-15)'],
   ['says nothing', 'ignore', moneyOrderText],

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
+import { moneyOrderText } from '#core/net/answer'
 import { PopupController, type SlotsPopups, type SystemPopups } from '#core/popups/PopupController'
 import type { JoinGame, SpinResult } from './results'
 import { sampleBonus, sampleGame } from './sampleGame'
@@ -86,15 +87,19 @@ it('refuses to spin without lines or money, and stops a run of spins then', () =
   ])
 })
 
-it('enables the spin button again after a refused spin', () => {
+it('enables the spin button again after a refused spin, and says so when an error of the server has ended it', () => {
   const { game, connection, finish } = enter()
   game.autoSpinClicked()
   connection.answer(0)
   expect(canSpin(game.state)).toBe(false)
   finish(5_000_000)
   game.goOn()
+  // The hub shows this refusal itself.
   connection.answer(1, -1003)
-  expect([canSpin(game.state), game.state.isAutoSpin]).toEqual([true, false])
+  expect([canSpin(game.state), game.state.isAutoSpin, told]).toEqual([true, false, []])
+  game.autoSpinClicked()
+  connection.fail(2)
+  expect([canSpin(game.state), game.state.isAutoSpin, told]).toEqual([true, false, [moneyOrderText]])
 })
 
 it('asks for the room after a connection was lost during a spin, and does not send the spin again', () => {

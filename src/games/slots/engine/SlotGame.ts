@@ -3,6 +3,7 @@ import { GameMessage } from '#core/config/messages'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Emitter } from '#core/kit/play/Emitter'
 import type { GameCalls, Send } from '#core/kit/play/GameConnection'
+import { tellBetEnd } from '#core/kit/play/tellBetEnd'
 import { noAnswerText } from '#core/net/answer'
 import type { Hub } from '#core/net/Hub'
 import { PopupController } from '#core/popups/PopupController'
@@ -136,7 +137,11 @@ export class SlotGame extends Emitter<SlotEvents> {
     if (!canSpin(this.state) || !this.checkBetLines() || !this.checkBalance()) return
     const call = this.connection.call(
       hub => this.sendSpin(hub),
-      ({ is }) => is === 'refused' && this.giveUpSpin(),
+      end => {
+        if (end.is !== 'refused') return
+        this.giveUpSpin()
+        tellBetEnd(end)
+      },
     )
     if (call === null) return this.set({ isAutoSpin: false })
     this.set({ phase: 'asked', doubleUp: null })

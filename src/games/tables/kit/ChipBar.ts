@@ -9,6 +9,7 @@ import { colour } from '#engine/widgets/colours'
 import { type IconButton, iconButton } from '#engine/widgets/iconButton'
 import { picture } from '#engine/widgets/picture'
 import { chipFrame } from '#games/kit/ChipFace'
+import type { Point } from '#games/kit/ChipLayer'
 import type { LiveTable } from './LiveTable'
 
 export interface ChipBarLook {
@@ -71,6 +72,12 @@ export class ChipBar extends Component {
   protected override onLoad() {
     this.first = this.firstFor(this.chosen)
     this.show()
+  }
+
+  /** The place from which a chip of this value is thrown. For one that is not visible, that is the nearest end. */
+  placeOf(value: number): Point {
+    const place = Math.min(Math.max(this.chips.indexOf(value) - this.first, 0), this.look.count - 1)
+    return { x: this.node.x + this.xOf(place), y: this.node.y }
   }
 
   private get chips() {

@@ -21,6 +21,11 @@ export interface ChipSpots {
   readonly dealer: Point
 }
 
+interface FieldSpots extends ChipSpots {
+  /** The place from which the player throws a chip of this value. */
+  ownChip(value: number): Point
+}
+
 interface Laid extends TableBet {
   readonly chip: Chip
 }
@@ -34,7 +39,7 @@ const level = { x: 0, y: 0, angle: 0 }
 const degree = Math.PI / 180
 
 /** The chips of a gate leave one after another. From the sixth on all leave together. */
-const stagger = { step: 0.05, most: 5 }
+const stagger = { step: 0.1, most: 5 }
 
 /** All chips on the table. When the round is over, a chip goes to the dealer or back to its owner. */
 export class ChipField extends Component {
@@ -47,7 +52,7 @@ export class ChipField extends Component {
   constructor(
     private readonly table: LiveTable,
     private readonly gates: readonly GateLook[],
-    private readonly spots: ChipSpots,
+    private readonly spots: FieldSpots,
     size: number,
   ) {
     super()
@@ -80,8 +85,12 @@ export class ChipField extends Component {
   }
 
   private throw(bet: TableBet) {
+    const { value } = bet
+    const isOwn = bet.accountId === this.table.ownId
     this.put(bet, (home, to, size) =>
-      loop.paused ? this.layer.lay(bet.value, home, to, size) : this.layer.throw(bet.value, home, to, { size }),
+      loop.paused
+        ? this.layer.lay(value, home, to, size)
+        : this.layer.throw(value, home, to, { from: isOwn ? this.spots.ownChip(value) : home, size }),
     )
     AudioController.playSound(AudioTypes.CHIP_BET)
   }

@@ -1,8 +1,10 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
+import { sampleConnection } from '#core/kit/play/sampleConnection'
 import { noAnswerText } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
+import { BacaratMapGameState, baccarat } from '../baccarat/rules'
 import { XXGate, type XXResult, XXState, xocDia } from '../xocdia/rules'
 import { nobody, sumOf } from './bets'
 import { LiveTable } from './LiveTable'
@@ -61,6 +63,24 @@ it('pays the chips that are laid while the result shows', () => {
   expect(told.at(-1)).toBe('settle')
 })
 
+it('after a short cut the chips still wait until the cards are turned over', () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const table = new LiveTable(baccarat, sampleConnection())
+  const settled = vi.fn()
+  table.on('settle', settled)
+  const cards = { PlayerCard1: 1, PlayerCard2: 2, PlayerCard3: 3, BankerCard1: 4, BankerCard2: 5, BankerCard3: 6 }
+  const tell = (seconds: number) => {
+    table.enter(BacaratMapGameState.SHOW_RESULT, 1, { result: { GateData: '2', ...cards }, seconds })
+    table.setBets(bets)
+  }
+  tell(16)
+  vi.advanceTimersByTime(3000)
+  tell(13)
+  expect(settled.mock.calls.map(([, times]) => times.lose)).toEqual([7, 7, 4])
+  table.end()
+  vi.useRealTimers()
+})
+
 it('tells a player who bets without a connection why he cannot', () => {
   const tell = vi.spyOn(PopupController, 'showMessageError').mockReturnValue()
   table = newTable()
@@ -115,10 +135,15 @@ it('keeps a win to its own round, and shows the new balance in any case', () => 
   table.on('totalWin', shown)
   sitDown(table, XXState.SHOW_RESULT, 1, even)
   const tell = pushes as Record<string, (...args: unknown[]) => void>
+  tell.vipPlayers!([{ AccountID: 7, Account: { NickName: 'An', Avatar: 1, Balance: 100 } }])
+  const other = () => table.state.seats[1]?.balance
   tell.winResult!({ Award: 900, Balance: 5900 })
+  tell.winResultVip!([{ AccountID: 7, Award: 900, Balance: 1000 }])
   tell.totalWinMoney!(900)
+  expect(other()).toBe(100)
   // While the page is hidden its timers wait. They run when the player comes back.
   table.enter(XXState.BETTING, 2)
+  expect(other()).toBe(1000)
   for (const run of late) run()
   expect(shown).not.toHaveBeenCalled()
   expect(label.updateBalance).toHaveBeenLastCalledWith(5900)

@@ -99,9 +99,12 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   private isTimeKnown = false
   /** True when the last round has been removed from the table. */
   private isCleared = true
-  private isSettled = false
+  /** When the chips of this round move. Null until the result is shown. */
+  private payout: { readonly times: PayoutTimes; readonly since: number } | null = null
   /** True while the balance contains a win that its label does not show yet. */
   private isWinHidden = false
+  /** The balances of other players who have won, until their seats show them. */
+  private readonly hiddenBalances = new Map<number, number>()
   /** The time when the result was shown, in milliseconds. */
   private resultAt = 0
 
@@ -247,17 +250,23 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
 
   /** Removes the last round from the table. This happens once between two rounds. */
   private clear() {
-    this.isSettled = false
+    this.payout = null
     this.lastBets = this.ownBets
     this.setBets([])
     this.set({ result: null, lit: null })
     this.resultCover.reveal()
     if (this.isWinHidden) this.showBalance()
+    for (const [id, balance] of this.hiddenBalances) this.showBalanceOf(id, balance)
   }
 
   private showBalance() {
     this.isWinHidden = false
     BalanceController.showBalance()
+  }
+
+  private showBalanceOf(id: number, balance?: number | string | null) {
+    this.hiddenBalances.delete(id)
+    this.set({ seats: withBalance(this.state.seats, id, balance) })
   }
 
   /** The server may send the result with the phase or later, and may send it several times. */
@@ -267,19 +276,14 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     const { result } = this.state
     if (!result) return
     if (isNews) this.emit('result', result, isNow)
-    if (phase !== 'result' || this.isSettled) return
-    this.isSettled = true
-    this.settle(result)
+    if (phase !== 'result' || this.payout) return
+    this.payout = { times: this.rules.payout(result, this.countdown.seconds), since: now() }
+    this.settle(result, this.payout.times)
   }
 
-  private settle(result: Result) {
+  private settle(result: Result, times: PayoutTimes) {
     const { rules } = this
-    this.emit(
-      'settle',
-      rules.winners(result),
-      rules.payout(result, this.countdown.seconds),
-      rules.refunds?.(result) ?? [],
-    )
+    this.emit('settle', rules.winners(result), times, rules.refunds?.(result) ?? [])
   }
 
   tellTime(seconds: number) {
@@ -315,7 +319,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   taken(accountId: number | string, value: number | string, gate: number | string, balance?: number | string | null) {
     const bet = { accountId: Number(accountId), gate: Number(gate), value: Number(value) }
     if (bet.accountId !== this.ownId) {
-      this.set({ seats: withBalance(this.state.seats, bet.accountId, balance) })
+      this.showBalanceOf(bet.accountId, balance)
       this.waiting.push(bet)
       return
     }
@@ -344,8 +348,13 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     this.waiting = []
     this.set({ bets, totals: totalsOf(bets), hasBet: bets.some(({ accountId }) => accountId === this.ownId) })
     this.emit('bets', bets)
-    // The result is already shown, so these chips must move, too.
-    if (this.isSettled && this.state.result) this.settle(this.state.result)
+    const { payout } = this
+    const { result } = this.state
+    if (!payout || !result) return
+    // The result is already shown, so these chips must move, too, and at the same time as those that they replace.
+    const { lose, dealerPays, pay } = payout.times
+    const left = (seconds: number) => Math.max(seconds - (now() - payout.since) / 1000, 0)
+    this.settle(result, { lose: left(lose), dealerPays: left(dealerPays), pay: left(pay) })
   }
 
   /**
@@ -395,10 +404,12 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
   }
 
   /**
-   * Stores the new balance at once, because the next bet is checked against it. The label shows it later, when the
-   * player has seen the result.
+   * Stores the new balance of a player who has won. For the player himself this happens at once, because the next bet is
+   * checked against it. The labels show it later, when he has seen the result.
    */
-  storeWin(balance: number) {
+  storeWin(accountId: number | string, balance: number) {
+    const id = Number(accountId)
+    if (id !== this.ownId) return void this.hiddenBalances.set(id, balance)
     this.isWinHidden = true
     BalanceController.updateRealBalance(balance)
   }
@@ -408,7 +419,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     if (id === this.ownId) {
       this.resultCover.reveal()
       this.showBalance()
-    } else this.set({ seats: withBalance(this.state.seats, id, balance) })
+    } else this.showBalanceOf(id, balance)
     this.emit('win', id, award)
   }
 

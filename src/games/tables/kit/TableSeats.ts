@@ -76,8 +76,9 @@ export class TableSeats extends Component {
     for (const [i, seat] of this.seats.entries()) {
       const [player, before] = [seats[i] ?? null, this.shown[i] ?? null]
       if (player === before) continue
-      if (player && player.id === before?.id) seat.updateChip(player.balance)
-      else seat.seat(player)
+      if (!player || player.id !== before?.id) seat.seat(player)
+      // The player's own balance may reveal a result, so this seat shows what `BalanceController` shows.
+      else if (i > 0) seat.updateChip(player.balance)
     }
     this.shown = seats
   }

@@ -107,7 +107,13 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
     this.ownPopups = own.popups ?? {}
     this.seats = new TableSeats(table, look.seats, look.names)
     const crowd = new CrowdButton(table, () => this.popups.show('players'), look.crowd)
-    const spots = { seats: this.seats.places, crowd: crowd.node, dealer: look.dealer }
+    const chips = new ChipBar(table, look.chips, { x: look.chips.x, y: look.chips.y })
+    const spots = {
+      seats: this.seats.places,
+      crowd: crowd.node,
+      dealer: look.dealer,
+      ownChip: (value: number) => chips.placeOf(value),
+    }
     const gates = look.gates.map(gate => new GateView(table, gate))
     const window = new Node({
       children: [
@@ -121,7 +127,7 @@ export class TableWindow<Result> extends Component implements ChatRoomHub, Table
         // The seats come after the button, so that chat messages cover it and not the other way round.
         this.seats,
         new RepeatButtons(table, look.repeats.width, look.repeats),
-        new ChipBar(table, look.chips, { x: look.chips.x, y: look.chips.y }),
+        chips,
         new TotalWinView(table, { x: look.chips.x, y: -226 }),
         this.title(),
         this.tools(),

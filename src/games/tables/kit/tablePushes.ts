@@ -67,14 +67,16 @@ export function tablePushes<Result>(
     [MethodHubOnName.BET_SESSION]: (lists: BetRecord[][]) => table.setBets(betsOf(lists)),
     [MethodHubOnName.WIN_RESULT]: (win?: WinRecord) => {
       if (!win) return
-      table.storeWin(win.Balance)
+      table.storeWin(table.ownId, win.Balance)
       showWins(() => table.showWin(table.ownId, win.Award, win.Balance))
     },
-    [MethodHubOnName.WIN_RESULT_VIP]: (wins?: (WinRecord & { AccountID: number })[]) =>
+    [MethodHubOnName.WIN_RESULT_VIP]: (wins?: (WinRecord & { AccountID: number })[]) => {
+      const others = (wins ?? []).filter(({ AccountID }) => !isOwn(AccountID))
+      for (const { AccountID, Balance } of others) table.storeWin(AccountID, Balance)
       showWins(() => {
-        for (const { AccountID, Award, Balance } of wins ?? [])
-          if (!isOwn(AccountID)) table.showWin(AccountID, Award, Balance)
-      }),
+        for (const { AccountID, Award, Balance } of others) table.showWin(AccountID, Award, Balance)
+      })
+    },
     [MethodHubOnName.TOTAL_WIN_MONEY]: (award: number) => showWins(() => table.showTotalWin(Number(award))),
     [MethodHubOnName.RECEIVE_MESSAGE]: onChat,
     [MethodHubOnName.RECIEVE_MESSAGE]: onChat,

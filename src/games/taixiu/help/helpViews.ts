@@ -18,24 +18,23 @@ const playing: readonly Rule[] = [
   },
 ]
 
+const prizes: Rule = {
+  icon: 'icon-crown',
+  title: 'Trả thưởng, nổ hũ',
+  text: 'Thắng 1 ăn 0,98. Ba viên giống nhau thì hũ nổ, người thắng chia hũ theo tiền cược.',
+}
+
 const streak: Rule = {
   icon: 'taixiu-dragon',
   title: 'Dây thắng, dây thua',
   text: 'Thắng hoặc thua liên tiếp để nối dây. Cứ hai phiên thêm một viên ngọc.',
 }
 
-const balancing: readonly Rule[] = [
-  {
-    icon: 'coin',
-    title: 'Cân cửa',
-    text: 'Khi hết giờ, hai cửa được cân bằng và phần tiền chênh lệch được trả lại.',
-  },
-  {
-    icon: 'icon-crown',
-    title: 'Hũ',
-    text: 'Khi hũ nổ, những người thắng trong phiên cùng nhận thưởng.',
-  },
-]
+const balancing: Rule = {
+  icon: 'coin',
+  title: 'Cân cửa',
+  text: 'Khi hết giờ, hai cửa được cân bằng và phần tiền chênh lệch được trả lại.',
+}
 
 const hashing: readonly Rule[] = [
   {
@@ -55,7 +54,8 @@ const hashing: readonly Rule[] = [
   },
 ]
 
-export const taiXiuHelpView = () => helpWindow('HƯỚNG DẪN', [...playing, ...balancing, streak], { head: sumsExample() })
+export const taiXiuHelpView = () =>
+  helpWindow('HƯỚNG DẪN', [...playing, balancing, prizes, streak], { head: sumsExample() })
 
 /** Opens a web page that calculates hashes. Null when the settings have no address for it. */
 const checkButton = () =>
@@ -67,7 +67,7 @@ function showRule() {
 }
 
 export const taiXiuMd5HelpView = () =>
-  helpWindow('HƯỚNG DẪN', [...playing, streak], {
+  helpWindow('HƯỚNG DẪN', [...playing, prizes, streak], {
     head: sumsExample(),
     foot: [button({ text: 'LUẬT MD5', kind: 'azure', width: 300, press: showRule }), checkButton()],
   })

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { ServerConnector } from '#core/net/ServerConnector'
-import { checkHaveDailyBonus, checkVQMMInfo } from './offers'
+import { checkHaveDailyBonus, checkVQMMInfo } from './uncalled'
 
 afterEach(() => void vi.restoreAllMocks())
 
