@@ -10,7 +10,7 @@ export const sheet: Sheet = {
   quality: 82,
   drawings: {
     'baucua-table': table(1096, 500, 150, amber),
-    'baucua-gate': gate(296, 140, { corners, colours: ['#e09a2c', '#8c3f14'], light: [82, 58, 400] }),
+    'baucua-gate': gate(296, 140, { corners, colours: ['#c06c14', '#74300e'], light: [82, 58, 400] }),
     'baucua-gate-won': gateWon(296, 140, corners),
     ...each(animals, 'baucua-animal', animalSign),
     ...each(animals, 'baucua-die', animalDie),

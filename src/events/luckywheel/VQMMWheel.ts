@@ -2,42 +2,48 @@ import { rotateTo, WheelTurn } from '#core/kit/WheelTurn'
 import { Component } from '#engine/component'
 import { Node, type NodeProps } from '#engine/node'
 import { stopTweens, tween } from '#engine/tween'
+import { colour } from '#engine/widgets/colours'
 import { type Picture, picture } from '#engine/widgets/picture'
+import { radialFill } from '#engine/widgets/radialFill'
 import type { SpinResult } from './commands'
+import { bigPrizes, freeSpinPrizes } from './prizes'
 import { bigField, bigRest, smallField, smallRest } from './spin'
 
 /** In the picture of the wheel, the first prize is at the top. */
 const prizesFace = bigField(1)
-const shade = { usual: '#ffffff', lost: '#9a9aa8' }
-const flash = { times: 3, seconds: 0.15 }
+/** Some light stays on the won field. With more of it, the prize could not be read. */
+const flash = { times: 3, seconds: 0.15, rest: 70 }
 
-/** A ring that turns, with a light on the field that has won. */
+/** A ring that turns. When a field has won, it is lit, and all others are darker. */
 class Ring extends Component {
+  private readonly mark: Node
   private readonly light: Node
 
-  constructor(
-    private readonly face: Picture,
-    won: Picture,
-  ) {
+  constructor(face: Picture, light: Picture, fields: number) {
     super()
-    this.light = new Node({ active: false, children: [won] })
-    new Node({ children: [face, this.light] }).attach(this)
+    const others = radialFill({
+      width: face.node.width,
+      colour: colour.ink,
+      opacity: 102,
+      share: 1 - 1 / fields,
+      angle: 180 / fields,
+    })
+    this.light = light.node
+    this.mark = new Node({ active: false, children: [others, light] })
+    new Node({ children: [face, this.mark] }).attach(this)
   }
 
-  /** Lights the field at this angle and makes the others darker. Null switches the light off. */
+  /** The angle of the field that has won, or null. */
   set won(field: number | null) {
-    const { face, light } = this
+    const { light, mark } = this
     stopTweens(light)
-    light.active = field !== null
-    face.tint = field === null ? shade.usual : shade.lost
+    mark.active = field !== null
     if (field === null) return
-    light.angle = field
+    mark.angle = field
     light.opacity = 0
     const lit = tween(light)
-    for (let i = 0; i < flash.times; i++) {
-      lit.to({ opacity: 255 }, flash.seconds)
-      if (i < flash.times - 1) lit.to({ opacity: 60 }, flash.seconds)
-    }
+    for (let i = 0; i < flash.times; i++)
+      lit.to({ opacity: 255 }, flash.seconds).to({ opacity: flash.rest }, flash.seconds)
   }
 }
 
@@ -46,10 +52,12 @@ export class VQMMWheel extends Component {
   private readonly big = new Ring(
     picture('luckywheel-prizes', { angle: prizesFace }),
     picture('luckywheel-prize-won', { y: 246, additive: true }),
+    bigPrizes.length,
   )
   private readonly small = new Ring(
     picture('luckywheel-spins'),
     picture('luckywheel-spin-won', { y: 120, additive: true }),
+    freeSpinPrizes.length,
   )
   private readonly turn: WheelTurn
 

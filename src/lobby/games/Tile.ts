@@ -15,13 +15,13 @@ export type TileSign = 'xJackpot' | 'event'
 
 /** A trophy at the lower right corner of a tile. */
 export const eventSign = (place: { x: number; y: number }) => {
-  const ground = { width: 50, height: 50 }
-  const trophy = { width: 34, height: 34 }
+  const ground = { width: 40, height: 40 }
+  const trophy = { width: 27, height: 27 }
   return new Node({ ...place, ...ground, children: [picture('pill-50', ground), picture('icon-trophy', trophy)] })
 }
 export const cornerOf = ({ width, height }: { width: number; height: number }) => ({
-  x: width / 2 - 10,
-  y: 10 - height / 2,
+  x: width / 2 - 7,
+  y: 7 - height / 2,
 })
 
 /** A game's picture in the lobby. A press opens the game. While the game is loading, the tile shows the progress. */

@@ -28,7 +28,8 @@ function inTwoLines(name: string): string {
 export function largeTile(name: string, frame: FrameName) {
   const thing = picture(frame)
   const line = label({ text: name, style: 'heading', size: 50 })
-  const lines = label({ text: inTwoLines(name), style: 'heading', size: 36, lineHeight: 38 })
+  const lines = label({ text: name, style: 'heading', size: 36, lineHeight: 38 })
+  const wholeWidth = lines.node.width
   const node = new Node({ children: [thing, line, lines] })
 
   /** Returns the place of the jackpot. */
@@ -48,8 +49,10 @@ export function largeTile(name: string, frame: FrameName) {
     const left = -size.width / 2 + edge
     const free = size.width - pictureWidth - 2 * edge
     // On a narrow tile the jackpot may touch the picture, but not the edge.
-    const x = Math.min(left + pictureWidth + free / 2, size.width / 2 - edge - (board.width / 2) * scale)
+    const beside = left + pictureWidth + free / 2
+    const x = hasJackpot ? Math.min(beside, size.width / 2 - edge - (board.width / 2) * scale) : beside
     Object.assign(thing.node, { x: left + pictureWidth / 2, y: 0, scale: pictureScale.wide * scale })
+    lines.text = wholeWidth * scale > free ? inTwoLines(name) : name
     lines.maxWidth = free / scale
     const below = hasJackpot ? ((board.height + 8) / 2) * scale : 0
     Object.assign(lines.node, { x, y: below, scale })

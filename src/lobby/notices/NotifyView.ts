@@ -47,6 +47,16 @@ export class NotifyView extends Pressable implements NoticeTicker {
     void this.getNotify()
   }
 
+  /** Lines fade only at an edge that they reach over, so the first and the last letter can be read. */
+  protected override update() {
+    const { items, window, edges } = this.ui
+    const lines = items.map(({ node }) => node).filter(({ active }) => active)
+    edges.beyond = {
+      left: Math.max(...lines.map(({ x }) => -x), 0),
+      right: Math.max(...lines.map(({ x, width }) => x + width - window.width), 0),
+    }
+  }
+
   async getNotify() {
     this.stop()
     const answer = await this.whileAlive(GetNotifyCommand.execute())

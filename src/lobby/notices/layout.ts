@@ -7,8 +7,6 @@ import { richText } from '#engine/widgets/richText'
 import { SoftEdges } from '#engine/widgets/softEdges'
 import type { NoticeLine } from './noticeLine'
 
-const fade = 32
-
 export class NotifyItem extends Component {
   private readonly line = richText({ anchor: [0, 0.5], active: false })
 
@@ -31,11 +29,11 @@ export function notifyLayout() {
   // Two, because a line appears while the one before it disappears.
   const items = [new NotifyItem(), new NotifyItem()]
   const window = new Node({ anchor: [0, 0.5], height: 54, pin: { left: 58, right: 18 }, children: items })
-  window.attach(new SoftEdges()).beyond = { left: fade, right: fade }
+  const edges = window.attach(new SoftEdges())
   const node = stack({ name: 'notices', height: 54, grow: 1 }, [
     picture('pill-54', { pin: { left: 0, right: 0 } }),
     picture('icon-loudspeaker', { width: 38, height: 38, pin: { left: 13 } }),
     window,
   ])
-  return { node, window, items }
+  return { node, window, edges, items }
 }

@@ -19,7 +19,7 @@ const animal = (gate: BauCuaBetSide, x: number, y: number): GateLook => ({
   face: 'baucua-gate',
   won: 'baucua-gate-won',
   figure: { ...animalOf(gate), x: -86, y: 2 },
-  title: text(animalNames[gate]!, 'display', { x: 56, y: 40, size: 34 }),
+  title: text(animalNames[gate]!, 'heading', { x: 56, y: 40, size: 34 }),
   chips: { x: 56, y: -4, width: 130, height: 4 },
   total: { x: 56, y: -44, size: 24 },
   stake: { x: 56, full: true },

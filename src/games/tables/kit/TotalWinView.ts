@@ -15,6 +15,8 @@ const shownFor = 4
 export class TotalWinView extends Component {
   private readonly sign: Node
   private readonly amount = label({ style: 'display', size: 62, colour: colour.jade300 })
+  /** On some tables there are medals, dice or chips behind the amount. */
+  private readonly ground = picture('shadow', { height: 40 }).node
 
   constructor(
     private readonly table: LiveTable,
@@ -22,7 +24,7 @@ export class TotalWinView extends Component {
   ) {
     super()
     const glow = picture('glow', { width: 620, height: 190, tint: colour.jade500, opacity: 120 })
-    this.sign = new Node({ active: false, children: [glow, this.amount] })
+    this.sign = new Node({ active: false, children: [glow, this.ground, this.amount] })
     new Node({ ...place, z: 6, children: [this.sign] }).attach(this)
     this.node.view.eventMode = 'none'
   }
@@ -37,8 +39,9 @@ export class TotalWinView extends Component {
   }
 
   private show(award: number) {
-    const { sign, amount } = this
+    const { sign, ground, amount } = this
     amount.text = `+${Tool.formatMoneyToKMB(award)}`
+    ground.width = amount.node.width + 36
     sign.active = true
     stopTweens(sign)
     Object.assign(sign, { scale: 0.4, opacity: 255 })

@@ -36,7 +36,7 @@ export class RoomPicker extends Component {
       pin: everywhere,
       z: 15,
       children: [
-        shade(),
+        shade({ opacity: 235 }),
         label({ text: 'CHỌN PHÒNG', style: 'display', size: 60, y: 190 }),
         row({ gap: 32, y: -10 }, cards),
       ],
