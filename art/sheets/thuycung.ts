@@ -21,7 +21,7 @@ export const sheet: Sheet = {
   drawings: {
     'thuycung-scene': palace,
     'thuycung-scene-upright': uprightPalace,
-    'thuycung-frame': reelFrame([0, '#061a52'], [0.18, '#12459e'], [0.5, '#2273e0'], [0.82, '#12459e'], [1, '#061a52']),
+    'thuycung-frame': reelFrame([0, '#061a52'], [0.18, '#0b2e78'], [0.5, '#0f3f95'], [0.82, '#0b2e78'], [1, '#061a52']),
     ...symbolsOf('thuycung', symbols),
     'thuycung-mascot': raised('octopus', 180, 26),
   },

@@ -1,5 +1,5 @@
 import { each, type Sheet } from '../sheet'
-import { avatar, ring } from '../things/avatar'
+import { avatar, goldRing } from '../things/avatar'
 import { type ButtonKind, button, buttonKinds, iconButton, roundButton } from '../things/buttons'
 import { badge, chosenTab, darkPlate, jackpotPlate, pill, progress, tag, toast, vipPlate } from '../things/capsules'
 import { coin } from '../things/coin'
@@ -92,7 +92,7 @@ export const sheet: Sheet = {
     caret,
 
     coin: { width: 80, height: 80, draw: into => coin(into, 40, 40, 80) },
-    'ring-gold': ring('#fff0b0', '#ffc54a', '#b0640f'),
+    'ring-gold': goldRing,
 
     'avatar-fox': avatar('fox', '#8fe3c0', '#146f6a'),
 

@@ -18,6 +18,8 @@ export const ring = (...rim: Stop[]): Drawing => ({
   },
 })
 
+export const goldRing = ring('#fff0b0', '#ffc54a', '#b0640f')
+
 /** A face on a round ground. */
 export const avatar = (name: string, top: string, foot: string): Drawing => ({
   width: 80,

@@ -1,6 +1,6 @@
 import { loadFailedText } from '#core/windows/fetchModule'
 import { Component } from '#engine/component'
-import { cubicOut, sineInOut } from '#engine/ease'
+import { sineInOut } from '#engine/ease'
 import type { FrameName } from '#engine/frames'
 import { row, space, stack } from '#engine/layout'
 import { flushLayouts } from '#engine/layout/layout'
@@ -115,7 +115,7 @@ export class VIP2ListView extends Component {
     const make = () => new VIP2Item()
     const tiles = refill(this.levels, ListReWard.slice(1), make, (tile, level, i) => {
       tile.updateItem(level, points)
-      tile.onLevel = () => this.scrollToLevel(i + 1)
+      tile.onLevel = () => this.sections.levels.slideTo(this.offsetOf(i + 1))
     })
     this.waiting.delete('levels')
     this.fill('levels', tiles)
@@ -180,13 +180,5 @@ export class VIP2ListView extends Component {
   /** How far to scroll so that this level is in the middle. */
   private offsetOf(level: number) {
     return Math.max(Math.min(roadTo(level) - listWidth / 2, this.sections.levels.furthest), 0)
-  }
-
-  private scrollToLevel(level: number) {
-    const { levels } = this.sections
-    const from = levels.offset
-    const way = this.offsetOf(level) - from
-    levels.stop()
-    tween(levels.content).run(0.25, share => (levels.offset = from + way * share), cubicOut)
   }
 }

@@ -2,6 +2,7 @@ import { BalanceView } from '#core/balance/BalanceView'
 import { LoginController } from '#core/controllers/LoginController'
 import { readUnasked } from '#core/kit/readUnasked'
 import type { Answer } from '#core/net/answer'
+import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import type { Node } from '#engine/node'
 import { showOnly } from '../kit/showOnly'
@@ -82,15 +83,16 @@ export class VIP2View extends Component implements VIPPopup {
   }
 
   private showPoints(points: number) {
-    this.ui.total.text = String(points)
-    this.ui.current.text = `${points} VP`
+    const written = Tool.formatNumber(points)
+    this.ui.total.text = written
+    this.ui.current.text = `${written} VP`
   }
 
   private showStanding(points: number, { level, goal }: Pick<Standing, 'level' | 'goal'>) {
     const { ui } = this
     ui.level.text = getVipRank(level)
     ui.badge.frame = VIPIcons.getIcon(level)
-    ui.next.text = goal === null ? 'Cấp cao nhất' : `${goal} VP`
+    ui.next.text = goal === null ? 'Cấp cao nhất' : `${Tool.formatNumber(goal)} VP`
     ui.way.progress = goal === null ? 1 : points / goal
   }
 

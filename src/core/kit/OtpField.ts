@@ -34,8 +34,8 @@ export interface OtpFieldProps extends Omit<NodeProps, 'layout' | 'children' | '
 }
 
 const [choiceWidth, buttonWidth, gap] = [194, 150, 14]
-/** A field that is narrower than this has no icon. */
-const leastWithIcon = 200
+/** A field that is narrower than this has no icon, because the icon would leave too little room for the hint. */
+const leastWithIcon = (hint: string) => 94 + 15 * hint.length
 
 /** The field for a one-time code, the button that requests one, and the menu with the ways to receive it. */
 export class OtpField extends Component {
@@ -61,7 +61,7 @@ export class OtpField extends Component {
     } = props
     this.only = channels[0]!.value
     const beside = buttonWidth + gap + (narrow || channels.length < 2 ? 0 : choiceWidth + gap)
-    const icon = width - beside > leastWithIcon ? 'icon-locked' : undefined
+    const icon = width - beside > leastWithIcon(placeholder) ? 'icon-locked' : undefined
     this.box = editBox({ placeholder, icon, autocomplete: 'one-time-code', numeric: true, grow: 1 })
     this.choice = dropdown({
       caption: 'Nhận mã qua',

@@ -1,8 +1,10 @@
 import { type Container, Rectangle } from 'pixi.js'
 import { Component } from '../component'
+import { cubicOut } from '../ease'
 import { type Child, Node, type NodeProps } from '../node'
 import { stage } from '../stage'
 import { claimTouch, onTouch } from '../touch'
+import { type Tween, tween } from '../tween'
 import { picture } from './picture'
 import { SoftEdges } from './softEdges'
 
@@ -20,6 +22,7 @@ const slack = 10
 /** Share of the speed that is left after a second. */
 const friction = 0.02
 const elastic = 0.35
+const slideSeconds = 0.25
 const bar = { thickness: 5, shortest: 36, inset: 4, tint: '#8f97ff', opacity: 110 }
 
 function holds(whole: Container, part: Container) {
@@ -42,6 +45,7 @@ export class ScrollView extends Component {
   private speed = 0
   private way = 0
   private held = false
+  private slide: Tween | null = null
   private edges: SoftEdges | null = null
   private bar: Node | null = null
   /** Called when the content has moved. */
@@ -81,6 +85,15 @@ export class ScrollView extends Component {
 
   stop() {
     this.speed = 0
+    this.slide?.stop()
+  }
+
+  /** Moves smoothly to this distance from the beginning. A touch ends the movement. */
+  slideTo(offset: number) {
+    this.stop()
+    const from = this.at
+    const way = Math.max(Math.min(offset, this.furthest), 0) - from
+    this.slide = tween(this.node).run(slideSeconds, share => (this.offset = from + way * share), cubicOut)
   }
 
   scrollToStart() {

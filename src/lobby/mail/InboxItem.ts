@@ -13,6 +13,8 @@ const fade = 0.18
 
 /** A mail in the list. A press opens it at its place. */
 export class InboxItem extends Component {
+  /** Called when the player has opened the mail. It is higher then. */
+  onOpen: () => void = () => {}
   private readonly giftcode: string
   private isOpen = false
   /** Changes that are being sent to the portal. They are not sent twice. */
@@ -41,6 +43,7 @@ export class InboxItem extends Component {
     nodeDetail.opacity = 0
     tween(nodeDetail).to({ opacity: 255 }, fade)
     this.showState()
+    if (this.isOpen) this.onOpen()
     if (this.isOpen && this.item.Status === MailStatus.UNREAD) void this.updateStatus(MailStatus.READ)
   }
 

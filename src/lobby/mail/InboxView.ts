@@ -3,7 +3,8 @@ import { PopupController } from '#core/popups/PopupController'
 import { accountPageSize } from '#core/windows/AccountTabs'
 import { Component } from '#engine/component'
 import { column, stack } from '#engine/layout'
-import { everywhere } from '#engine/node'
+import { flushLayouts } from '#engine/layout/layout'
+import { everywhere, type Node } from '#engine/node'
 import { colour } from '#engine/widgets/colours'
 import { label } from '#engine/widgets/label'
 import { picture } from '#engine/widgets/picture'
@@ -16,6 +17,11 @@ import { mailWidth } from './itemLayout'
 /** The player's mails. The newest comes first. */
 export class InboxView extends Component implements Inbox {
   private readonly inboxParent = column({ width: mailWidth, gap: 8, anchor: [0.5, 1], padding: [4, 0] }, [])
+  private readonly list = scrollView({
+    content: this.inboxParent,
+    bar: true,
+    pin: { left: 19, right: 19, top: 8, bottom: 8 },
+  })
   private readonly lbInfo = label({ style: 'body', colour: colour.mist })
   private readonly sign = largeIcon('icon-envelope', { width: 110, height: 110, opacity: 76 })
   private readonly subject = faintIcon('icon-speech-balloon')
@@ -24,12 +30,12 @@ export class InboxView extends Component implements Inbox {
 
   constructor() {
     super()
-    const { inboxParent, lbInfo, sign } = this
+    const { list, lbInfo, sign } = this
     stack(accountPageSize, [
       picture('well', { pin: everywhere }),
       this.subject,
       column({ gap: 14 }, [sign, lbInfo]),
-      scrollView({ content: inboxParent, bar: true, pin: { left: 19, right: 19, top: 8, bottom: 8 } }),
+      list,
     ]).attach(this)
     this.showInfo('Đang tải...')
   }
@@ -50,8 +56,21 @@ export class InboxView extends Component implements Inbox {
 
   private onUserMailResponse({ List }: MailList) {
     this.inboxParent.destroyChildren()
-    for (const mail of List ?? []) this.inboxParent.add(new InboxItem(mail))
+    for (const mail of List ?? []) {
+      const item = new InboxItem(mail)
+      item.onOpen = () => this.reveal(item.node)
+      this.inboxParent.add(item)
+    }
     this.showInfo(List?.length ? '' : 'Không có thông báo nào')
+  }
+
+  /** Scrolls if an opened mail ends below the list. Of a mail that is higher than the list, the beginning is shown. */
+  private reveal(mail: Node) {
+    const { list, inboxParent } = this
+    flushLayouts()
+    const top = mail.box.y - mail.y - inboxParent.box.y
+    const enough = top + mail.height - list.node.height
+    if (enough > list.offset) list.slideTo(Math.min(enough, top))
   }
 
   private showInfo(text: string) {

@@ -96,6 +96,7 @@ export function winPanel({ title, light, size, seconds, opening = 0 }: WinPanelP
     gravity: 420,
     pin: { left: 0, right: 0, top: -60 },
   })
+  // Darker than usual: below it the game may show the whole amount already, while this one still counts.
   const cover = shade({ opacity: 230 }).node
   const hint = text('Chạm để tiếp tục', 'caption', { colour: colour.mist, y: -size * (1.62 + belowMiddle) })
   return {

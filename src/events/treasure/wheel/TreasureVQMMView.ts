@@ -66,7 +66,7 @@ export class TreasureVQMMView extends Component {
   /** In a fight the pointer is a dagger. It is turned, because its picture is. */
   private readonly sword = new Node({
     y: 214,
-    children: [picture('treasure-weapon-4', { width: 108, height: 108, y: 38, angle: -45 })],
+    children: [picture('treasure-weapon-4', { width: 72, height: 72, y: 34, angle: -45 })],
   })
   private readonly title = text('QUAY', 'buttonGold', { size: 46, y: 12 })
   private readonly price = label({ style: 'buttonGold', size: 32, text: '1' })
