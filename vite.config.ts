@@ -60,6 +60,8 @@ export default defineConfig(async ({ command, mode }) => {
     },
     build: {
       target: 'es2022',
+      // The oldest browsers in which the client runs.
+      cssTarget: ['chrome85', 'safari15'],
       assetsInlineLimit: 0,
       chunkSizeWarningLimit: 1000,
       modulePreload: { polyfill: false },

@@ -16,6 +16,8 @@ export interface Entry {
   /** The window is small, because without a graphics card a large one is drawn slowly. */
   width?: number
   height?: number
+  /** True for a phone: the browser sends real touches, and what follows from them. */
+  touch?: boolean
   /** True draws the pictures, for tests that look at them. All others only count what would be drawn. */
   visible?: boolean
 }
@@ -42,9 +44,9 @@ export class Player {
     page.on('requestfailed', arrived)
   }
 
-  static async enter(portal: Portal, { as, width = 844, height = 475, visible = false }: Entry = {}) {
+  static async enter(portal: Portal, { as, width = 844, height = 475, touch = false, visible = false }: Entry = {}) {
     browser ??= browsers.launch({ executablePath: chromium() })
-    const context = await (await browser).newContext({ viewport: { width, height } })
+    const context = await (await browser).newContext({ viewport: { width, height }, hasTouch: touch, isMobile: touch })
     const player = new Player(await context.newPage(), portal)
     if (!visible) await countDrawing(player.page)
     await listenTo(player.page)

@@ -1,3 +1,4 @@
+import type { Route } from 'playwright'
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { type Player, usePortal } from './player'
@@ -31,9 +32,15 @@ test('when a phone has taken the graphics card away, everything is drawn again',
   await expect.poll(async () => difference(before, await picture())).toBeLessThan(10)
 })
 
-/** Loads the page again. Files like these are blocked, or never answered. */
-async function startWithout(files: string, player: Player, how: 'blocked' | 'silent') {
-  await player.page.route(files, route => (how === 'blocked' ? route.abort() : undefined))
+const troubles = {
+  blocked: route => route.abort(),
+  silent: () => {},
+  broken: route => route.fulfill({ contentType: 'text/javascript', body: 'throw new Error("broken")' }),
+} satisfies Record<string, (route: Route) => unknown>
+
+/** Loads the page again. Files like these are blocked, never answered, or scripts that fail. */
+async function startWithout(files: string, player: Player, how: keyof typeof troubles) {
+  await player.page.route(files, troubles[how])
   await player.page.reload({ waitUntil: 'commit' })
 }
 
@@ -45,18 +52,47 @@ test.each(['blocked', 'silent'] as const)("with %s fonts, the lobby opens with t
 })
 
 test.each([
-  ['a picture', '**/bay*.webp'],
-  ['a script', '**/index-*.js'],
-])('when %s is missing, the start says so and can be tried again', async (_, files) => {
+  ['picture', 'blocked', '**/bay*.webp'],
+  ['script', 'blocked', '**/index-*.js'],
+  ['script', 'broken', '**/index-*.js'],
+] as const)('when a %s is %s, the start says so and can be tried again', async (_, how, files) => {
   const player = await portal.enter()
   const again = player.page.getByRole('button', { name: 'Thử lại' })
-  await startWithout(files, player, 'blocked')
+  await startWithout(files, player, how)
   await player.page.getByText('Không tải được dữ liệu').waitFor()
   await again.click()
   await again.waitFor()
   await player.page.unroute(files)
   await again.click()
   await player.sees('Cài đặt')
+  expect(player.errors.splice(0).every(error => error.includes('broken'))).toBe(true)
+})
+
+test('a player with an older phone signs in, hears music and plays', async () => {
+  const player = await portal.enter()
+  await player.page.addInitScript(() => {
+    const typedArray = Object.getPrototypeOf(Int8Array)
+    // What Safari 15.0 or Chrome 85 lack.
+    const missing: [owner: object, names: string[]][] = [
+      [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']],
+      [typedArray.prototype, ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'with']],
+      [String.prototype, ['at', 'isWellFormed', 'toWellFormed']],
+      [Object, ['groupBy', 'hasOwn']],
+      [Promise, ['try', 'withResolvers']],
+      [URL, ['canParse', 'parse']],
+      [AbortSignal, ['any', 'timeout']],
+      [CanvasRenderingContext2D.prototype, ['letterSpacing', 'roundRect']],
+      [Navigator.prototype, ['userActivation', 'virtualKeyboard', 'wakeLock']],
+      [window, ['OffscreenCanvas', 'requestIdleCallback', 'structuredClone']],
+    ]
+    for (const [owner, names] of missing) for (const name of names) Reflect.deleteProperty(owner, name)
+  })
+  await player.page.reload()
+  await player.signIn()
+  await expect.poll(player.hearsMusic).toBe(true)
+  await player.press('Hải Tặc')
+  await player.press('Quay')
+  await expect.poll(() => portal.control.calls({ target: 'egyptHub/Spin' }).length).toBe(1)
 })
 
 test('a picture without an answer is asked for again', async () => {

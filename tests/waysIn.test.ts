@@ -70,3 +70,40 @@ test('while a sign-in waits for its code, no token is stored', async () => {
   await giveCode('otp02')
   await isSignedInAs('otp02')
 })
+
+test.each([
+  ['upright', 390, 844],
+  ['lying', 844, 390],
+] as const)('on a phone (%s), a player opens each field of the form with his finger', async (way, width, height) => {
+  player = await portal.enter({ width, height, touch: true })
+  const { page } = player
+  const opened = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label'))
+  const tapIconOf = async (label: string) => {
+    const field = page.getByLabel(label, { exact: true })
+    // Waits until the window has stopped moving.
+    await field.click({ trial: true })
+    const box = (await field.boundingBox())!
+    // The icon stands in front of the text, half a line away.
+    const [x, y] =
+      way === 'upright'
+        ? [box.x + box.width / 2, box.y - box.width / 2]
+        : [box.x - box.height / 2, box.y + box.height / 2]
+    await page.touchscreen.tap(x, y)
+  }
+  const next = () => page.getByRole('button', { name: 'TIẾP' }).tap()
+
+  await player.press('Đăng nhập')
+  for (const [label, text] of [
+    ['Tên đăng nhập', 'demo01'],
+    ['Mật khẩu', 'demo123456'],
+    ['Mã captcha', ''],
+  ] as const) {
+    // On an upright phone, the open field covers the others.
+    await (way === 'upright' && text !== 'demo01' ? next() : tapIconOf(label))
+    await expect.poll(opened, { timeout: 5000 }).toBe(label)
+    await page.keyboard.type(text)
+  }
+  await player.answerCaptcha()
+  await page.keyboard.press('Enter')
+  await isSignedInAs('DaiGia01')
+})

@@ -64,5 +64,14 @@ async function start() {
   })
 }
 
+/** An error would leave the loading screen as it is, without a word. */
+const startOrSay = () =>
+  start().catch(error => {
+    offerReload()
+    throw error
+  })
+
 OneSignalController.start()
-new HotUpdate(LoadingScene, () => void start()).start()
+new HotUpdate(LoadingScene, () => void startOrSay()).start()
+// Without this mark, the page says that the client does not run.
+performance.mark('client')

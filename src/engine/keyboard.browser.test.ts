@@ -2,14 +2,14 @@ import { expect, it } from 'vitest'
 import { openStage } from '#core/testing'
 import { loop } from './loop'
 import { stage } from './stage'
+import { openField } from './testing'
 import { editBox } from './widgets/editBox'
 
-it('moves the picture up so that the keyboard does not cover the field, and down again', async () => {
+it('moves the picture up so that the keyboard does not cover the field, also after the phone was turned', async () => {
   const keyboard = Object.assign(new EventTarget(), { boundingRect: new DOMRect() })
   Object.defineProperty(navigator, 'virtualKeyboard', { value: keyboard, configurable: true })
   await openStage()
-  const box = editBox({ placeholder: 'Tin nhắn', y: -300 })
-  stage.root.add(box)
+  stage.root.add(editBox({ placeholder: 'Tin nhắn', y: -300 }))
   const input = document.querySelector('input')!
   const bottom = async () => {
     await new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))
@@ -21,18 +21,23 @@ it('moves the picture up so that the keyboard does not cover the field, and down
     keyboard.boundingRect = new DOMRect(0, innerHeight - height, innerWidth, height)
     keyboard.dispatchEvent(new Event('geometrychange'))
   }
-  // Until the stage has found that nothing covers the field, it takes no focus.
-  await expect
-    .poll(() => {
-      box.focus()
-      return document.activeElement
-    })
-    .toBe(input)
+  await openField(input)
   show(innerHeight / 2)
   // Browsers can report the same size several times.
   show(innerHeight / 2)
-  expect(await bottom()).toBeCloseTo(innerHeight / 2 - 16, 0)
+  await expect.poll(bottom).toBeCloseTo(innerHeight / 2 - 16, 0)
+
+  const element = document.querySelector('main')!
+  const lying = element.style.cssText
+  element.style.cssText = 'position:fixed;left:0;top:0;width:390px;height:780px'
+  await expect.poll(() => stage.turned).toBe(true)
+  show(innerHeight / 3)
+  await bottom()
+  element.style.cssText = lying
+  show(innerHeight / 2)
+  await expect.poll(bottom).toBeCloseTo(innerHeight / 2 - 16, 0)
+
   show(0)
-  expect(await bottom()).toBeCloseTo(atRest, 0)
+  await expect.poll(bottom).toBeCloseTo(atRest, 0)
   stage.root.destroyChildren()
 })

@@ -16,7 +16,12 @@ function cutOut(image: HTMLImageElement, { width, height, radius }: Cut): HTMLCa
   canvas.height = height * sharpness
   const pen = canvas.getContext('2d')!
   pen.scale(sharpness, sharpness)
-  pen.roundRect(0, 0, width, height, radius)
+  // Older phones have no `roundRect`.
+  pen.moveTo(width / 2, 0)
+  pen.arcTo(width, 0, width, height, radius)
+  pen.arcTo(width, height, 0, height, radius)
+  pen.arcTo(0, height, 0, 0, radius)
+  pen.arcTo(0, 0, width, 0, radius)
   pen.clip()
   const scale = Math.max(width / image.width, height / image.height)
   const [wide, high] = [image.width * scale, image.height * scale]

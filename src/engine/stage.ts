@@ -49,6 +49,11 @@ class Stage {
   turned = false
   /** Called after the size of the canvas has changed. */
   readonly resized = new Set<() => void>()
+  /**
+   * Called once, when the browser has ended the tap that just hit a drawing. Before that, the browser still presses what
+   * lies under the finger: it would take the focus from a text field again, or give it to another one.
+   */
+  readonly tapped = new Set<() => void>()
   /** Called with a button's drawing when the keyboard's focus moves to it. */
   readonly reached = new Set<(drawing: Container) => void>()
 
@@ -75,6 +80,12 @@ class Stage {
     // PixiJS builds the accessibility layer beside a canvas that is on the page.
     if (accessible) element.append(this.surface)
     this.turnInput(renderer)
+    // After a long press or a drag there is no click.
+    renderer.canvas.addEventListener('pointerdown', () => this.tapped.clear())
+    renderer.canvas.addEventListener('click', () => {
+      for (const run of this.tapped) run()
+      this.tapped.clear()
+    })
     this.world.addChild(this.root.view)
     this.fit()
     new ResizeObserver(() => this.fit()).observe(element)
@@ -95,11 +106,15 @@ class Stage {
     })
     // A key starts the accessibility layer, and that layer is updated only when a picture is drawn.
     document.addEventListener('keydown', () => this.redraw())
-    onKeyboard(pixels => {
+    const followKeyboard = onKeyboard(
       // On a turned stage, `typing` shows the field upright instead.
-      this.raised = this.turned ? 0 : pixels
-      this.fit()
-    })
+      () => !this.turned,
+      pixels => {
+        this.raised = pixels
+        this.fit()
+      },
+    )
+    this.resized.add(followKeyboard)
     const touches = new Touches(this.world)
     touches.enableGlobalMoveEvents = renderer.events.rootBoundary.enableGlobalMoveEvents
     Object.assign(renderer.events, { rootBoundary: touches })

@@ -1,3 +1,4 @@
+import { vi } from 'vitest'
 import { afterMs } from './wallclock'
 
 /** Returns the errors that views throw while `act` runs. Without it they would fail the test. */
@@ -33,6 +34,13 @@ export const finger = (
 
 /** A button that appears right after a press in the same place takes no touch yet. This waits until it does. */
 export const untilTouchable = () => new Promise<void>(resolve => void afterMs(500, resolve))
+
+/** Gives a text field the focus. It takes none until the stage has found that nothing covers it. */
+export const openField = (field: HTMLElement) =>
+  vi.waitUntil(() => {
+    field.focus()
+    return document.activeElement === field
+  }, 30_000)
 
 /** Moves a finger over the screen through these points of the page, and lifts it at the last one. */
 export function swipe(canvas: HTMLCanvasElement, ...points: readonly Point[]) {

@@ -89,6 +89,9 @@ it('the text field is shown upright above the keyboard, and a button leads to th
   next().click()
   expect(document.activeElement).toBe(input('Mật khẩu'))
   expect(next().textContent).toBe('XONG')
+  password!.clue = 'data:,late'
+  expect(element.querySelector('img')?.src).toBe('data:,late')
+  expect(document.activeElement).toBe(input('Mật khẩu'))
 
   // When the keyboard makes the page lower, the field must still be visible.
   resize(phone.width, 300)
@@ -106,7 +109,10 @@ it('the text field is shown upright above the keyboard, and a button leads to th
 
   // The return key sends the form. Then the player must see the answer.
   const sheets: unknown[] = []
-  name!.onReturn = () => sheets.push(next())
+  name!.onReturn = () => {
+    name!.focusAgain()
+    sheets.push(next())
+  }
   name!.focus()
   expect(next()).toBeDefined()
   // Also when the field is left before the next frame.

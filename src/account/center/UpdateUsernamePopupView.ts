@@ -20,10 +20,11 @@ import { acceptCredentials, credentialBoxes, credentialChecks } from './credenti
 
 const largestReward = 1_000_000
 const width = 640
+const form = 'update-username-popup'
 
 function popupLayout() {
-  const boxes = credentialBoxes('update-username-popup', width)
-  const captcha = new CaptchaField({ width })
+  const boxes = credentialBoxes(form, width)
+  const captcha = new CaptchaField({ form, width })
   const confirm = mainButton({ text: 'CẬP NHẬT', width })
   const rewardAmount = numberLabel({ size: 34 })
   const reward = row({ gap: 12, height: 44, justify: 'center' }, [

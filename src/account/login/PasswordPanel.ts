@@ -60,7 +60,7 @@ export class PasswordPanel extends LoginPanelView<ReturnType<typeof loginLayout>
     // The player has typed something in the meantime: it is not overwritten.
     if (!known || username.text || password.text) return
     username.text = known.name
-    password.text = known.password ?? ''
+    if (known.password) password.remember(known.password)
   }
 
   private registerClicked() {

@@ -25,12 +25,13 @@ export function forgotPassLayout() {
   const code = new OtpField({
     cooldownKey: '@TimeGetOTPForgotPass',
     channels: [otpChannels.bot, otpChannels.sms],
+    form,
     width,
   })
   const newPassword = (placeholder: string) => passwordBox({ placeholder, autocomplete: 'new-password', form })
   const password = newPassword('Mật khẩu mới')
   const rePassword = newPassword('Nhập lại mật khẩu mới')
-  const captcha = new CaptchaField({ width })
+  const captcha = new CaptchaField({ form, width })
   const confirm = mainButton({ text: 'ĐỔI MẬT KHẨU' })
   const back = textButton({ text: 'Đăng nhập' })
 

@@ -61,7 +61,7 @@ export function loginLayout() {
     tail: showPassword,
     width: formWidth,
   })
-  const captcha = new CaptchaField({ width: formWidth })
+  const captcha = new CaptchaField({ form: 'login', width: formWidth })
   const remember = toggle({ caption: 'Nhớ mật khẩu' })
   const forgot = textButton({ text: 'Quên mật khẩu?' })
   const login = mainButton({ text: 'ĐĂNG NHẬP', width: formWidth })

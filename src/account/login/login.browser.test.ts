@@ -1,14 +1,16 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { configure, settings } from '#core/config/settings'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController, LoginType } from '#core/controllers/LoginController'
-import { isRemembering } from '#core/session/remembered'
+import { isRemembering, recall } from '#core/session/remembered'
 import { answers, button, fill, leaveStage, openStage, press, sent, standInForPortal, told } from '#core/testing'
 import { Tool } from '#core/tool'
 import type { StorageKey } from '#core/tool/storageKeys'
 import { Windows } from '#core/windows/Windows'
 import { useDevice } from '#engine/device'
 import type { Credentials } from '#engine/device/credentials'
+import { openField } from '#engine/testing'
 import { player } from '../center/center.stage'
 import { LoginView } from './LoginView'
 
@@ -66,6 +68,39 @@ test('a sign-in is remembered only when it has succeeded and the player wants it
   signIn('matkhau2')
   await expect.poll(() => Windows.get('login')).toBeNull()
   expect([kept, isRemembering()]).toEqual([null, false])
+})
+
+test('a remembered password can be sent but not read, and the player can type another one', async () => {
+  const eye = () => button('Hiện mật khẩu')
+  const field = () => document.querySelector<HTMLInputElement>('[aria-label="Mật khẩu"]')!
+  kept = { name: 'yen88', password: 'matkhau1' }
+  Tool.setItem('@username', 'yen88')
+  Windows.close('login')
+  LobbyController.createLoginView()
+  await expect.poll(() => field().value).toBe('matkhau1')
+  expect(field().type).toBe('password')
+  expect(eye).toThrow()
+  answers.Login = async () => ({ ResponseCode: -1, Message: 'Bảo trì' })
+  fill({ 'Mã captcha': 'ABCD' })
+  press('ĐĂNG NHẬP')
+  await expect.poll(() => told).toEqual(['Bảo trì'])
+  expect(bodyOf('Login')).toMatchObject({ Password: 'matkhau1' })
+
+  await openField(field())
+  expect(field().value).toBe('')
+  field().blur()
+  expect(field().value).toBe('matkhau1')
+  await openField(field())
+  await userEvent.keyboard('2')
+  expect(eye()).toBeTruthy()
+  field().blur()
+  expect(field().value).toBe('2')
+})
+
+test('a password that an earlier version left in the usual storage is deleted when none is remembered', async () => {
+  Tool.setItem('@password', 'matkhau1')
+  expect(await recall()).toBeNull()
+  expect([kept, Tool.getItem('@password')]).toEqual([null, null])
 })
 
 test('a prepared registration fills the form, and its password does not stay in the usual storage', async () => {

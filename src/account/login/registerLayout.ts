@@ -32,7 +32,7 @@ export function registerLayout() {
   const rePassword = editBox({ ...newPassword, placeholder: 'Nhập lại', tail: showPassword })
   const accountName = editBox({ placeholder: 'Tên hiển thị', form })
   const refAgency = editBox({ placeholder: 'Mã giới thiệu', form })
-  const captcha = new CaptchaField({ width: formWidth })
+  const captcha = new CaptchaField({ form, width: formWidth })
   const create = mainButton({ text: 'ĐĂNG KÝ', width: formWidth })
 
   const policy = textButton({ text: 'Điều khoản sử dụng' })

@@ -17,11 +17,12 @@ export function updateAccountLayout() {
     autocomplete: 'username',
     form,
   })
-  const nickname = editBox({ placeholder: 'Tên nhân vật mới', icon: 'icon-crown' })
+  const nickname = editBox({ placeholder: 'Tên nhân vật mới', icon: 'icon-crown', form })
   const newPassword = (placeholder: string) => passwordBox({ placeholder, autocomplete: 'new-password', form, grow: 1 })
   const password = newPassword('Mật khẩu mới')
   const repassword = newPassword('Nhập lại mật khẩu')
   const otp = new OtpField({
+    form,
     width,
     channels: [otpChannels.app, otpChannels.sms],
     cooldownKey: '@TimeGetOTPForgotPass',

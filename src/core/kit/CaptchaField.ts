@@ -6,7 +6,7 @@ import { Component } from '#engine/component'
 import { row } from '#engine/layout'
 import type { NodeProps } from '#engine/node'
 import { Node } from '#engine/node'
-import { editBox } from '#engine/widgets/editBox'
+import { type EditBox, type EditBoxProps, editBox } from '#engine/widgets/editBox'
 import { iconButton } from '#engine/widgets/iconButton'
 import { imageUrl } from '#engine/widgets/imageUrl'
 import { picture } from '#engine/widgets/picture'
@@ -16,7 +16,7 @@ import { readUnasked } from './readUnasked'
 /** Returns the captcha's id and its picture as base64 text. */
 export const GetCaptchaCommand = portalRead<[id: string, picture: string]>('api/Account/Captcha')
 
-export interface CaptchaFieldProps extends Omit<NodeProps, 'layout' | 'children'> {
+export interface CaptchaFieldProps extends Omit<NodeProps, 'layout' | 'children'>, Pick<EditBoxProps, 'form'> {
   /** For a service that has its own captchas. */
   command?: typeof GetCaptchaCommand
 }
@@ -30,12 +30,13 @@ export class CaptchaField extends Component {
   private readonly command: typeof GetCaptchaCommand
   private id = ''
   private emptiedAt = -Infinity
-  private readonly box = editBox({ placeholder: 'Mã captcha', icon: 'icon-shield', grow: 1, maxLength: 10 })
+  private readonly box: EditBox
   private readonly image = imageUrl({ width: 160, height: 56 })
 
-  constructor({ command = GetCaptchaCommand, ...props }: CaptchaFieldProps = {}) {
+  constructor({ command = GetCaptchaCommand, form, ...props }: CaptchaFieldProps = {}) {
     super()
     this.command = command
+    this.box = editBox({ placeholder: 'Mã captcha', icon: 'icon-shield', grow: 1, maxLength: 10, form })
     const paper = new Node({
       width: 180,
       height: 70,

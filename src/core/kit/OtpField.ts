@@ -5,7 +5,7 @@ import { column, row } from '#engine/layout'
 import type { NodeProps } from '#engine/node'
 import { Button } from '#engine/widgets/button'
 import { dropdown } from '#engine/widgets/dropdown'
-import { editBox } from '#engine/widgets/editBox'
+import { type EditBoxProps, editBox } from '#engine/widgets/editBox'
 import { OtpCooldown } from './OtpCooldown'
 
 export interface OtpChannel {
@@ -20,7 +20,7 @@ export const otpChannels = {
   bot: { value: OTPType.TELEGRAM, text: 'OTP TELE' },
 } satisfies Record<string, OtpChannel>
 
-export interface OtpFieldProps extends Omit<NodeProps, 'layout' | 'children' | 'height'> {
+export interface OtpFieldProps extends Omit<NodeProps, 'layout' | 'children' | 'height'>, Pick<EditBoxProps, 'form'> {
   /**
    * The key under which the remaining waiting time is stored. So the wait continues when the form is closed and opened
    * again.
@@ -56,13 +56,14 @@ export class OtpField extends Component {
       channels = [otpChannels.sms],
       placeholder = 'Nhập mã OTP',
       narrow,
+      form,
       width = 640,
       ...place
     } = props
     this.only = channels[0]!.value
     const beside = buttonWidth + gap + (narrow || channels.length < 2 ? 0 : choiceWidth + gap)
     const icon = width - beside > leastWithIcon(placeholder) ? 'icon-locked' : undefined
-    this.box = editBox({ placeholder, icon, autocomplete: 'one-time-code', numeric: true, grow: 1 })
+    this.box = editBox({ placeholder, icon, autocomplete: 'one-time-code', numeric: true, grow: 1, form })
     this.choice = dropdown({
       caption: 'Nhận mã qua',
       options: channels,

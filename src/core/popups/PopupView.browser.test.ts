@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, it } from 'vitest'
 import { loadFirstPictures } from '#core/pictures'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
+import { openField } from '#engine/testing'
 import { editBox } from '#engine/widgets/editBox'
 import { PopupView } from './PopupView'
 
@@ -35,22 +36,15 @@ it('shows no old message when a tablet is turned', async () => {
 it("shows an error where the phone's keyboard does not cover it", async () => {
   resize(innerWidth, innerHeight)
   await expect.poll(() => stage.canvas?.clientWidth).toBe(innerWidth)
-  const box = editBox({ placeholder: 'Mã captcha', y: -300 })
-  stage.root.add(box)
+  stage.root.add(editBox({ placeholder: 'Mã captcha', y: -300 }))
   loop.step(0.1)
-  const field = document.querySelector('[aria-label="Mã captcha"]')!
+  const field = document.querySelector<HTMLInputElement>('[aria-label="Mã captcha"]')!
   // The field follows the size of the window a moment later, to its place near the lower edge.
   await expect.poll(() => field.getBoundingClientRect().bottom).toBeGreaterThan(innerHeight * 0.8)
-  // Until the stage has found that nothing covers the field, it takes no focus.
-  await expect
-    .poll(() => {
-      box.focus()
-      return document.activeElement
-    })
-    .toBe(field)
+  await openField(field)
   keyboard.boundingRect = new DOMRect(0, innerHeight / 2, innerWidth, innerHeight / 2)
   keyboard.dispatchEvent(new Event('geometrychange'))
-  expect(stage.hiddenTop).toBeGreaterThan(0)
+  await expect.poll(() => stage.hiddenTop).toBeGreaterThan(0)
   popups.showMessageError('Vui lòng nhập mã captcha')
   loop.step(0.3)
   const { top, bottom } = toast().view.getBounds()

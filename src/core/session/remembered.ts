@@ -24,19 +24,22 @@ export async function remember(credentials: Credentials) {
 
 /** Null when nothing is remembered. The password is null when only the name could be stored. */
 export async function recall(): Promise<{ name: string; password: string | null } | null> {
-  const name = Tool.getItem('@username')
-  if (!isRemembering() || !name) return null
+  const name = isRemembering() ? Tool.getItem('@username') : null
   await protectOldPassword(name)
+  if (!name) return null
   const kept = await device.credentials.load()
   return { name, password: kept?.name === name ? kept.password : null }
 }
 
-/** Earlier versions had the password in the usual storage. It is moved to the protected one. */
-async function protectOldPassword(name: string) {
+/**
+ * Earlier versions had the password in the usual storage. It is moved to the protected one, or deleted when no name is
+ * remembered.
+ */
+async function protectOldPassword(name: string | null) {
   const password = Tool.getItem('@password')
   if (password === null) return
   Tool.removeItem('@password')
-  await device.credentials.save({ name, password })
+  if (name) await device.credentials.save({ name, password })
 }
 
 /** Replaces the remembered password after the player has changed it. */

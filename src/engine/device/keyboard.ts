@@ -7,30 +7,31 @@ interface VirtualKeyboard extends EventTarget {
 const margin = 16
 
 /**
- * Calls `move` with the number of pixels that the picture must move up, so that the keyboard does not cover the field
- * in use.
+ * Calls `move` with the number of pixels that the picture must move up, so that the keyboard does not cover the field in
+ * use. While `canMove` returns false, that is 0. Call the returned function when the picture has changed.
  */
-export function onKeyboard(move: (pixels: number) => void) {
+export function onKeyboard(canMove: () => boolean, move: (pixels: number) => void): () => void {
   const { virtualKeyboard: keyboard } = navigator as { virtualKeyboard?: VirtualKeyboard }
-  if (!keyboard) return
+  if (!keyboard) return () => {}
   let moved = 0
-  let raised: Element | null = null
-  /**
-   * Lower edge of the field while the picture is not moved. It is measured only once, because the field follows the
-   * picture one frame late.
-   */
-  let bottom = 0
-  const follow = () => {
+  let frame = 0
+  const place = () => {
     const { top, height } = keyboard.boundingRect
     const field = document.activeElement
-    const isCovering = height > 0 && field instanceof HTMLInputElement
-    if (isCovering && field !== raised) bottom = field.getBoundingClientRect().bottom + moved
-    raised = isCovering ? field : null
-    const pixels = isCovering ? Math.max(bottom + margin - top, 0) : 0
-    if (pixels === moved) return
+    const isCovering = height > 0 && field instanceof HTMLInputElement && canMove()
+    const pixels = isCovering ? Math.max(field.getBoundingClientRect().bottom + moved + margin - top, 0) : 0
+    if (Math.abs(pixels - moved) < 1) return
     moved = pixels
     move(moved)
   }
+  /** The field follows the picture two frames late. Before that, its place would be the old one. */
+  const follow = () => {
+    cancelAnimationFrame(frame)
+    frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(place)
+    })
+  }
   keyboard.addEventListener('geometrychange', follow)
   document.addEventListener('focusin', follow)
+  return follow
 }

@@ -2,6 +2,7 @@ import { Component } from '../component'
 import type { FrameName } from '../frames'
 import { type Child, everywhere, Node, type NodeProps } from '../node'
 import { stage } from '../stage'
+import { isDragged } from '../touch'
 import { colour } from './colours'
 import { Label } from './label'
 import { Picture } from './picture'
@@ -20,7 +21,10 @@ export interface EditBoxProps extends Omit<NodeProps, 'layout' | 'children'> {
   maxLength?: number
   /** Tells the browser's password manager what the field is for, such as "username" or "one-time-code". */
   autocomplete?: AutoFill
-  /** Name of the form. The password manager fills and saves the fields of one form together. */
+  /**
+   * Name of the form. The password manager fills and saves the fields of one form together, and on an upright phone a
+   * button leads from one to the next.
+   */
   form?: string
   /** True for the most important amount of a screen. It stands large at the right, and the placeholder stays visible. */
   large?: boolean
@@ -79,8 +83,9 @@ export class EditBox extends Component {
   private placed = ''
   /** The text before the player's next change. */
   private known = ''
-  /** Address of a picture that the player must see while he types, such as a captcha. */
-  clue: string | null = null
+  private shownClue: string | null = null
+  /** A remembered password, until the player types another one. */
+  private secret: string | null = null
 
   constructor(private readonly props: EditBoxProps) {
     super()
@@ -101,18 +106,21 @@ export class EditBox extends Component {
     this.setUp(this.input)
     this.text = props.text ?? ''
     this.node.view.eventMode = 'static'
-    this.node.view.on('pointertap', () => this.focus())
+    this.node.view.on('pointertap', () => {
+      if (!isDragged(this.node)) stage.tapped.add(() => this.focus())
+    })
     // A press on the eye or the help sign must not open the phone's keyboard.
     this.tail?.view.on('pointertap', event => event.stopPropagation())
     this.node.view.hitArea = new TouchTarget(this.node)
   }
 
   get text() {
-    return this.input.value
+    return this.secret ?? this.input.value
   }
   /** When a text is changed while the player types in it, the cursor keeps its distance from the end. */
   set text(text: string) {
     const { input } = this
+    this.keep(null)
     if (text !== input.value) {
       const rest = input.value.length - (input.selectionEnd ?? 0)
       input.value = text
@@ -129,6 +137,35 @@ export class EditBox extends Component {
     this.showText()
   }
 
+  /** Address of a picture that the player must see while he types, such as a captcha. */
+  set clue(address: string) {
+    this.shownClue = address
+    // It may come when he is already typing.
+    if (document.activeElement === this.input) typing.begin(this.input, address)
+  }
+
+  /**
+   * Fills in a remembered password. The player can send it but not read it: the eye at the end of the field is hidden, and
+   * the field is empty while he can type.
+   */
+  remember(password: string) {
+    this.password = true
+    this.keep(password)
+    this.showSecret()
+  }
+
+  private keep(secret: string | null) {
+    if (secret === this.secret) return
+    this.secret = secret
+    if (this.tail) this.tail.active = secret === null
+  }
+
+  private showSecret() {
+    if (this.secret === null) return
+    this.input.value = document.activeElement === this.input ? '' : this.secret
+    this.showText()
+  }
+
   get password() {
     return this.input.type === 'password'
   }
@@ -139,6 +176,14 @@ export class EditBox extends Component {
 
   focus() {
     this.input.focus()
+  }
+
+  /** For the next text, when one was sent. On an upright phone, the field would cover what the player has sent. */
+  focusAgain() {
+    if (stage.turned) return
+    this.focus()
+    // If he has tapped a button, the browser has yet to take the focus from the field.
+    stage.tapped.add(() => this.focus())
   }
 
   blur() {
@@ -203,17 +248,20 @@ export class EditBox extends Component {
     })
     input.addEventListener('focus', () => {
       this.face.frame = 'field-focus'
-      typing.begin(input, this.clue)
+      this.showSecret()
+      typing.begin(input, this.shownClue)
       this.onBegin()
     })
     input.addEventListener('blur', () => {
       this.face.frame = 'field'
+      this.showSecret()
       typing.end(input)
       // `typing` may have moved the input, even if no frame was drawn since then.
       this.placed = ''
       this.onEnd()
     })
     input.addEventListener('input', event => {
+      this.keep(null)
       this.edited(this.known, (event as InputEvent).inputType)
       this.showText()
       this.onChange(this.text)

@@ -25,10 +25,10 @@ const gap = 24
 const [width, height] = [(pageSize.width - gap) / 2, pageSize.height]
 const inner = width - 48
 
-/** One side of the window, with its amount and a button that moves money to the other side. */
-function side(name: string, verb: string, caption: string, more?: Child) {
+/** One side of the window: a form that moves money to the other side. Its verb is also the form's name. */
+function side(name: string, verb: 'gửi' | 'rút', caption: string, more?: Child) {
   const balance = purse({ width: inner, name })
-  const amount = moneyBox({ placeholder: 'Nhập số tiền', icon: 'coin' })
+  const amount = moneyBox({ placeholder: 'Nhập số tiền', icon: 'coin', form: verb })
   const send = button({ text: caption, height: 84, kind: more ? 'gold' : 'azure' })
   const node = formCard({ width, height }, [
     more ? null : faintIcon('icon-locked-with-key', { width: 200, height: 200, pin: { right: 16, bottom: 120 } }),
@@ -45,6 +45,7 @@ function side(name: string, verb: string, caption: string, more?: Child) {
 
 function safeLayout() {
   const otp = new OtpField({
+    form: 'rút',
     width: inner,
     narrow: true,
     placeholder: 'Nhập mã',

@@ -10,9 +10,12 @@ import { formWidth, type Subject, subjectPage } from '../../kit/subjectPage'
 import { ChangeFBInfoCommand } from '../commands'
 import { acceptCredentials, credentialBoxes, credentialChecks } from '../credentials'
 
+const form = 'update-username'
+
 function updateUsernameLayout() {
-  const boxes = credentialBoxes('update-username', formWidth)
+  const boxes = credentialBoxes(form, formWidth)
   const otp = new OtpField({
+    form,
     width: formWidth,
     channels: [otpChannels.app, otpChannels.sms],
     cooldownKey: '@TimeGetOTPUpdateUsername',

@@ -137,7 +137,7 @@ export class ChatView extends Component {
     const { editBoxChat } = this
     if (!editBoxChat.text || !this.session.hub.sendMessage(editBoxChat.text)) return
     editBoxChat.text = ''
-    editBoxChat.focus()
+    editBoxChat.focusAgain()
   }
 }
 

@@ -39,7 +39,7 @@ it('a card changes places with the one on which it is let go, and the server hea
   info.show(table, null)
   loop.step(0.1)
   await drag(1, 6, 11)
-  const swapped = cards.with(1, cards[11]!).with(11, cards[1]!)
+  const swapped = Object.assign([...cards], { 1: cards[11], 11: cards[1] })
   expect(told).toEqual([cards, swapped])
 
   // Let go where no place is, it goes back.

@@ -9,7 +9,7 @@ const other = { ...own([1, 2]), id: 2 }
 const some = cardsFrom('3s')
 const watching = () => {
   const { seats } = sampleTable()
-  return { seats: seats.with(0, { ...seats[0]!, isPlaying: false }) }
+  return { seats: Object.assign([...seats], { 0: { ...seats[0]!, isPlaying: false } }) }
 }
 
 it.each<[string, Partial<Table>, Selection, string]>([

@@ -10,7 +10,7 @@ import { type Situation, type Step, stepsOf } from './steps'
 vi.hoisted(() => Object.assign(globalThis, { navigator: { userAgent: '' } }))
 
 const nothing = [7, 8, 9, 7, 8, 9, 7, 8, 9, 7, 8, 9, 7, 8, 9]
-const wild = nothing.with(7, 1)
+const wild = Object.assign([...nothing], { 7: 1 })
 const bonus = { BonusData: [{ PrizeValue: 100 }] } as unknown as BonusGame
 const lines = [{ LineID: 1, Items: [6, 7, 8] }]
 

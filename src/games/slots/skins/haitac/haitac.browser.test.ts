@@ -23,6 +23,7 @@ import { SlotsConfig } from '../../engine/timings'
 import { create, haitac, load } from './haitac.game'
 
 const symbols = [6, 9, 5, 7, 10, 5, 5, 1, 5, 8, 4, 7, 3, 9, 2]
+const withoutWild = Object.assign([...symbols], { 7: 6 })
 const lost = { SlotsData: symbols, PrizeLines: [], PaylinePrize: 0, TotalPrize: 0, TotalFreeSpin: 0 }
 const room = { AccountID: 1, RoomID: 2, BetValue: 1000, Account: { TotalStar: 900_000 } }
 const result = (data: Partial<SpinData>) =>
@@ -62,7 +63,7 @@ it('continues automatic spins after each result, until the player wins free spin
 })
 
 it('stops showing the last result when the player spins again', () => {
-  const { game, calls } = play([result({ SlotsData: symbols.with(7, 6) }), result({})])
+  const { game, calls } = play([result({ SlotsData: withoutWild }), result({})])
   game.spinClicked()
   pass(3.3)
   expect(canSpin(game.state)).toBe(true)
@@ -72,7 +73,7 @@ it('stops showing the last result when the player spins again', () => {
 })
 
 it('counts a big win more and more slowly, and the total below does not reach the amount earlier', () => {
-  const { game } = play([result({ SlotsData: symbols.with(7, 6), PaylinePrize: 1_000_000 })])
+  const { game } = play([result({ SlotsData: withoutWild, PaylinePrize: 1_000_000 })])
   game.spinClicked()
   const labels = (node: Node): NumberLabel[] => {
     const own = node.get(NumberLabel)
