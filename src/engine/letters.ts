@@ -1,4 +1,4 @@
-import { ImageSource, Rectangle, Texture } from 'pixi.js'
+import { ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js'
 import { loop } from './loop'
 
 export interface Font {
@@ -8,17 +8,12 @@ export interface Font {
   size: number
 }
 
-export interface Glyph {
-  /** Null for a space. */
-  texture: Texture | null
-  /** Distance to the next letter. */
-  advance: number
-}
-
 const sheetSize = 1024
 const resolution = 2
 /** Space around each letter's picture, because some letters are wider than their own width says. */
 const padding = 3
+/** The outer part of that space stays empty: a letter that is drawn smaller also shows a little of what is beside it. */
+const border = 1
 /**
  * Height above and below the baseline, as a share of the font size. Capitals can carry two marks, and some letters have
  * a dot below.
@@ -35,8 +30,15 @@ interface Sheet {
   height: number
 }
 
+/** The sheet that is being filled. */
 let sheet: Sheet | null = null
-const changed = new Set<ImageSource>()
+const changed = new Set<TextureSource>()
+
+/** How many texts show letters of each sheet. The oldest sheet comes first. */
+const users = new Map<TextureSource, number>()
+/** The usual texts need two sheets. Others come from players who write with thousands of rare letters. */
+const mostSheets = 4
+const fonts: Letters[] = []
 
 function openSheet(): Sheet {
   const canvas = document.createElement('canvas')
@@ -51,6 +53,7 @@ function openSheet(): Sheet {
     autoGenerateMipmaps: true,
     autoGarbageCollect: false,
   })
+  users.set(source, 0)
   return { context, source, x: 0, y: 0, height: 0 }
 }
 
@@ -64,8 +67,27 @@ function sheetWith(width: number, height: number): Sheet {
   return sheet
 }
 
+/** Each text says which sheets it shows now, and which it has shown before. */
+export function exchangeSheets(now: ReadonlySet<TextureSource>, before: ReadonlySet<TextureSource>) {
+  for (const source of now) users.set(source, users.get(source)! + 1)
+  for (const source of before) users.set(source, users.get(source)! - 1)
+}
+
+/** Removes the oldest sheets that no text shows. When their letters are needed again, they are drawn anew. */
+function removeOldSheets() {
+  for (const [source, texts] of users) {
+    if (users.size <= mostSheets) return
+    if (texts > 0 || source === sheet?.source) continue
+    for (const font of fonts) font.forget(source)
+    users.delete(source)
+    changed.delete(source)
+    source.destroy()
+  }
+}
+
 /** New letters are sent to the graphics card together, once per frame. */
 function upload() {
+  removeOldSheets()
   for (const source of changed) source.update()
   changed.clear()
 }
@@ -83,20 +105,32 @@ export class Letters {
   readonly baseline: number
   readonly indent = padding
   private readonly css: string
-  private readonly glyphs = new Map<string, Glyph>()
+  private readonly pictures = new Map<string, Texture | null>()
+  private readonly advances = new Map<string, number>()
   private readonly pairs = new Map<string, number>()
 
   constructor(private readonly font: Font) {
     this.css = `${font.weight} ${font.size}px ${font.family}`
     this.baseline = padding + font.size * above
+    fonts.push(this)
   }
 
-  glyph(letter: string): Glyph {
-    const known = this.glyphs.get(letter)
-    if (known) return known
-    const glyph = this.draw(letter)
-    this.glyphs.set(letter, glyph)
-    return glyph
+  /** Null for a space. */
+  picture(letter: string): Texture | null {
+    const known = this.pictures.get(letter)
+    if (known !== undefined) return known
+    const picture = letter.trim() === '' ? null : this.draw(letter)
+    this.pictures.set(letter, picture)
+    return picture
+  }
+
+  /** Distance to the next letter. */
+  advance(letter: string): number {
+    const known = this.advances.get(letter)
+    if (known !== undefined) return known
+    const advance = this.measure(letter)
+    this.advances.set(letter, advance)
+    return advance
   }
 
   /**
@@ -107,9 +141,16 @@ export class Letters {
     const pair = left + right
     const known = this.pairs.get(pair)
     if (known !== undefined) return known
-    const kerning = this.measure(pair) - this.glyph(left).advance - this.glyph(right).advance
+    const kerning = this.measure(pair) - this.advance(left) - this.advance(right)
     this.pairs.set(pair, kerning)
     return kerning
+  }
+
+  /** Removes the letters on this sheet. */
+  forget(source: TextureSource) {
+    for (const [letter, picture] of this.pictures) if (picture?.source === source) this.pictures.delete(letter)
+    this.advances.clear()
+    this.pairs.clear()
   }
 
   private measure(text: string) {
@@ -118,17 +159,21 @@ export class Letters {
     return sheet.context.measureText(text).width
   }
 
-  private draw(letter: string): Glyph {
-    const advance = this.measure(letter)
-    if (letter.trim() === '') return { texture: null, advance }
-    const width = Math.ceil(advance) + 2 * padding
+  private draw(letter: string): Texture {
+    const width = Math.ceil(this.advance(letter)) + 2 * padding
     const height = Math.ceil(this.font.size * (above + below)) + 2 * padding
     const at = sheetWith(width, height)
-    at.context.font = this.css
-    at.context.fillText(letter, at.x + padding, at.y + this.baseline)
-    const texture = new Texture({ source: at.source, frame: new Rectangle(at.x, at.y, width, height) })
+    const { context, source, x, y } = at
+    context.save()
+    // A letter can carry a hundred accents, and they would cover the letters around it.
+    context.beginPath()
+    context.rect(x + border, y + border, width - 2 * border, height - 2 * border)
+    context.clip()
+    context.font = this.css
+    context.fillText(letter, x + padding, y + this.baseline)
+    context.restore()
     at.x += width
-    changed.add(at.source)
-    return { texture, advance }
+    changed.add(source)
+    return new Texture({ source, frame: new Rectangle(x, y, width, height) })
   }
 }

@@ -1,6 +1,6 @@
-import { Container, Sprite } from 'pixi.js'
+import { Container, Sprite, type TextureSource } from 'pixi.js'
 import { Component } from '../component'
-import { Letters } from '../letters'
+import { exchangeSheets, Letters } from '../letters'
 import { Node, type NodeProps } from '../node'
 import { type LetterMeasure, lineWidths, type PlacedLetter, setLines, type TextPiece } from '../textLines'
 import { colour as colours } from './colours'
@@ -32,7 +32,7 @@ const bold = new Letters({ family: bodyFont, weight: 700, size: usualSize })
 const fontOf = (piece: TextPiece) => (piece.bold ? bold : regular)
 
 const measure: LetterMeasure = {
-  advance: (letter, piece) => fontOf(piece).glyph(letter).advance,
+  advance: (letter, piece) => fontOf(piece).advance(letter),
   kerning: (left, right, piece) => fontOf(piece).kerning(left, right),
 }
 
@@ -54,9 +54,12 @@ export class RichText extends Component {
   private widths: readonly number[] = []
   private scale = 1
   private spelling = false
+  /** The sheets on which the shown letters lie. */
+  private sheets: ReadonlySet<TextureSource> = new Set()
 
   constructor(private readonly props: RichTextProps = {}) {
     super()
+    this.addCleanup(() => this.keep(new Set()))
     this.fixed = props.width !== undefined || (props.grow ?? 0) > 0
     new Node(props).attach(this)
     this.node.draw(this.drawing)
@@ -114,17 +117,25 @@ export class RichText extends Component {
     return widest > width ? Math.max(width / widest, least) : 1
   }
 
+  private keep(sheets: ReadonlySet<TextureSource>) {
+    exchangeSheets(sheets, this.sheets)
+    this.sheets = sheets
+  }
+
   private paint() {
+    if (!this.alive) return
     const { drawing, letters, widths, scale } = this
     const { box } = this.node
     const share = shares[this.props.align ?? 'left']
     const step = usualSize * lineStep
     const top = box.y + (box.height - widths.length * step * scale) / 2
+    const sheets = new Set<TextureSource>()
     let used = 0
     for (const { letter, piece, x, line } of letters) {
       const font = fontOf(piece)
-      const { texture } = font.glyph(letter)
+      const texture = font.picture(letter)
       if (!texture) continue
+      sheets.add(texture.source)
       const sprite = drawing.children[used++] ?? drawing.addChild(new Sprite())
       sprite.texture = texture
       sprite.tint = piece.colour ?? this.props.colour ?? colours.ivory
@@ -137,6 +148,7 @@ export class RichText extends Component {
       )
     }
     for (let i = used; i < drawing.children.length; i++) drawing.children[i]!.visible = false
+    this.keep(sheets)
   }
 }
 
