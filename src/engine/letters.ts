@@ -1,4 +1,4 @@
-import { ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js'
+import { ImageSource, Rectangle, Texture } from 'pixi.js'
 import { loop } from './loop'
 
 export interface Font {
@@ -28,16 +28,23 @@ interface Sheet {
   y: number
   /** Height of the line that is being filled. */
   height: number
+  /** Who shows letters of it. */
+  users: Set<object>
 }
 
+interface Glyph {
+  texture: Texture
+  sheet: Sheet
+}
+
+/** The usual texts need one sheet. More are filled by players who write with thousands of rare letters. */
+const mostSheets = 4
+
+/** The oldest comes first. */
+const sheets = new Set<Sheet>()
 /** The sheet that is being filled. */
 let sheet: Sheet | null = null
-const changed = new Set<TextureSource>()
-
-/** How many texts show letters of each sheet. The oldest sheet comes first. */
-const users = new Map<TextureSource, number>()
-/** The usual texts need two sheets. Others come from players who write with thousands of rare letters. */
-const mostSheets = 4
+const changed = new Set<ImageSource>()
 const fonts: Letters[] = []
 
 function openSheet(): Sheet {
@@ -53,41 +60,40 @@ function openSheet(): Sheet {
     autoGenerateMipmaps: true,
     autoGarbageCollect: false,
   })
-  users.set(source, 0)
-  return { context, source, x: 0, y: 0, height: 0 }
+  return { context, source, x: 0, y: 0, height: 0, users: new Set() }
 }
 
-/** The sheet with space for one more letter: a new one when this one is full. */
+/** A new sheet, or the oldest one whose letters nobody shows. When those are needed again, they are drawn anew. */
+function nextSheet(): Sheet {
+  const unused = sheets.size < mostSheets ? undefined : [...sheets].find(({ users }) => users.size === 0)
+  const next = unused ?? openSheet()
+  if (unused) {
+    for (const font of fonts) font.forget(unused)
+    unused.context.clearRect(0, 0, sheetSize, sheetSize)
+    Object.assign(unused, { x: 0, y: 0, height: 0 })
+  }
+  sheets.delete(next)
+  sheets.add(next)
+  return next
+}
+
+/** The sheet with space for one more letter: the next when this one is full. */
 function sheetWith(width: number, height: number): Sheet {
   const side = sheetSize / resolution
-  sheet ??= openSheet()
+  sheet ??= nextSheet()
   if (sheet.x + width > side) Object.assign(sheet, { x: 0, y: sheet.y + sheet.height, height: 0 })
-  if (sheet.y + height > side) sheet = openSheet()
+  if (sheet.y + height > side) sheet = nextSheet()
   sheet.height = Math.max(sheet.height, height)
   return sheet
 }
 
-/** Each text says which sheets it shows now, and which it has shown before. */
-export function exchangeSheets(now: ReadonlySet<TextureSource>, before: ReadonlySet<TextureSource>) {
-  for (const source of now) users.set(source, users.get(source)! + 1)
-  for (const source of before) users.set(source, users.get(source)! - 1)
-}
-
-/** Removes the oldest sheets that no text shows. When their letters are needed again, they are drawn anew. */
-function removeOldSheets() {
-  for (const [source, texts] of users) {
-    if (users.size <= mostSheets) return
-    if (texts > 0 || source === sheet?.source) continue
-    for (const font of fonts) font.forget(source)
-    users.delete(source)
-    changed.delete(source)
-    source.destroy()
-  }
+/** Tells that the letters that this user has asked for are no longer shown. */
+export function releaseLetters(user: object) {
+  for (const { users } of sheets) users.delete(user)
 }
 
 /** New letters are sent to the graphics card together, once per frame. */
 function upload() {
-  removeOldSheets()
   for (const source of changed) source.update()
   changed.clear()
 }
@@ -105,7 +111,7 @@ export class Letters {
   readonly baseline: number
   readonly indent = padding
   private readonly css: string
-  private readonly pictures = new Map<string, Texture | null>()
+  private readonly glyphs = new Map<string, Glyph>()
   private readonly advances = new Map<string, number>()
   private readonly pairs = new Map<string, number>()
 
@@ -115,13 +121,16 @@ export class Letters {
     fonts.push(this)
   }
 
-  /** Null for a space. */
-  picture(letter: string): Texture | null {
-    const known = this.pictures.get(letter)
-    if (known !== undefined) return known
-    const picture = letter.trim() === '' ? null : this.draw(letter)
-    this.pictures.set(letter, picture)
-    return picture
+  /** The picture of a letter. It stays as it is until `releaseLetters(user)`. Null for a space. */
+  picture(letter: string, user: object): Texture | null {
+    let glyph = this.glyphs.get(letter)
+    if (!glyph) {
+      if (letter.trim() === '') return null
+      glyph = this.draw(letter)
+      this.glyphs.set(letter, glyph)
+    }
+    glyph.sheet.users.add(user)
+    return glyph.texture
   }
 
   /** Distance to the next letter. */
@@ -146,20 +155,24 @@ export class Letters {
     return kerning
   }
 
-  /** Removes the letters on this sheet. */
-  forget(source: TextureSource) {
-    for (const [letter, picture] of this.pictures) if (picture?.source === source) this.pictures.delete(letter)
+  /** Removes the letters of a sheet. */
+  forget(sheet: Sheet) {
+    for (const [letter, glyph] of this.glyphs) {
+      if (glyph.sheet !== sheet) continue
+      glyph.texture.destroy()
+      this.glyphs.delete(letter)
+    }
     this.advances.clear()
     this.pairs.clear()
   }
 
   private measure(text: string) {
-    sheet ??= openSheet()
+    sheet ??= nextSheet()
     if (sheet.context.font !== this.css) sheet.context.font = this.css
     return sheet.context.measureText(text).width
   }
 
-  private draw(letter: string): Texture {
+  private draw(letter: string): Glyph {
     const width = Math.ceil(this.advance(letter)) + 2 * padding
     const height = Math.ceil(this.font.size * (above + below)) + 2 * padding
     const at = sheetWith(width, height)
@@ -174,6 +187,6 @@ export class Letters {
     context.restore()
     at.x += width
     changed.add(source)
-    return new Texture({ source, frame: new Rectangle(x, y, width, height) })
+    return { sheet: at, texture: new Texture({ source, frame: new Rectangle(x, y, width, height) }) }
   }
 }

@@ -1,6 +1,6 @@
-import { Container, Sprite, type TextureSource } from 'pixi.js'
+import { Container, Sprite } from 'pixi.js'
 import { Component } from '../component'
-import { exchangeSheets, Letters } from '../letters'
+import { Letters, releaseLetters } from '../letters'
 import { Node, type NodeProps } from '../node'
 import { type LetterMeasure, lineWidths, type PlacedLetter, setLines, type TextPiece } from '../textLines'
 import { colour as colours } from './colours'
@@ -54,12 +54,12 @@ export class RichText extends Component {
   private widths: readonly number[] = []
   private scale = 1
   private spelling = false
-  /** The sheets on which the shown letters lie. */
-  private sheets: ReadonlySet<TextureSource> = new Set()
+  /** The letters that are shown now, for `releaseLetters`. */
+  private shown = {}
 
   constructor(private readonly props: RichTextProps = {}) {
     super()
-    this.addCleanup(() => this.keep(new Set()))
+    this.addCleanup(() => releaseLetters(this.shown))
     this.fixed = props.width !== undefined || (props.grow ?? 0) > 0
     new Node(props).attach(this)
     this.node.draw(this.drawing)
@@ -117,11 +117,6 @@ export class RichText extends Component {
     return widest > width ? Math.max(width / widest, least) : 1
   }
 
-  private keep(sheets: ReadonlySet<TextureSource>) {
-    exchangeSheets(sheets, this.sheets)
-    this.sheets = sheets
-  }
-
   private paint() {
     if (!this.alive) return
     const { drawing, letters, widths, scale } = this
@@ -129,13 +124,13 @@ export class RichText extends Component {
     const share = shares[this.props.align ?? 'left']
     const step = usualSize * lineStep
     const top = box.y + (box.height - widths.length * step * scale) / 2
-    const sheets = new Set<TextureSource>()
+    const before = this.shown
+    this.shown = {}
     let used = 0
     for (const { letter, piece, x, line } of letters) {
       const font = fontOf(piece)
-      const texture = font.picture(letter)
+      const texture = font.picture(letter, this.shown)
       if (!texture) continue
-      sheets.add(texture.source)
       const sprite = drawing.children[used++] ?? drawing.addChild(new Sprite())
       sprite.texture = texture
       sprite.tint = piece.colour ?? this.props.colour ?? colours.ivory
@@ -148,7 +143,7 @@ export class RichText extends Component {
       )
     }
     for (let i = used; i < drawing.children.length; i++) drawing.children[i]!.visible = false
-    this.keep(sheets)
+    releaseLetters(before)
   }
 }
 
