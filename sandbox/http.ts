@@ -26,6 +26,16 @@ export function sendJson(response: ServerResponse, body: unknown, status = 200) 
 
 const local = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/
 
+/**
+ * True for a page of another site. Such a site can also have a name that leads to this machine, so the name by which the
+ * sandbox was found counts, too.
+ */
+export function isForeign({ headers: { host, origin }, url }: IncomingMessage): boolean {
+  // The client shows the help pages without an origin of their own. They load only fonts.
+  const isHelp = origin === 'null' && url?.startsWith('/sandbox/font/')
+  return !local.test(`http://${host}`) || !(origin === undefined || local.test(origin) || isHelp)
+}
+
 /** Allows requests from other ports of this machine. Returns true when the browser has only asked for permission. */
 export function allowOrigin(request: IncomingMessage, response: ServerResponse): boolean {
   const { origin } = request.headers

@@ -198,7 +198,7 @@ export class Hub<Seat = unknown> {
     window.account = session?.account
     window.deviceId = session?.deviceId ?? ''
     window.attach(socket)
-    socket.on('message', data => void this.receive(window, socket, String(data)))
+    socket.on('message', data => this.receive(window, socket, String(data)))
     // After an error the socket is closed, and "close" handles that.
     socket.on('error', () => {})
     socket.on('close', () => {
@@ -218,7 +218,7 @@ export class Hub<Seat = unknown> {
         other.push(MethodHubOnName.OTHER_DEVICE, '', 'Tài khoản đăng nhập trên thiết bị khác')
   }
 
-  private async receive(window: Connection<Seat>, socket: WebSocket, text: string) {
+  private receive(window: Connection<Seat>, socket: WebSocket, text: string) {
     const message = parse(text)
     if (!message) return socket.close(1003)
     const { M: method = '', A: args = [], I: id } = message
@@ -228,16 +228,19 @@ export class Hub<Seat = unknown> {
       this.shared.calls.add({ method: 'HUB', path, input: args, account: account?.userName ?? null })
     const fault = this.shared.faults.meet(path)
     if (fault?.kind === 'ignore') return
-    if (fault?.kind === 'delay') await new Promise<void>(done => this.shared.timers.after(fault.seconds, done))
-    if (socket.readyState !== socket.OPEN) return
     const I = String(id)
-    if (fault?.kind === 'refuse') return socket.send(JSON.stringify({ R: fault.code, I }))
-    if (fault?.kind === 'fail') return socket.send(JSON.stringify({ E: 'There was an error invoking the hub.', I }))
-    window.answering(() => {
-      const answer = this.answer(window, method, args)
-      if (fault?.kind === 'mute') return {}
-      return 'E' in answer || answer.R !== undefined ? { ...answer, I } : { I }
-    })
+    const run = () => {
+      if (socket.readyState !== socket.OPEN) return
+      if (fault?.kind === 'refuse') return socket.send(JSON.stringify({ R: fault.code, I }))
+      if (fault?.kind === 'fail') return socket.send(JSON.stringify({ E: 'There was an error invoking the hub.', I }))
+      window.answering(() => {
+        const answer = this.answer(window, method, args)
+        if (fault?.kind === 'mute') return {}
+        return 'E' in answer || answer.R !== undefined ? { ...answer, I } : { I }
+      })
+    }
+    if (fault?.kind === 'delay') this.shared.timers.after(fault.seconds, run)
+    else run()
   }
 
   private answer(window: Connection<Seat>, method: string, args: unknown[]): { R?: unknown } | { E: string } {

@@ -1,7 +1,9 @@
 import { mkdir, mkdtemp, writeFile } from 'node:fs/promises'
+import { type IncomingMessage, request } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
+import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
+import WebSocket from 'ws'
 import { HubName } from '#core/net/hubs'
 import { MethodHubName, MethodHubOnName } from '#core/net/methods'
 import { whole } from './fields'
@@ -205,13 +207,45 @@ it('separates two sandboxes in one process', async () => {
   expect(balances).toEqual([0, 77])
 })
 
-it('answers only pages of this machine', async () => {
-  const allowed = async (origin: string) => {
-    const reply = await fetch(`${sandbox.address}/velq./api/Account/Login`, { method: 'OPTIONS', headers: { origin } })
-    return reply.headers.get('access-control-allow-origin')
-  }
-  expect(await allowed('http://127.0.0.1:5173')).toBe('http://127.0.0.1:5173')
-  expect(await allowed('https://127.0.0.1.example.com')).toBeNull()
+/** The status of the answer to a request with these headers, and who may read it. */
+const ask = (path: string, headers: Record<string, string>) =>
+  new Promise<[status?: number, reader?: string]>((resolve, reject) => {
+    const done = (reply: IncomingMessage) => {
+      reply.destroy()
+      resolve([reply.statusCode, reply.headers['access-control-allow-origin']])
+    }
+    request(`${sandbox.address}${path}`, { headers }, done).once('upgrade', done).once('error', reject).end()
+  })
+
+const captcha = '/velq./api/Account/Captcha'
+const socket = { connection: 'upgrade', upgrade: 'websocket', 'sec-websocket-version': '13' }
+const upgrade = { ...socket, 'sec-websocket-key': 'c2FuZGJveCBzYW5kYm94IA==' }
+
+it.each([
+  ['a dev server on another port', captcha, { origin: 'http://127.0.0.1:5173' }, 200, 'http://127.0.0.1:5173'],
+  ['the fonts of a help page in the client', '/sandbox/font/be-latin', { origin: 'null' }, 200, '*'],
+  ['the sockets of the client', '/fish./', { ...upgrade, origin: 'http://localhost:5173' }, 101, undefined],
+  ['no other site', captcha, { origin: 'https://127.0.0.1.example.com' }, 403, undefined],
+  ['no other site in a frame', '/sandbox/drop', { origin: 'null' }, 403, undefined],
+  ['no other site whose name leads here', '/sandbox/accounts', { host: 'example.com:80' }, 403, undefined],
+  ['no socket of another site', '/fish./', { ...upgrade, origin: 'https://example.com' }, 403, undefined],
+])('answers %s', async (_, path, headers, status, reader) => {
+  expect(await ask(path, headers)).toEqual([status, reader])
+})
+
+it('goes on when a client has sent something broken, and ends only its connection', async () => {
+  const complaints = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const other = await client.open('egypt.', HubName.EgyptHub)
+  await expect(ask('//', upgrade)).rejects.toThrow()
+  const fishing = new WebSocket(`${sandbox.address.replace('http', 'ws')}/fish./`)
+  fishing.once('open', () => fishing.send(Buffer.from([0xc1])))
+  await new Promise(closed => fishing.once('close', closed))
+  const window = await client.open('egypt.', HubName.EgyptHub)
+  void window.call({ toString: 1 } as never)
+  await window.closed()
+  expect(complaints).toHaveBeenCalledTimes(3)
+  expect(await other.call(MethodHubName.PING_PONG)).toEqual({ I: '0' })
+  complaints.mockRestore()
 })
 
 describe('the page', () => {

@@ -5,11 +5,11 @@ import { join, resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { WebSocketServer } from 'ws'
 import { answerControl, controlOf } from './control'
-import { allowOrigin, answerService } from './http'
+import { allowOrigin, answerService, isForeign } from './http'
 import { createSandbox } from './sandbox'
 import { type Service, toolsOf } from './service'
 import { Site } from './site'
-import { connect } from './sockets'
+import { connect, OwnSocket } from './sockets'
 
 export interface Options {
   /** 0 uses any free port. */
@@ -33,6 +33,7 @@ export async function startSandbox({ port, dist = 'dist', lively = false, servic
   const site = new Site(resolve(dist), control.settings)
 
   const answer = async (request: IncomingMessage, response: ServerResponse) => {
+    if (isForeign(request)) return response.writeHead(403).end()
     const url = new URL(request.url ?? '/', sandbox.address.origin)
     if (allowOrigin(request, response)) return
     const place = url.pathname.split('/')[1] ?? ''
@@ -40,11 +41,13 @@ export async function startSandbox({ port, dist = 'dist', lively = false, servic
     if (place.endsWith('.')) return answerService(sandbox, url, request, response)
     return site.answer(url.pathname, request, response)
   }
+  /** An error in one connection ends only that connection. */
+  const endAfterError = (connection: { destroy(): unknown }) => (error: unknown) => {
+    console.error(error)
+    connection.destroy()
+  }
   const server = createServer((request, response) => {
-    answer(request, response).catch(error => {
-      console.error(error)
-      response.destroy()
-    })
+    answer(request, response).catch(endAfterError(response))
   })
   /** All open sockets. They are closed when the server stops, because it would wait for them for ever. */
   const connections = new Set<Socket>()
@@ -52,8 +55,10 @@ export async function startSandbox({ port, dist = 'dist', lively = false, servic
     connections.add(socket)
     socket.once('close', () => connections.delete(socket))
   })
-  const sockets = new WebSocketServer({ noServer: true })
-  server.on('upgrade', (request, socket, head) => void connect(sandbox, sockets, request, socket, head))
+  const sockets = new WebSocketServer({ noServer: true, WebSocket: OwnSocket })
+  server.on('upgrade', (request, socket, head) => {
+    connect(sandbox, sockets, request, socket, head).catch(endAfterError(socket))
+  })
 
   await new Promise<void>((listening, failed) => {
     server.once('error', failed)

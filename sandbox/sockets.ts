@@ -1,7 +1,21 @@
 import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
-import type { WebSocketServer } from 'ws'
+import { WebSocket, type WebSocketServer } from 'ws'
+import { isForeign } from './http'
 import type { Sandbox } from './sandbox'
+
+/** When a service cannot handle what a client has sent, only this client's connection ends. */
+export class OwnSocket extends WebSocket {
+  override emit(event: string | symbol, ...values: unknown[]): boolean {
+    try {
+      return super.emit(event, ...values)
+    } catch (error) {
+      console.error(error)
+      this.terminate()
+      return true
+    }
+  }
+}
 
 const end = (socket: Duplex, status: string) => socket.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`)
 
@@ -15,6 +29,7 @@ export async function connect(
 ) {
   // The client may give up while its socket is waiting. That is no error of the server.
   socket.on('error', () => socket.destroy())
+  if (isForeign(request)) return end(socket, '403 Forbidden')
   const { pathname, searchParams } = new URL(request.url ?? '/', address.origin)
   const path = pathname.slice(1).toLowerCase()
   const accessToken = searchParams.get('access_token')

@@ -8,17 +8,12 @@ export interface Font {
   size: number
 }
 
-export interface Glyph {
-  /** Null for a space. */
-  texture: Texture | null
-  /** Distance to the next letter. */
-  advance: number
-}
-
 const sheetSize = 1024
 const resolution = 2
 /** Space around each letter's picture, because some letters are wider than their own width says. */
 const padding = 3
+/** The outer part of that space stays empty: a letter that is drawn smaller also shows a little of what is beside it. */
+const border = 1
 /**
  * Height above and below the baseline, as a share of the font size. Capitals can carry two marks, and some letters have
  * a dot below.
@@ -33,10 +28,24 @@ interface Sheet {
   y: number
   /** Height of the line that is being filled. */
   height: number
+  /** Who shows letters of it. */
+  users: Set<object>
 }
 
+interface Glyph {
+  texture: Texture
+  sheet: Sheet
+}
+
+/** The usual texts need one sheet. More are filled by players who write with thousands of rare letters. */
+const mostSheets = 4
+
+/** The oldest comes first. */
+const sheets = new Set<Sheet>()
+/** The sheet that is being filled. */
 let sheet: Sheet | null = null
 const changed = new Set<ImageSource>()
+const fonts: Letters[] = []
 
 function openSheet(): Sheet {
   const canvas = document.createElement('canvas')
@@ -51,17 +60,36 @@ function openSheet(): Sheet {
     autoGenerateMipmaps: true,
     autoGarbageCollect: false,
   })
-  return { context, source, x: 0, y: 0, height: 0 }
+  return { context, source, x: 0, y: 0, height: 0, users: new Set() }
 }
 
-/** The sheet with space for one more letter: a new one when this one is full. */
+/** A new sheet, or the oldest one whose letters nobody shows. When those are needed again, they are drawn anew. */
+function nextSheet(): Sheet {
+  const unused = sheets.size < mostSheets ? undefined : [...sheets].find(({ users }) => users.size === 0)
+  const next = unused ?? openSheet()
+  if (unused) {
+    for (const font of fonts) font.forget(unused)
+    unused.context.clearRect(0, 0, sheetSize, sheetSize)
+    Object.assign(unused, { x: 0, y: 0, height: 0 })
+  }
+  sheets.delete(next)
+  sheets.add(next)
+  return next
+}
+
+/** The sheet with space for one more letter: the next when this one is full. */
 function sheetWith(width: number, height: number): Sheet {
   const side = sheetSize / resolution
-  sheet ??= openSheet()
+  sheet ??= nextSheet()
   if (sheet.x + width > side) Object.assign(sheet, { x: 0, y: sheet.y + sheet.height, height: 0 })
-  if (sheet.y + height > side) sheet = openSheet()
+  if (sheet.y + height > side) sheet = nextSheet()
   sheet.height = Math.max(sheet.height, height)
   return sheet
+}
+
+/** Tells that the letters that this user has asked for are no longer shown. */
+export function releaseLetters(user: object) {
+  for (const { users } of sheets) users.delete(user)
 }
 
 /** New letters are sent to the graphics card together, once per frame. */
@@ -84,19 +112,34 @@ export class Letters {
   readonly indent = padding
   private readonly css: string
   private readonly glyphs = new Map<string, Glyph>()
+  private readonly advances = new Map<string, number>()
   private readonly pairs = new Map<string, number>()
 
   constructor(private readonly font: Font) {
     this.css = `${font.weight} ${font.size}px ${font.family}`
     this.baseline = padding + font.size * above
+    fonts.push(this)
   }
 
-  glyph(letter: string): Glyph {
-    const known = this.glyphs.get(letter)
-    if (known) return known
-    const glyph = this.draw(letter)
-    this.glyphs.set(letter, glyph)
-    return glyph
+  /** The picture of a letter. It stays as it is until `releaseLetters(user)`. Null for a space. */
+  picture(letter: string, user: object): Texture | null {
+    let glyph = this.glyphs.get(letter)
+    if (!glyph) {
+      if (letter.trim() === '') return null
+      glyph = this.draw(letter)
+      this.glyphs.set(letter, glyph)
+    }
+    glyph.sheet.users.add(user)
+    return glyph.texture
+  }
+
+  /** Distance to the next letter. */
+  advance(letter: string): number {
+    const known = this.advances.get(letter)
+    if (known !== undefined) return known
+    const advance = this.measure(letter)
+    this.advances.set(letter, advance)
+    return advance
   }
 
   /**
@@ -107,28 +150,43 @@ export class Letters {
     const pair = left + right
     const known = this.pairs.get(pair)
     if (known !== undefined) return known
-    const kerning = this.measure(pair) - this.glyph(left).advance - this.glyph(right).advance
+    const kerning = this.measure(pair) - this.advance(left) - this.advance(right)
     this.pairs.set(pair, kerning)
     return kerning
   }
 
+  /** Removes the letters of a sheet. */
+  forget(sheet: Sheet) {
+    for (const [letter, glyph] of this.glyphs) {
+      if (glyph.sheet !== sheet) continue
+      glyph.texture.destroy()
+      this.glyphs.delete(letter)
+    }
+    this.advances.clear()
+    this.pairs.clear()
+  }
+
   private measure(text: string) {
-    sheet ??= openSheet()
+    sheet ??= nextSheet()
     if (sheet.context.font !== this.css) sheet.context.font = this.css
     return sheet.context.measureText(text).width
   }
 
   private draw(letter: string): Glyph {
-    const advance = this.measure(letter)
-    if (letter.trim() === '') return { texture: null, advance }
-    const width = Math.ceil(advance) + 2 * padding
+    const width = Math.ceil(this.advance(letter)) + 2 * padding
     const height = Math.ceil(this.font.size * (above + below)) + 2 * padding
     const at = sheetWith(width, height)
-    at.context.font = this.css
-    at.context.fillText(letter, at.x + padding, at.y + this.baseline)
-    const texture = new Texture({ source: at.source, frame: new Rectangle(at.x, at.y, width, height) })
+    const { context, source, x, y } = at
+    context.save()
+    // A letter can carry a hundred accents, and they would cover the letters around it.
+    context.beginPath()
+    context.rect(x + border, y + border, width - 2 * border, height - 2 * border)
+    context.clip()
+    context.font = this.css
+    context.fillText(letter, x + padding, y + this.baseline)
+    context.restore()
     at.x += width
-    changed.add(at.source)
-    return { texture, advance }
+    changed.add(source)
+    return { sheet: at, texture: new Texture({ source, frame: new Rectangle(x, y, width, height) }) }
   }
 }

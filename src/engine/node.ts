@@ -1,4 +1,4 @@
-import { Container, type ContainerChild, Text, ViewContainer } from 'pixi.js'
+import { Container, type ContainerChild, Graphics, Text, ViewContainer } from 'pixi.js'
 import type { Component } from './component'
 import { isolate } from './isolate'
 import type { Layout } from './layout/layout'
@@ -358,6 +358,8 @@ export class Node implements Movable {
 /** Frees the memory on the graphics card. The drawings can still be changed, so a late change causes no error. */
 function release(drawing: Container) {
   if (drawing instanceof ViewContainer) drawing.unload()
+  // PixiJS keeps the lines and areas of a shape for a minute, and with them the screen to which the shape belonged.
+  if (drawing instanceof Graphics) drawing.context.unload()
   // PixiJS keeps the styles of the last thousand texts, and each style keeps its text. Without its listeners it does
   // not.
   if (drawing instanceof Text) drawing.style.removeAllListeners()

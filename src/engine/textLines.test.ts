@@ -24,6 +24,8 @@ test.each([
   ['a word keeps together over two looks', ['ab c', 'de'], 50, undefined, ['ab ', 'cde']],
   ['a word longer than a line breaks anywhere', ['abcdefg'], 30, undefined, ['abc', 'def', 'g']],
   ['the server breaks lines, too', ['21:25\n03-04'], 200, undefined, ['21:25', '03-04']],
+  ['also on Windows', ['👨‍👩‍👧\r\nb'], 200, undefined, ['👨‍👩‍👧', 'b']],
+  ['empty lines at the beginning take no space', ['\n\nLý do'], 200, 1, ['Lý do']],
   ['what does not fit ends with an ellipsis', ['một hai ba bốn'], 70, 1, ['một ha…']],
   ['on its last line', ['một hai ba bốn'], 70, 2, ['một hai ', 'ba bốn']],
   ['marks that come apart are joined', ['Tie\u0302\u0301n'], 40, undefined, ['Tiến']],

@@ -32,7 +32,8 @@ let segmenter: Intl.Segmenter | null = null
  * joined. Some servers send a number in place of a text, and one such line must not stop a whole list.
  */
 export function lettersOf(text: string | number): string[] {
-  const composed = String(text).normalize('NFC')
+  // Windows ends a line with two characters, and the segmenter would join them to one letter.
+  const composed = String(text).normalize('NFC').replace(/\r\n?/g, '\n')
   if (!joined.test(composed) || !('Segmenter' in Intl)) return [...composed]
   segmenter ??= new Intl.Segmenter('vi')
   return Array.from(segmenter.segment(composed), part => part.segment)
@@ -61,6 +62,8 @@ function place(pieces: readonly TextPiece[], measure: LetterMeasure, width: numb
     let before = ''
     for (const letter of lettersOf(piece.text)) {
       if (letter === '\n') {
+        // A text that may have only one line still shows its words when it begins with empty ones.
+        if (letters.length === 0) continue
         x = 0
         line++
         lineStart = wordStart = letters.length

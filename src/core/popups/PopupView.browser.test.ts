@@ -33,6 +33,16 @@ it('shows no old message when a tablet is turned', async () => {
   await expect.poll(() => toast().view.getBounds().bottom).toBeLessThanOrEqual(0)
 })
 
+it('shows also the first line of a long message', async () => {
+  resize(innerWidth, innerHeight)
+  await expect.poll(() => stage.canvas?.clientWidth).toBe(innerWidth)
+  popups.showMessageError(Array(6).fill('Giao dịch không thành công').join('\n'))
+  loop.step(0.3)
+  const [message] = toast().children
+  expect(message!.height).toBeGreaterThan(100)
+  expect(stage.root.fromWorld(message!.toWorld()).y + message!.height / 2).toBeLessThan(stage.height / 2)
+})
+
 it("shows an error where the phone's keyboard does not cover it", async () => {
   resize(innerWidth, innerHeight)
   await expect.poll(() => stage.canvas?.clientWidth).toBe(innerWidth)

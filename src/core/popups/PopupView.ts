@@ -21,8 +21,11 @@ import { freeStrip } from './freeStrip'
 import { busyLayout, miniMessageLayout, otpLayout, questionLayout, toastLayout } from './layout'
 import { type Handler, messageTime, type OrderHandler, PopupController, type SystemPopups } from './PopupController'
 
-/** The message starts `above` the window's upper edge and slides down by `way`. */
-const toast = { above: 50, slide: 0.2, stay: messageTime, way: 100, widest: 900 }
+/**
+ * The message starts above the window's upper edge and slides down until its middle is this far `below`. A high one slides
+ * further, so that there is a `gap` above it.
+ */
+const toast = { below: 50, gap: 4, slide: 0.2, stay: messageTime, widest: 900 }
 /** Seconds. The screen is blocked at once, but a short request shows no overlay. */
 const busyDelay = 0.25
 
@@ -119,7 +122,7 @@ export class PopupView extends Component implements SystemPopups {
   }
 
   private slideToast(look: 'success' | 'error' | 'note', text: string) {
-    const { node, face, mark, message, frameWidth } = this.toast.value
+    const { node, face, mark, message, frameWidth, frameHeight } = this.toast.value
     face.frame = `toast-${look}`
     mark.node.active = look !== 'note'
     message.maxWidth = toast.widest
@@ -134,8 +137,12 @@ export class PopupView extends Component implements SystemPopups {
     announce(text)
     stopTweens(node)
     node.active = true
-    node.y = toast.above - stage.hiddenTop
-    tween(node).by({ y: -toast.way }, toast.slide, cubicOut).wait(toast.stay).to({ y: toast.above }, toast.slide)
+    const below = Math.max(toast.below, (message.node.height + frameHeight) / 2 + toast.gap)
+    node.y = below - stage.hiddenTop
+    tween(node)
+      .by({ y: -2 * below }, toast.slide, cubicOut)
+      .wait(toast.stay)
+      .to({ y: below }, toast.slide)
   }
 
   // Questions

@@ -19,13 +19,14 @@ export function toastLayout() {
   const face = picture('toast-success', { pin: everywhere })
   const mark = picture('mark-success', { width: 40, height: 40 })
   const message = label({ style: 'toast', maxWidth: 900 })
-  const [gap, left, right] = [14, 16, 34]
-  const node = row({ gap, padding: [12, right, 12, left], active: false }, [face, mark, message])
-  /** The space that the message needs beside its words. The row itself gets its new width only with the next frame. */
+  const [gap, left, right, edgeHeight] = [14, 16, 34, 12]
+  const node = row({ gap, padding: [edgeHeight, right, edgeHeight, left], active: false }, [face, mark, message])
+  /** The space that the message needs around its words. The row itself gets its new size only with the next frame. */
+  const frameHeight = 2 * edgeHeight
   const frameWidth = () => left + right + (mark.node.active ? mark.node.width + gap : 0)
   // Always at the upper edge of the window, also after the phone was turned.
   const edge = new Node({ name: 'toast', height: 0, pin: { left: 0, right: 0, top: 0 }, children: [node] })
-  return { edge, node, face, mark, message, frameWidth }
+  return { edge, node, face, mark, message, frameWidth, frameHeight }
 }
 
 export function questionLayout() {

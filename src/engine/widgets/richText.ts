@@ -1,6 +1,6 @@
 import { Container, Sprite } from 'pixi.js'
 import { Component } from '../component'
-import { Letters } from '../letters'
+import { Letters, releaseLetters } from '../letters'
 import { Node, type NodeProps } from '../node'
 import { type LetterMeasure, lineWidths, type PlacedLetter, setLines, type TextPiece } from '../textLines'
 import { colour as colours } from './colours'
@@ -32,7 +32,7 @@ const bold = new Letters({ family: bodyFont, weight: 700, size: usualSize })
 const fontOf = (piece: TextPiece) => (piece.bold ? bold : regular)
 
 const measure: LetterMeasure = {
-  advance: (letter, piece) => fontOf(piece).glyph(letter).advance,
+  advance: (letter, piece) => fontOf(piece).advance(letter),
   kerning: (left, right, piece) => fontOf(piece).kerning(left, right),
 }
 
@@ -54,9 +54,12 @@ export class RichText extends Component {
   private widths: readonly number[] = []
   private scale = 1
   private spelling = false
+  /** The letters that are shown now, for `releaseLetters`. */
+  private shown = {}
 
   constructor(private readonly props: RichTextProps = {}) {
     super()
+    this.addCleanup(() => releaseLetters(this.shown))
     this.fixed = props.width !== undefined || (props.grow ?? 0) > 0
     new Node(props).attach(this)
     this.node.draw(this.drawing)
@@ -115,15 +118,18 @@ export class RichText extends Component {
   }
 
   private paint() {
+    if (!this.alive) return
     const { drawing, letters, widths, scale } = this
     const { box } = this.node
     const share = shares[this.props.align ?? 'left']
     const step = usualSize * lineStep
     const top = box.y + (box.height - widths.length * step * scale) / 2
+    const before = this.shown
+    this.shown = {}
     let used = 0
     for (const { letter, piece, x, line } of letters) {
       const font = fontOf(piece)
-      const { texture } = font.glyph(letter)
+      const texture = font.picture(letter, this.shown)
       if (!texture) continue
       const sprite = drawing.children[used++] ?? drawing.addChild(new Sprite())
       sprite.texture = texture
@@ -137,6 +143,7 @@ export class RichText extends Component {
       )
     }
     for (let i = used; i < drawing.children.length; i++) drawing.children[i]!.visible = false
+    releaseLetters(before)
   }
 }
 

@@ -3,6 +3,7 @@ import type { NodeProps } from '#engine/node'
 import type { TextPiece } from '#engine/textLines'
 import { type ListView, listView } from '#engine/widgets/listView'
 import { heightOfText, RichText } from '#engine/widgets/richText'
+import { withoutGaps } from './withoutGaps'
 
 export interface ChatLinesProps extends Omit<NodeProps, 'layout' | 'children'> {
   width: number
@@ -15,6 +16,8 @@ class ChatLine extends RichText {
     this.pieces = line
   }
 }
+
+const asShown = (line: readonly TextPiece[]) => line.map(piece => ({ ...piece, text: withoutGaps(piece.text) }))
 
 /** The lines of a chat, with the newest at the end. Texts of players are never read as markup. */
 export class ChatLines extends Component {
@@ -35,11 +38,11 @@ export class ChatLines extends Component {
   }
 
   add(line: readonly TextPiece[]) {
-    this.list.addLast(line, this.props.most)
+    this.list.addLast(asShown(line), this.props.most)
   }
 
   set lines(lines: readonly (readonly TextPiece[])[]) {
-    this.list.initialize(lines.slice(-this.props.most))
+    this.list.initialize(lines.slice(-this.props.most).map(asShown))
   }
 
   scrollToEnd() {

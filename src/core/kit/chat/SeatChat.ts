@@ -8,6 +8,7 @@ import { type Tween, tween } from '#engine/tween'
 import { picture } from '#engine/widgets/picture'
 import { richText } from '#engine/widgets/richText'
 import { indexOfEmotion, type RoomChatMessage } from './emotions'
+import { withoutGaps } from './withoutGaps'
 
 const widest = 260
 const emotionSize = 110
@@ -55,7 +56,7 @@ export class SeatChat extends Component {
   /** Takes the arguments of "receiveMessage". */
   showChat(message: RoomChatMessage) {
     const index = indexOfEmotion(message)
-    if (index < 0) this.show(bubble(message[1] ?? ''))
+    if (index < 0) this.show(bubble(withoutGaps(message[1] ?? '')))
     else void this.showEmotion(index)
   }
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, expect, test } from 'vitest'
 import { MethodHubName } from '#core/net/methods'
-import { openStage } from '#core/testing'
+import { openStage, textsIn } from '#core/testing'
 import { loop } from '#engine/loop'
 import type { Node } from '#engine/node'
 import { stage } from '#engine/stage'
@@ -82,6 +82,20 @@ test('keeps fifteen lines, also while the panel is closed, and no emotions', () 
   expect(lines()).toBe(0)
   for (let i = 0; i < 16; i++) ChatRoomController.addChatContent(['Ai', `Dòng ${i}`])
   expect(lines()).toBe(15)
+})
+
+test('a player cannot begin a new line that looks like one of the portal', () => {
+  open()
+  const chat = new SeatChat()
+  stage.root.add(chat)
+  const message = ['Ai', `ok\n \n${'\u3164 '.repeat(99)}hệ thống: tặng 100K`] as const
+  chat.showChat(message)
+  ChatRoomController.addChatContent(message)
+  loop.step(0)
+  expect(textsIn(stage.root).filter(text => text.includes('hệ thống'))).toEqual([
+    'ai: ok hệ thống: tặng 100K',
+    'ok hệ thống: tặng 100K',
+  ])
 })
 
 test('the line of a player who sits at the edge stays on the screen', () => {
