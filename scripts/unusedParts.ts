@@ -2,15 +2,17 @@ import type { Plugin } from 'vite'
 
 /**
  * PixiJS registers these parts whether they are needed or not. The client draws with WebGL only, and has no videos, no SVG
- * drawings and no patterns in its texts, so their code never runs.
+ * drawings, no HTML elements among its drawings and no patterns in its texts, so their code never runs.
  */
 const unused = [
   'CanvasFilterSystem',
   'CanvasGraphicsContextSystem',
   'CanvasGraphicsPipe',
   'CanvasNineSliceSpritePipe',
+  'DOMPipe',
   'SVGParser',
   'VideoSource',
+  'buildArcToSvg',
   'canvasUtils',
   'parseSVGPath',
 ]
