@@ -102,11 +102,12 @@ it('enables the spin button again after a refused spin, and says so when an erro
   expect([canSpin(game.state), game.state.isAutoSpin, told]).toEqual([true, false, [moneyOrderText]])
 })
 
-it('asks for the room after a connection was lost during a spin, and does not send the spin again', () => {
+it('a connection that is lost during a spin leaves it in doubt: the spin is not sent again, and the room is taken again', () => {
   const { game, calls, results } = enter()
   game.chooseLines([1, 2])
   game.autoSpinClicked()
   game.onClose()
+  expect(told).toEqual([moneyOrderText])
   game.spinClicked()
   expect([controlsOf(game.state).spin, game.state.isAutoSpin]).toEqual([false, false])
   game.retakeRoom()

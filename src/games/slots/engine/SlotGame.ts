@@ -4,7 +4,7 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { Emitter } from '#core/kit/play/Emitter'
 import type { GameCalls, Send } from '#core/kit/play/GameConnection'
 import { tellBetEnd } from '#core/kit/play/tellBetEnd'
-import { noAnswerText } from '#core/net/answer'
+import { moneyOrderText, noAnswerText } from '#core/net/answer'
 import type { Hub } from '#core/net/Hub'
 import { PopupController } from '#core/popups/PopupController'
 import { PopupHost } from '#core/windows/PopupHost'
@@ -330,12 +330,18 @@ export class SlotGame extends Emitter<SlotEvents> {
     if (own) this.emit('jackpot', own)
   }
 
-  /** Stops waiting for answers. When the player is back in the room, the server sends the present state. */
+  /**
+   * Stops waiting for answers. When the player is back in the room, the server sends the present state, but not the result
+   * of a spin. So the player gets a warning.
+   */
   onClose() {
+    const { phase, room } = this.state
+    const isInDoubt = phase === 'asked' && !room?.isTrial
     this.roomAnswered()
     this.owed.clear()
     this.set({ isConnected: false })
     this.giveUpSpin()
+    if (isInDoubt) PopupController.showMessageError(moneyOrderText)
   }
 
   /** Ends a spin without a result, because the server has refused it or the connection was lost. */
