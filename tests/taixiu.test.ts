@@ -97,6 +97,8 @@ test('the MD5 table accepts bets and pays', async () => {
 })
 
 test('the dice tables need little when they open and while they run', async () => {
+  // The last test has left the tables when bets were closed, and time stands still.
+  await (await watch(plain))(BETTING)
   player = await portal.enter({ as: 'demo01' })
   const session = await player.page.context().newCDPSession(player.page)
   await session.send('Network.enable')

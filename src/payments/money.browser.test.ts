@@ -77,7 +77,7 @@ test('the data of a bank transfer can be copied until its money has come, and no
   const restore = useDevice({ copyText: async text => copied.push(text) > 0 })
   const bank = { id: 3, code: 'ACB', bank_name: 'Ngân hàng ACB' }
   answers['get-bonus-percents'] = async () => ({ success: 1, data: { bank: 5 } })
-  answers['get-deposit-banks'] = async () => ({ success: 1, data: [bank], min: 50_000, max: 50_000_000 })
+  answers['get-deposit-banks'] = async () => ({ success: 1, data: [null, bank], min: 50_000, max: 50_000_000 })
   let number = 12_345_678_900
   // Some banks send numbers in place of texts.
   const order = () => ({ number: ++number, name: null, bankName: null, content: 88_123 })
@@ -113,7 +113,7 @@ test('the history shows all changes of the balance on a day, also when they do n
     Array.from({ length: count }, () => ({ CreateDate: '2026-12-23 20:14:05', Amount: 5, PosBalance: 95, Description }))
   answers.GetBalanceHistory = async () => {
     const { CurrentPage } = sent.at(-1)!.body as { CurrentPage: number }
-    return { ResponseCode: 1, list: CurrentPage === 1 ? changes(200, 'Cược') : changes(1, 'Giftcode') }
+    return { ResponseCode: 1, list: CurrentPage === 1 ? changes(200, 'Cược') : [null, ...changes(1, 'Giftcode')] }
   }
   const history = new HistoryView()
   stage.root.add(history)

@@ -32,6 +32,8 @@ test('keys delete the digits on both sides of a dot, and pasted amounts may have
     '1,000,000.5',
     '1 000 000,00 đ',
     '1000000,00',
+    '1000000.00',
+    '1 000 000.00',
   ]
   for (const text of millions) expect([text, paste(text)]).toEqual([text, 1_000_000])
 })

@@ -1,8 +1,11 @@
 import { Tool } from '#core/tool'
 import { EditBox, type EditBoxProps } from '#engine/widgets/editBox'
 
-/** Decimals at the end of an amount, such as those of "100.000,00" and "100,000.00". */
-const decimals = /^(\D*\d+(?:[.\s]\d{3})*),\d{1,2}(?=\D*$)|^(\D*\d+(?:,\d{3})+)\.\d{1,2}(?=\D*$)/
+/**
+ * Decimals at the end of an amount, such as those of "100.000,00", "100,000.00" and "100000.00". Typing never leads to
+ * the last form, so the dots that the field puts in itself are safe.
+ */
+const decimals = /^(\D*\d+(?:[.\s]\d{3})*),\d{1,2}(?=\D*$)|^(\D*(?:\d{4,}|\d+(?:[,\s]\d{3})+))\.\d{1,2}(?=\D*$)/
 
 /** A field for an amount. While the player types, it puts dots between the thousands. */
 export class MoneyBox extends EditBox {

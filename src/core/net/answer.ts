@@ -31,6 +31,10 @@ export const moneyOrderText =
 
 export const unanswered = (message = noAnswerText): Refusal => ({ ok: false, code: noAnswer, message, data: {} })
 
+/** The entries of a list. Some servers write null in place of an empty list, or in place of one of its entries. */
+export const entriesOf = <Item>(list: readonly (Item | null)[] | null | undefined): Item[] =>
+  (list ?? []).filter(entry => entry !== null)
+
 /** The same answer, but with only a part of its data. */
 export const readAnswer = <Data, Part>(answer: Answer<Data>, read: (data: Data) => Part): Answer<Part> =>
   answer.ok ? { ...answer, data: read(answer.data) } : { ...answer, data: {} }

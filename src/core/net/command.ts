@@ -1,5 +1,5 @@
 import { serviceAddress, settings } from '#core/config/settings'
-import { type Answer, moneyOrderText, noAnswerText, unanswered } from './answer'
+import { type Answer, entriesOf, moneyOrderText, noAnswerText, unanswered } from './answer'
 import { type Query, ServerConnector } from './ServerConnector'
 import { SubdomainName } from './subdomains'
 
@@ -67,9 +67,8 @@ function bareAnswer(reply: unknown, options: Options): Answer<unknown> {
   return isData || isNone ? { ok: true, data: reply, message: '' } : portalAnswer(reply, options)
 }
 
-/** Some servers write null in place of an empty list, or in place of one of its entries. */
-const entriesOf = (list: unknown) => (Array.isArray(list) ? list.filter(entry => entry !== null) : list)
-const listAnswer: Read = (reply, options) => bareAnswer(reply === null ? [] : entriesOf(reply), options)
+const listAnswer: Read = (reply, options) =>
+  bareAnswer(reply === null || Array.isArray(reply) ? entriesOf(reply) : reply, options)
 
 type Send = (path: string, input: Query | undefined, options: Options) => Promise<unknown>
 type Read = (reply: unknown, options: Options) => Answer<unknown>

@@ -65,7 +65,7 @@ export class TransferToSabaView extends Component {
     if (!answer) return
     this.showCoin(answer.data.SabeCoin)
     if (BalanceController.getBalance() <= 0)
-      PopupController.showMessageError('Không đủ số dư từ ví ZOL. Số tiền chuyển ví 100K ZOL trở lên')
+      PopupController.mentionError('Không đủ số dư từ ví ZOL. Số tiền chuyển ví 100K ZOL trở lên')
   }
 
   private async getLink() {

@@ -1,4 +1,5 @@
 import { faintIcon, largeIcon } from '#core/kit/largeIcon'
+import { entriesOf } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { accountPageSize } from '#core/windows/AccountTabs'
 import { Component } from '#engine/component'
@@ -56,7 +57,7 @@ export class InboxView extends Component implements Inbox {
 
   private onUserMailResponse({ List }: MailList) {
     this.inboxParent.destroyChildren()
-    for (const mail of List ?? []) {
+    for (const mail of entriesOf(List)) {
       const item = new InboxItem(mail)
       item.onOpen = () => this.reveal(item.node)
       this.inboxParent.add(item)

@@ -1,6 +1,7 @@
 import { getCardTypeByCode } from '#core/config/cards'
 import { submitOrder } from '#core/kit/form'
 import { otpChannels } from '#core/kit/OtpField'
+import { entriesOf } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -26,8 +27,8 @@ export class CasoutCardView extends Component {
       new NeededData({
         load: () => GetWithdrawCardsCommand.execute(),
         show: offers => {
-          ui.cards.cards = (offers?.data ?? []).map(({ cardType, List }) =>
-            (List ?? []).map(({ id, Amount }) => ({ id, cardType, value: Amount })),
+          ui.cards.cards = (offers?.data ?? []).map(operator =>
+            entriesOf(operator?.List).map(({ id, Amount }) => ({ id, cardType: operator!.cardType, value: Amount })),
           )
         },
         tell: note => (ui.cards.note = note),

@@ -22,7 +22,7 @@ export interface WithdrawCard {
 
 /** One list for each operator. Viettel is the first. */
 export const GetWithdrawCardsCommand = restGet<{
-  data: { cardType: string; List: WithdrawCard[] | null }[] | null
+  data: ({ cardType: string; List: WithdrawCard[] | null } | null)[] | null
 } | null>('/api/v1/payments/get-withdraw-cards')
 
 type CardOrder = { card_amount: number; card_type: string; card_id: number; otp: string }

@@ -1,6 +1,6 @@
 import { timeColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
-import type { Answer } from '#core/net/answer'
+import { type Answer, entriesOf } from '#core/net/answer'
 import { changeColumn, goldColumn } from './columns'
 import { type MoneyTransfer, TransferHistoryCommand } from './commands'
 
@@ -14,7 +14,7 @@ async function loadTransfers(): Promise<Answer<MoneyTransfer[]>> {
   ])
   if (!sent.ok) return { ...sent, data: [] }
   if (!received.ok) return { ...received, data: [] }
-  return { ...sent, data: [...(sent.data.List ?? []), ...(received.data.List ?? [])].sort(newestFirst) }
+  return { ...sent, data: [...entriesOf(sent.data.List), ...entriesOf(received.data.List)].sort(newestFirst) }
 }
 
 /** Money that was sent to other players or received from them. */

@@ -1,3 +1,4 @@
+import { entriesOf } from '#core/net/answer'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { numberedFrame } from '#engine/frames'
@@ -20,9 +21,9 @@ export const noBanksText = 'Chưa có danh sách ngân hàng. Vui lòng thử l�
 /** The logo of a bank. */
 export const bankPlate = (code: string) => numberedFrame('bank', Tool.getIndexSpriteFrameBank(code))
 
-/** Removes the banks for which there is no logo. Some servers write null for an empty list. */
+/** Removes the banks for which there is no logo. */
 export const withPlates = <Any extends { code: string }>(banks: readonly Any[] | null): Any[] =>
-  (banks ?? []).filter(({ code }) => Tool.getIndexSpriteFrameBank(code) >= 0)
+  entriesOf(banks).filter(({ code }) => Tool.getIndexSpriteFrameBank(code) >= 0)
 
 const plate = { width: 118, height: 78 }
 

@@ -2,7 +2,7 @@ import { openLink } from '#core/config/links'
 import { ShopTab } from '#core/config/tabs'
 import { recordList } from '#core/kit/records/RecordList'
 import { pageSize } from '#core/kit/tabbedWindow'
-import { readAnswer } from '#core/net/answer'
+import { entriesOf, readAnswer } from '#core/net/answer'
 import { row, stack } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
@@ -74,7 +74,7 @@ export const agencyView = () =>
       { title: '', width: 296, cell: () => new AgencyButtons() },
     ],
     load: async () => {
-      const answer = readAnswer(await GetListAgencyCommand.execute(), data => data.List ?? [])
+      const answer = readAnswer(await GetListAgencyCommand.execute(), data => entriesOf(data.List))
       if (answer.ok) ShopController.setListAgency(answer.data)
       return answer
     },

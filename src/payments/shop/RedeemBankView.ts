@@ -3,6 +3,7 @@ import { Config } from '#core/config'
 import { OTPType } from '#core/config/otp'
 import { submitOrder } from '#core/kit/form'
 import { otpChannels } from '#core/kit/OtpField'
+import { entriesOf } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { askForCode, onlyCodeChannel } from '#core/session/codes'
 import { Tool } from '#core/tool'
@@ -76,7 +77,7 @@ export class RedeemBankView extends Component {
     const example = Tool.formatNumber(Math.round(100_000 * Rate))
     this.ui.rate.text = `Rút 100.000 ${Config.currency()} nhận được ${example} đ`
     this.ui.limits.text = `${Tool.formatMoneyToKMB(Min)} – ${Tool.formatMoneyToKMB(Max)}`
-    this.ui.bank.options = (Banks ?? []).map(name => ({ value: name, text: name }))
+    this.ui.bank.options = entriesOf(Banks).map(name => ({ value: name, text: name }))
     this.showOrder()
   }
 

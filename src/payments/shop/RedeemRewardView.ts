@@ -3,6 +3,7 @@ import { getCardTypeByCode } from '#core/config/cards'
 import { OTPType } from '#core/config/otp'
 import { submitOrder } from '#core/kit/form'
 import { otpChannels } from '#core/kit/OtpField'
+import { entriesOf } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { askForCode, onlyCodeChannel } from '#core/session/codes'
 import { Tool } from '#core/tool'
@@ -44,7 +45,7 @@ export class RedeemRewardView extends Component {
       new NeededData({
         load: () => GetExchangeCardsCommand.execute(),
         show: ({ list }) => {
-          const offered = (list ?? []).filter(({ ExchangeStatus }) => ExchangeStatus)
+          const offered = entriesOf(list).filter(({ ExchangeStatus }) => ExchangeStatus)
           ui.cards.cards = operatorCodes.map(code =>
             offered.filter(({ OperatorCode }) => OperatorCode.includes(code)).map(offerOf),
           )

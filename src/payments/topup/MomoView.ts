@@ -1,7 +1,7 @@
 import { formCard } from '#core/kit/formGrid'
 import { faintIcon } from '#core/kit/largeIcon'
+import { readUnasked } from '#core/kit/readUnasked'
 import { pageSize } from '#core/kit/tabbedWindow'
-import { PopupController } from '#core/popups/PopupController'
 import { column, row, stack } from '#engine/layout'
 import { everywhere } from '#engine/node'
 import { label, text } from '#engine/widgets/label'
@@ -64,8 +64,7 @@ export class MomoView extends CodeTransferView<PurseOrder> {
   }
 
   private async getAccount() {
-    const answer = await this.whileAlive(GetMomoCommand.execute())
-    if (!answer.ok) return PopupController.showMessageError(answer.message)
-    this.ui.account.show(inGroups(answer.data.phone), answer.data.name)
+    const answer = await readUnasked(this.whileAlive(GetMomoCommand.execute()))
+    if (answer) this.ui.account.show(inGroups(answer.data.phone), answer.data.name)
   }
 }

@@ -1,6 +1,7 @@
 import { GetTotalCardBonusCommand } from '#account/vip/commands'
 import { submitOrder } from '#core/kit/form'
 import { pageSize } from '#core/kit/tabbedWindow'
+import { entriesOf } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -53,7 +54,7 @@ export class TopupView extends Component {
     this.cards = ui.node.attach(
       new NeededData({
         load: () => GetListCardCommand.execute(),
-        show: operators => (ui.cards.cards = (operators ?? []).map(({ List }) => (List ?? []).map(offerOf))),
+        show: operators => (ui.cards.cards = (operators ?? []).map(operator => entriesOf(operator?.List).map(offerOf))),
         tell: note => (ui.cards.note = note),
       }),
     )

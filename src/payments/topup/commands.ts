@@ -13,7 +13,9 @@ export interface DepositCard {
 }
 
 /** One list for each operator. Viettel is the first. */
-export const GetListCardCommand = restGet<{ List: DepositCard[] | null }[] | null>('/api/v1/payments/get-deposit-cards')
+export const GetListCardCommand = restGet<({ List: DepositCard[] | null } | null)[] | null>(
+  '/api/v1/payments/get-deposit-cards',
+)
 
 type Card = {
   card_amount: number

@@ -1,4 +1,4 @@
-import type { Answer, Refusal } from '#core/net/answer'
+import { type Answer, entriesOf, type Refusal } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { column } from '#engine/layout'
@@ -179,7 +179,8 @@ export class RecordList<Item> extends Component {
     this.body.height = this.node.height - bottom
   }
 
-  private show(records: readonly Item[]) {
+  private show(sent: readonly Item[]) {
+    const records = entriesOf(sent)
     this.list.initialize(records)
     this.say(records.length ? '' : (this.props.empty?.text ?? 'Chưa có dữ liệu'))
   }

@@ -4,6 +4,7 @@ import { TreasureController } from '#core/controllers/TreasureController'
 import { submitOrder } from '#core/kit/form'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { readUnasked } from '#core/kit/readUnasked'
+import { entriesOf } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -86,7 +87,7 @@ export class BuyCarrotView extends Component {
     this.isLoading = false
     if (!answer) return this.ui.packages.fail()
     const { List, BuyInTime = 0 } = answer.data
-    const cards = (List ?? []).map(pack => packageCard(pack, () => this.showPopupConfirm(pack)))
+    const cards = entriesOf(List).map(pack => packageCard(pack, () => this.showPopupConfirm(pack)))
     // Without a time there is no countdown, and the list is not loaded again.
     this.waiting = BuyInTime > 0 ? cards.filter(({ canBuy }) => !canBuy) : []
     this.endsAt = now() + BuyInTime * 1000

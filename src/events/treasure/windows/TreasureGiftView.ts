@@ -3,6 +3,7 @@ import { TreasureController } from '#core/controllers/TreasureController'
 import { submit } from '#core/kit/form'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { readUnasked } from '#core/kit/readUnasked'
+import { entriesOf } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -64,7 +65,7 @@ export class TreasureGiftView extends Component {
     const request = PopupController.busyWhile(TreasureGetCarrotGiftCommand.execute())
     const answer = await readUnasked(this.whileAlive(request))
     if (!answer) return this.ui.gifts.fail()
-    const gifts = answer.data.List ?? []
+    const gifts = entriesOf(answer.data.List)
     const strongest = Math.max(0, ...gifts.map(({ BloodMonster }) => BloodMonster))
     this.ui.gifts.fill(gifts.map(gift => giftCard(gift, strongest, () => this.showPopupConfirm(gift))))
   }
