@@ -1,4 +1,5 @@
 import { NetConfig } from '#core/config/net'
+import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
 import { isolate } from '#engine/isolate'
 import { afterMs, type Cancel, now } from '#engine/wallclock'
@@ -15,10 +16,13 @@ interface Negotiation {
   ConnectionToken: string
 }
 
-/** The first request of every hub connection. It goes to the hub's own service. */
+/**
+ * The first request of every hub connection. It goes to the hub's own service, and with the same token as the connection
+ * itself: a server may refuse a connection that was requested by somebody else.
+ */
 export const NegotiateCommand = {
   execute: (hubName: HubName, label = labelOfHub(hubName)) =>
-    portalRead<Negotiation>('signalr/negotiate', { label }).execute(),
+    portalRead<Negotiation>('signalr/negotiate', { label, asGuest: !LoginController.getLoginState() }).execute(),
 }
 
 /** A function for each push of the server. It gets the arguments that the server sends. */

@@ -39,8 +39,8 @@ class Connector {
   private longitude = 0
 
   /** A GET request to a service of the portal. */
-  sendRequest(label: SubdomainName, path: string, query?: Query): Promise<unknown> {
-    return this.send('GET', this.portalAddress(label, withQuery(path, query)), json)
+  sendRequest(label: SubdomainName, path: string, query?: Query, asGuest = false): Promise<unknown> {
+    return this.send('GET', this.portalAddress(label, withQuery(path, query), asGuest), json)
   }
 
   /** A POST request to a service of the portal. If the session has ended, the player gets a message at once. */
@@ -99,8 +99,8 @@ class Connector {
     this.longitude = longitude
   }
 
-  private portalAddress(label: SubdomainName, path: string) {
-    return withQuery(serviceAddress(label, path), { access_token: this.token || null })
+  private portalAddress(label: SubdomainName, path: string, asGuest = false) {
+    return withQuery(serviceAddress(label, path), { access_token: (!asGuest && this.token) || null })
   }
 
   private async send(method: 'GET' | 'POST', address: string, headers: Record<string, string>, body?: string) {

@@ -30,6 +30,8 @@ interface Options {
   whole?: boolean
   /** A field without which the answer is of no use. If it is missing, the answer counts as a refusal. */
   needs?: string
+  /** True sends no token, even if one is stored. */
+  asGuest?: boolean
   /** For bare data: the answer "null" means that there is nothing, and is not an error. */
   orNone?: boolean
 }
@@ -78,7 +80,8 @@ const endpoint =
   (path: string, options: Options = {}) =>
     ({ execute: async (input?: Query) => read(await send(path, input, options), options) }) as never
 
-const get: Send = (path, query, { label = SubdomainName.PORTAL }) => ServerConnector.sendRequest(label, path, query)
+const get: Send = (path, query, { label = SubdomainName.PORTAL, asGuest }) =>
+  ServerConnector.sendRequest(label, path, query, asGuest)
 const post: Send = (path, body = {}, { label = SubdomainName.PORTAL }) =>
   ServerConnector.sendRequestPOST(label, path, body)
 

@@ -83,8 +83,9 @@ it('the lobby gets countdown and stakes as a guest, and then for the player who 
 
   ServerConnector.setToken((await new TestClient(portal.address).signIn('demo01')).token)
   LoginController.setLoginState(true)
-  const players = () => portal.control.calls({ target: 'signalr/connect' }).map(({ account }) => account)
-  await soon(players).toEqual([null, 'demo01'])
+  const players = (target: string) => portal.control.calls({ target }).map(({ account }) => account)
+  await soon(() => players('signalr/connect')).toEqual([null, 'demo01'])
+  expect(players('signalr/negotiate')).toEqual([null, 'demo01'])
 })
 
 it('enters the lobby of the table also when the player has opened the window first', async () => {
