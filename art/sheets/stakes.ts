@@ -10,7 +10,7 @@ export const sheet: Sheet = {
   scale: 1.5,
   quality: 78,
   drawings: {
-    stake: stakeGround,
+    'stake-ground': stakeGround,
     'stake-edge': stakeEdge,
     ...each(rooms, 'emblem', name => emblem({ ...games, ...laterGames }[name]!)),
   },

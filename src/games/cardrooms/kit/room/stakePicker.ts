@@ -30,7 +30,7 @@ class StakeTile extends Pressable {
     super()
     const amount = Tool.formatNumber(stake)
     stack(size, [
-      picture('stake', { pin: everywhere, tint: ground }),
+      picture('stake-ground', { pin: everywhere, tint: ground }),
       picture('stake-edge', { pin: everywhere }),
       picture('glow', { width: 290, height: 290, y: 26, tint: light, opacity: 105 }),
       column({ gap: 8, y: -3 }, [
