@@ -4,6 +4,7 @@ import { TreasureController } from '#core/controllers/TreasureController'
 import { submitOrder } from '#core/kit/form'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { readUnasked } from '#core/kit/readUnasked'
+import { entriesOf } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { column, stack } from '#engine/layout'
@@ -98,7 +99,7 @@ export class CarrotDailyBonusView extends Component {
     const answer = await readUnasked(this.whileAlive(request))
     if (!answer) return this.ui.days.fail()
     TreasureController.setIsDailyBonus(answer.data.IsInDay)
-    const week = (answer.data.List ?? []).slice(0, dayCount)
+    const week = entriesOf(answer.data.List).slice(0, dayCount)
     if (week.length > this.days.length || !week.length) {
       this.days = week.map(() => new CarrotDailyBonusItem((day, button) => void this.getCarrotClicked(day, button)))
       this.ui.days.fill(this.days.map(({ node }) => node))

@@ -1,4 +1,5 @@
 import { popupWindow } from '#core/kit/PopupWindow'
+import { entriesOf } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Component } from '#engine/component'
 import { column, row } from '#engine/layout'
@@ -46,7 +47,7 @@ export class TaiXiuMd5JackpotHistoryView extends Component {
       sideText(TaiXiuBetSide.XIU),
       { text: ` ${percentXiu}%` },
     ]
-    this.sessions = list ?? []
+    this.sessions = entriesOf(list)
     this.updatePage(1)
   }
 
