@@ -30,6 +30,7 @@ test.each([
   ['on its last line', ['một hai ba bốn'], 70, 2, ['một hai ', 'ba bốn']],
   ['marks that come apart are joined', ['Tie\u0302\u0301n'], 40, undefined, ['Tiến']],
   ['joined pictures are one letter', ['👨‍👩‍👧a'], 10, undefined, ['👨‍👩‍👧', 'a']],
+  ['but not without end', [`${'👨\u200d'.repeat(99)}👨a`], 10, undefined, ['👨\u200d'.repeat(6), 'a']],
 ])('%s', (_, texts, width, most, lines) => {
   expect(linesOf(texts, width, most)).toEqual(lines)
 })

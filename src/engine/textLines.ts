@@ -23,6 +23,9 @@ const ellipsis = '…'
 /** A text that was made just small enough for its line must not break because of a rounding error. */
 const rounding = 0.001
 
+/** No real letter or emoji has more parts. Players can join any number of them, and that would be wider than the screen. */
+const mostParts = 12
+
 const joined = /\p{M}|\u200d|[\u{1f1e6}-\u{1f1ff}]/u
 /** Created when it is first needed, because this takes a slow phone long. */
 let segmenter: Intl.Segmenter | null = null
@@ -36,7 +39,7 @@ export function lettersOf(text: string | number): string[] {
   const composed = String(text).normalize('NFC').replace(/\r\n?/g, '\n')
   if (!joined.test(composed) || !('Segmenter' in Intl)) return [...composed]
   segmenter ??= new Intl.Segmenter('vi')
-  return Array.from(segmenter.segment(composed), part => part.segment)
+  return Array.from(segmenter.segment(composed), part => [...part.segment].slice(0, mostParts).join(''))
 }
 
 /**

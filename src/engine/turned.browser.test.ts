@@ -4,7 +4,7 @@ import { column } from './layout'
 import { loop } from './loop'
 import { Node } from './node'
 import { stage } from './stage'
-import { swipe } from './testing'
+import { swipe, untilTouchable } from './testing'
 import { button } from './widgets/button'
 import { editBox } from './widgets/editBox'
 import { scrollView } from './widgets/scrollView'
@@ -86,6 +86,10 @@ it('the text field is shown upright above the keyboard, and a button leads to th
   expect(field.bottom).toBeLessThan(phone.height / 2)
   const next = () => [...element.querySelectorAll('button')].find(({ textContent }) => textContent)!
   expect(next().textContent).toBe('TIẾP')
+  // The second tap of a double tap on the field.
+  next().click()
+  expect(document.activeElement).toBe(input('Tên'))
+  await untilTouchable()
   next().click()
   expect(document.activeElement).toBe(input('Mật khẩu'))
   expect(next().textContent).toBe('XONG')
@@ -103,6 +107,7 @@ it('the text field is shown upright above the keyboard, and a button leads to th
   await expect.poll(() => next()).toBeUndefined()
   resize(phone.width, phone.height)
   await expect.poll(() => next()?.textContent).toBe('XONG')
+  await untilTouchable()
   next().click()
   expect(next()).toBeUndefined()
   await expect.poll(() => input('Mật khẩu').getBoundingClientRect().width).toBeCloseTo(atRest.width, 0)

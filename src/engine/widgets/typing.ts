@@ -5,6 +5,8 @@ import { bodyFont, headingFont } from './textStyles'
 const margin = 16
 /** Height in CSS pixels. If the page is lower than this, the keyboard has already taken its place from the page. */
 const lowPage = 420
+/** Milliseconds. The second tap of a double tap on a field hits the button that has just appeared there. */
+const doubleTap = 400
 
 const styles = {
   sheet: `position:absolute;left:0;top:0;z-index:4;box-sizing:border-box;padding:${margin}px;transform-origin:0 0;
@@ -34,8 +36,10 @@ class Typing {
   private field: HTMLInputElement | null = null
   private clue: string | null = null
   private sheet: HTMLElement | null = null
+  private opened = { at: -Infinity, text: '' }
 
   begin(field: HTMLInputElement, clue: string | null) {
+    if (field !== this.field) this.opened = { at: performance.now(), text: field.value }
     this.field = field
     this.clue = clue
     stage.resized.add(this.show)
@@ -108,7 +112,12 @@ class Typing {
     button.textContent = next ? 'TIẾP' : 'XONG'
     // Without this, the press would take the focus from the field, and the sheet would close before the press counts.
     button.onpointerdown = button.onmousedown = event => event.preventDefault()
-    button.onclick = () => (next ? next.focus() : field.blur())
+    button.onclick = () => {
+      const { at, text } = this.opened
+      if (performance.now() - at < doubleTap && field.value === text) return
+      if (next) next.focus()
+      else field.blur()
+    }
     return button
   }
 }
