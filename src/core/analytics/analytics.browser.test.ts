@@ -70,8 +70,8 @@ it.each([
   [
     'a free spin',
     '2',
-    { SpinData: { ...slot, TotalBet: 0 }, TotalLine: 25, BetValue: 100 },
-    { game: 'RUVADIRU', isFreeSpin: true, winBonus: false },
+    { SpinData: { ...slot, TotalBet: 0, PrizeLines: null }, TotalLine: 25, BetValue: 100 },
+    { game: 'RUVADIRU', isFreeSpin: true, winBonus: false, numberWinningLines: 0 },
     [0, 800],
   ],
   [

@@ -8,7 +8,7 @@ interface Spin {
   TotalBet?: number
   TotalPrize?: number
   IsJackpot?: boolean
-  PrizeLines?: readonly unknown[]
+  PrizeLines?: readonly unknown[] | null
 }
 
 /** The result of a spin, as slots and similar mini games push it. Only the five-reel slots have `SpinData`. */
@@ -30,23 +30,24 @@ interface Lines {
 }
 
 function linesOf(gameId: string, result: SpinResult): Lines {
-  const { SpinData, TotalBet, TotalPrize, PrizeLines } = result
+  const { SpinData, TotalBet, TotalPrize } = result
+  const numberWinningLines = (SpinData ?? result).PrizeLines?.length ?? 0
   if (SpinData)
     return {
       prize: SpinData.TotalPrize,
       linesBet: result.TotalLine,
-      numberWinningLines: SpinData.PrizeLines?.length,
+      numberWinningLines,
       betPerLine: result.BetValue,
     }
   const single = { prize: TotalPrize, linesBet: 1, betPerLine: TotalBet }
-  if (gameId === GameId.BLOCK_BUSTER) return { ...single, numberWinningLines: PrizeLines?.length }
+  if (gameId === GameId.BLOCK_BUSTER) return { ...single, numberWinningLines }
   if (gameId === GameId.MINI_POKER) return { ...single, numberWinningLines: Number(!!TotalPrize) }
   if (gameId !== GameId.DADER77) return {}
   const linesBet = result.LinesData?.split(',').length
   return {
     prize: result.PaylinePrize,
     linesBet,
-    numberWinningLines: PrizeLines?.length,
+    numberWinningLines,
     betPerLine: linesBet && TotalBet !== undefined ? TotalBet / linesBet : undefined,
   }
 }

@@ -77,7 +77,8 @@ export interface PokerTable {
 /** "playerJoin" */
 export interface PokerNewcomer {
   AccountID: number
-  Position: number
+  /** His seat in the server's order. It may be left out for the first one, 0. */
+  Position?: number
   Account: PokerAccount
   Chips: number
   Status: number | string

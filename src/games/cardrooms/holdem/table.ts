@@ -164,7 +164,7 @@ export const follow = followerOf<Table>({
   [On.NOTIFY_CHANGE_PHRASE]: (table, now, record: PokerTable) => withPhase(table, record, now),
   [On.START_ACTION_TIMER]: (table, now, record: PokerTable, _unread: unknown, phase = record.GameLoop.Phrase) =>
     withPhase(table, { ...record, GameLoop: { ...record.GameLoop, Phrase: Number(phase) as PKPhrase } }, now),
-  [On.PLAYER_JOIN]: (table, _, { Account, AccountID, Chips, Position }: PokerNewcomer) => {
+  [On.PLAYER_JOIN]: (table, _, { Account, AccountID, Chips, Position = 0 }: PokerNewcomer) => {
     const { length } = table.seats
     const place = (Position - table.ownPlace + length) % length
     return counted({ ...table, seats: replaced(table.seats, place, newcomer(AccountID, Account, Chips)) })

@@ -44,8 +44,11 @@ it('shows the same to who joins at any moment as to who has watched from the sta
   for (; now < 900_000; now += 1000) {
     told.length = 0
     server.tick()
-    for (const [name, ...args] of told) {
-      watched = follow(watched, name, args, now)
+    for (const push of told) {
+      const [name] = push
+      const after = ([, ...args]: Push) => follow(watched, name, args, now)
+      expect(after(withoutEmpty(push)), `${name} without empty lists`).toEqual(after(push))
+      watched = after(push)
       seen.add(name)
     }
     expect(known(watched), `after ${told.map(([name]) => name)}`).toEqual(known(join()))

@@ -71,9 +71,11 @@ const playOf = ({ Key, Value }: PlayEntry): TablePlay => ({
   isClosed: false,
 })
 
+const countOf = ({ HandCards }: TienLenPlayer) => HandCards?.length ?? 0
+
 const seatOfPlayer = (player: TienLenPlayer): Seat => ({
   ...sitterOf(player),
-  count: player.HandCards?.length ?? 0,
+  count: countOf(player),
   cards: [],
   hasPassed: false,
   result: null,
@@ -145,7 +147,7 @@ export const follow = followerOf<Table>({
       const player = Players[id]
       if (!player) return {}
       // The status can still be that of the last game.
-      const count = player.HandCards?.length ?? 0
+      const count = countOf(player)
       return { isPlaying: count > 0 || isInGame(player.Status), count }
     })
   },
@@ -162,12 +164,15 @@ export const follow = followerOf<Table>({
   [On.DANH_BAI]: (table, _, id: number, _unread: unknown, { GameLoop: game, Players }: PlayRecord) => {
     const entries = game.CurrTurnCards ?? []
     const offer = Number(id) === table.ownId ? null : table.offer
-    const counted = withSeats({ ...table, offer }, seat => ({
-      count: Players[seat.id]?.HandCards?.length ?? seat.count,
-      hasPassed: seat.hasPassed && seat.id !== Number(id),
-      // The money of an earlier chop has been shown long enough.
-      change: 0,
-    }))
+    const counted = withSeats({ ...table, offer }, seat => {
+      const player = Players[seat.id]
+      return {
+        count: player ? countOf(player) : seat.count,
+        hasPassed: seat.hasPassed && seat.id !== Number(id),
+        // The money of an earlier chop has been shown long enough.
+        change: 0,
+      }
+    })
     const [newest] = entries
     if (!newest) return counted
     const hand = table.hand.filter(card => !newest.Value.Cards?.includes(card))
