@@ -37,7 +37,9 @@ export class LoanView extends Component {
 
   private async getLoanInfo() {
     const answer = await readUnasked(this.whileAlive(GetVIPLoanInfoCommand.execute()))
-    if (answer) this.onGetVIPLoanInfoResponse(answer.data)
+    if (answer) return this.onGetVIPLoanInfoResponse(answer.data)
+    const { screens } = this.ui
+    if (!Object.values(screens).some(({ active }) => active)) showOnly(screens, 'missing')
   }
 
   private onGetVIPLoanInfoResponse({ LoanInfor }: QuarterInfo) {

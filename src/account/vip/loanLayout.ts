@@ -23,6 +23,7 @@ export function loanLayout() {
   const payAmount = text('', 'display')
   const pay = mainButton({ text: 'HOÀN TRẢ', width: formWidth })
   const screens = {
+    missing: formGroup([text('Không tải được dữ liệu', 'heading')]),
     lock: formGroup([
       new Node({ width: 150, height: 150, children: [largeIcon('icon-locked', { width: 130, height: 130 })] }),
       text('Bạn chưa đủ điều kiện vay', 'heading'),
