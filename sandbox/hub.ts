@@ -48,6 +48,8 @@ interface SharedState {
 export class Connection<Seat = unknown> {
   account: Account | undefined
   deviceId = ''
+  /** True when the player has entered the game here, and not only connected to it. */
+  hasEntered = false
   /** What the game remembers about this window, such as its room. */
   seat: Seat | undefined
   private socket: WebSocket | null = null
@@ -207,14 +209,15 @@ export class Hub<Seat = unknown> {
       this.shared.timers.after(remembered, () => window.isOpen || this.windows.delete(window.token))
     })
     window.send('{"C":"d-0","S":1,"M":[]}')
-    this.tellOtherDevices(window)
     for (const run of this.opened) run(window, again)
   }
 
-  private tellOtherDevices({ account, deviceId }: Connection<Seat>) {
-    if (!account || this.options.manyDevices) return
-    for (const other of this.connections(account))
-      if (other.deviceId !== deviceId)
+  /** A player can be connected from several devices, but play only on the last one. */
+  private entered(window: Connection<Seat>) {
+    window.hasEntered = true
+    if (this.options.manyDevices) return
+    for (const other of this.connections(window.player))
+      if (other.hasEntered && other.deviceId !== window.deviceId)
         other.push(MethodHubOnName.OTHER_DEVICE, '', 'Tài khoản đăng nhập trên thiết bị khác')
   }
 
@@ -249,7 +252,9 @@ export class Hub<Seat = unknown> {
     const handle = this.methods.get(method)
     if (!handle) return { E: `'${method}' method could not be resolved.` }
     try {
-      return { R: handle(window, args) }
+      const result = handle(window, args)
+      if (method === MethodHubName.ENTER_LOBBY) this.entered(window)
+      return { R: result }
     } catch (error) {
       if (error instanceof Refusal) return { R: error.code }
       console.error(error)

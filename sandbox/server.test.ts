@@ -122,13 +122,25 @@ describe('a hub', () => {
     await expect(client.open('egypt.', HubName.EgyptHub, window.connectionToken)).rejects.toThrow('400')
   })
 
-  it('tells the older device when the player signs in on another one', async () => {
-    const phone = await new TestClient(sandbox.address, 'phone').signIn('vip01')
-    const older = await phone.open('egypt.', HubName.EgyptHub)
-    const sameDevice = await phone.open('egypt.', HubName.EgyptHub)
-    await (await new TestClient(sandbox.address, 'desk').signIn('vip01')).open('egypt.', HubName.EgyptHub)
-    expect(await older.push(MethodHubOnName.OTHER_DEVICE)).toEqual(['', expect.stringContaining('thiết bị khác')])
-    expect(await sameDevice.push(MethodHubOnName.OTHER_DEVICE)).toHaveLength(2)
+  it('tells the older device when the player enters the same game on another one', async () => {
+    const enter = async (device: string) => {
+      const player = await new TestClient(sandbox.address, device).signIn('vip01')
+      const window = await player.open('egypt.', HubName.EgyptHub)
+      return { window, play: () => window.call(MethodHubName.ENTER_LOBBY) }
+    }
+    const [older, sameDevice, newer] = [await enter('phone'), await enter('phone'), await enter('desk')]
+    const isTold = ({ window }: typeof older) =>
+      window.messages.some(({ M }) => M?.[0]?.M === MethodHubOnName.OTHER_DEVICE)
+    await older.play()
+    await sameDevice.play()
+    expect([older, sameDevice, newer].some(isTold)).toBe(false)
+    await newer.play()
+    expect(await older.window.push(MethodHubOnName.OTHER_DEVICE)).toEqual([
+      '',
+      expect.stringContaining('thiết bị khác'),
+    ])
+    expect(await sameDevice.window.push(MethodHubOnName.OTHER_DEVICE)).toHaveLength(2)
+    expect(isTold(newer)).toBe(false)
   })
 })
 

@@ -35,6 +35,8 @@ export interface HubOwner {
 }
 
 interface ConnectOptions {
+  /** True sends no token, even if one is stored. */
+  asGuest?: boolean
   /** True continues a lost connection with its old token. */
   reconnect?: boolean
   /** True covers the screen until there is a connection. */
@@ -69,7 +71,7 @@ export class HubConnection {
   private isPingPong = false
 
   connect(owner: HubOwner, hubName: HubName, connectionToken: string, options: ConnectOptions = {}) {
-    const { reconnect = false, busy = !reconnect, channel = '', label = labelOfHub(hubName) } = options
+    const { asGuest = false, reconnect = false, busy = !reconnect, channel = '', label = labelOfHub(hubName) } = options
     this.controller = owner
     this.hubName = hubName
     this.channelChatId = channel
@@ -80,8 +82,7 @@ export class HubConnection {
       connectionToken,
       connectionData: JSON.stringify([{ name: hubName }]),
       tid: Config.getTID(),
-      // A stored token may belong to another player, who used this device before.
-      access_token: (LoginController.getLoginState() && ServerConnector.getToken()) || null,
+      access_token: asGuest ? null : ServerConnector.getToken(),
     }
     if (busy) PopupController.showBusy(this)
     const path = withQuery(reconnect ? 'signalr/reconnect' : 'signalr/connect', query)

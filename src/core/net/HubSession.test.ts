@@ -145,14 +145,46 @@ it('connects, enters the lobby before the first ping, and continues to send ping
   })
 })
 
-it('connects without a name before the player has signed in', async () => {
-  ServerConnector.setToken(null)
+it("a guest's connection has no name, also when it is continued after he has signed in", async () => {
+  // The token belongs to the player before him.
+  LoginController.setLoginState(false)
   enter({ onOpen: () => void told.push('open') })
   await opened()
-  expect(portal.control.calls({ target: 'signalr/connect' })[0]).toMatchObject({
-    account: null,
-    input: expect.not.objectContaining({ access_token: expect.anything() }),
-  })
+  LoginController.setLoginState(true)
+  await pass(10)
+  portal.control.drop()
+  await opened(2)
+  await pass(10)
+  portal.control.drop({ forget: true })
+  await opened(3)
+  const sent = portal.control.calls().filter(({ path }) => path.includes('signalr/'))
+  expect(sent.map(({ path, account }) => [path.split('/').at(-1), account])).toEqual([
+    ['negotiate', null],
+    ['connect', null],
+    ['reconnect', null],
+    ['reconnect', null],
+    ['negotiate', 'demo01'],
+    ['connect', 'demo01'],
+  ])
+})
+
+it('does not connect again while the player is told that he has signed in on another device', async () => {
+  enter()
+  await opened()
+  await pass(10)
+  const popups = { alive: true, setBusy() {}, isOtherDevice: true }
+  PopupController.setPopupView(popups as Partial<SystemPopups> as SystemPopups)
+  portal.control.drop()
+  await until(() => told.includes('closed'))
+  await pass(20)
+  void session.open()
+  await pass(20)
+  await settle()
+  expect(steps()).toEqual(['0 negotiate', '0 connect'])
+  // The sign-out on this device has failed.
+  popups.isOtherDevice = false
+  await pass(5)
+  await opened(2)
 })
 
 it.each([

@@ -10,19 +10,17 @@ import { Hub } from './Hub'
 import type { HubMessage, HubOwner, Push } from './HubConnection'
 import { type HubName, labelOfHub } from './hubs'
 import type { MethodHubOnName } from './methods'
+import { ServerConnector } from './ServerConnector'
 import type { SubdomainName } from './subdomains'
 
 interface Negotiation {
   ConnectionToken: string
 }
 
-/**
- * The first request of every hub connection. It goes to the hub's own service, and with the same token as the connection
- * itself: a server may refuse a connection that was requested by somebody else.
- */
+/** The first request of every hub connection. It goes to the hub's own service. */
 export const NegotiateCommand = {
-  execute: (hubName: HubName, label = labelOfHub(hubName)) =>
-    portalRead<Negotiation>('signalr/negotiate', { label, asGuest: !LoginController.getLoginState() }).execute(),
+  execute: (hubName: HubName, asGuest: boolean, label = labelOfHub(hubName)) =>
+    portalRead<Negotiation>('signalr/negotiate', { label, asGuest }).execute(),
 }
 
 /** A function for each push of the server. It gets the arguments that the server sends. */
@@ -55,6 +53,11 @@ export class HubSession implements HubOwner {
   readonly hub = new Hub()
   private readonly calls = new Calls()
   private connectionToken = ''
+  /**
+   * Decided when a connection is requested. The connection and its continuation stay the same: a server may refuse a
+   * connection that was requested by somebody else.
+   */
+  private asGuest = true
   private lastTimeReconnect = 0
   private pending: Cancel | null = null
   private opened = false
@@ -71,7 +74,7 @@ export class HubSession implements HubOwner {
 
   constructor(private readonly options: HubSessionOptions) {}
 
-  /** Connects with the token that the player has now. An older connection is closed first. */
+  /** Connects with the token that the player has now, or as a guest. An older connection is closed first. */
   open() {
     this.calls.cut()
     this.close()
@@ -170,14 +173,20 @@ export class HubSession implements HubOwner {
   private retry() {
     if (!this.wanted || this.pending) return
     const pause = NetConfig.RECONNECT_TIME * 1000
-    if (now() - this.lastTimeReconnect >= pause) return this.reconnect()
-    this.pending = afterMs(pause, () => {
+    if (now() - this.lastTimeReconnect >= pause) this.reconnect()
+    else this.reconnectLater()
+  }
+
+  private reconnectLater() {
+    this.pending = afterMs(NetConfig.RECONNECT_TIME * 1000, () => {
       this.pending = null
       this.reconnect()
     })
   }
 
   private reconnect() {
+    // A new connection would throw the player out of the game that he plays on the other device.
+    if (PopupController.isOtherDevice) return this.reconnectLater()
     this.lastTimeReconnect = now()
     // There was no connection that could be continued.
     if (!this.opened) {
@@ -186,17 +195,22 @@ export class HubSession implements HubOwner {
     }
     this.opened = false
     this.resuming = true
+    const { asGuest, connectionToken } = this
     const { hub, channel, label } = this.options
-    this.hub.connect(this, hub, this.connectionToken, { reconnect: true, channel, label })
+    this.hub.connect(this, hub, connectionToken, { asGuest, reconnect: true, channel, label })
   }
 
   private async negotiate(first: boolean) {
     const opening = ++this.opening
     const { hub, channel, label, busy = false } = this.options
-    if (first && busy) PopupController.showBusy(this)
     this.opened = false
     this.resuming = false
-    const answer = await NegotiateCommand.execute(hub, label)
+    if (PopupController.isOtherDevice) return this.reconnectLater()
+    if (first && busy) PopupController.showBusy(this)
+    // A stored token may belong to another player, who used this device before.
+    const asGuest = !LoginController.getLoginState() || !ServerConnector.getToken()
+    this.asGuest = asGuest
+    const answer = await NegotiateCommand.execute(hub, asGuest, label)
     if (opening !== this.opening) return
     if (!answer.ok) {
       PopupController.hideBusy(this)
@@ -204,7 +218,7 @@ export class HubSession implements HubOwner {
       return this.retry()
     }
     this.connectionToken = answer.data.ConnectionToken
-    this.hub.connect(this, hub, this.connectionToken, { busy: busy && first, channel, label })
+    this.hub.connect(this, hub, this.connectionToken, { asGuest, busy: busy && first, channel, label })
     // From now on `Hub` covers the screen itself until it is connected or has failed.
     PopupController.hideBusy(this)
   }

@@ -1,5 +1,5 @@
 import { serviceAddress } from '#core/config/settings'
-import { HubError } from '#core/net/hubErrors'
+import { HubError, notAuthenticated } from '#core/net/hubErrors'
 import type { SubdomainName } from '#core/net/subdomains'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
@@ -24,7 +24,6 @@ export function withQuery(path: string, query: Query = {}): string {
 }
 
 const json = { 'Content-Type': 'application/json; charset=UTF-8' }
-const notAuthenticated = -1001
 
 /**
  * Sends all HTTP requests, and keeps what they share: the access token, the device, the last captcha and the position.
@@ -43,10 +42,14 @@ class Connector {
     return this.send('GET', this.portalAddress(label, withQuery(path, query), asGuest), json)
   }
 
-  /** A POST request to a service of the portal. If the session has ended, the player gets a message at once. */
-  async sendRequestPOST(label: SubdomainName, path: string, body: object): Promise<unknown> {
+  /**
+   * A POST request to a service of the portal. If the session has ended, the player gets a message at once, unless the
+   * request itself `endsSession`.
+   */
+  async sendRequestPOST(label: SubdomainName, path: string, body: object, endsSession = false): Promise<unknown> {
     const reply = await this.send('POST', this.portalAddress(label, path), json, JSON.stringify(body))
-    if ((reply as { ResponseCode?: unknown } | undefined)?.ResponseCode === notAuthenticated)
+    const code = (reply as { ResponseCode?: unknown } | undefined)?.ResponseCode
+    if (code === notAuthenticated && !endsSession)
       PopupController.showPopupRequireLogin(HubError.ERROR_1001_NOT_AUTHENTICATE)
     return reply
   }

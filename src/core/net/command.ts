@@ -1,5 +1,6 @@
 import { serviceAddress, settings } from '#core/config/settings'
 import { type Answer, entriesOf, moneyOrderText, noAnswerText, unanswered } from './answer'
+import { notAuthenticated } from './hubErrors'
 import { type Query, ServerConnector } from './ServerConnector'
 import { SubdomainName } from './subdomains'
 
@@ -32,6 +33,8 @@ interface Options {
   needs?: string
   /** True sends no token, even if one is stored. */
   asGuest?: boolean
+  /** For the sign-out: that there is no session any more is a success. */
+  endsSession?: boolean
   /** For bare data: the answer "null" means that there is nothing, and is not an error. */
   orNone?: boolean
 }
@@ -45,7 +48,8 @@ function portalAnswer(reply: unknown, options: Options): Answer<unknown> {
   if (typeof reply !== 'object' || reply === null) return silence(options)
   const { ResponseCode: code = 0, Message } = reply as PortalReply
   const message = Message ?? ''
-  const { needs } = options
+  const { needs, endsSession } = options
+  if (endsSession && code === notAuthenticated) return { ok: true, data: reply, message }
   if (code === 1 && needs && !(reply as Record<string, unknown>)[needs])
     return { ok: false, code: noCode, message: '', data: {} }
   return code === 1 ? { ok: true, data: reply, message } : { ok: false, code, message, data: reply }
@@ -82,8 +86,8 @@ const endpoint =
 
 const get: Send = (path, query, { label = SubdomainName.PORTAL, asGuest }) =>
   ServerConnector.sendRequest(label, path, query, asGuest)
-const post: Send = (path, body = {}, { label = SubdomainName.PORTAL }) =>
-  ServerConnector.sendRequestPOST(label, path, body)
+const post: Send = (path, body = {}, { label = SubdomainName.PORTAL, endsSession }) =>
+  ServerConnector.sendRequestPOST(label, path, body, endsSession)
 
 const restAddress = (path: string) =>
   serviceAddress(path.startsWith('/api/v1/payments/') ? settings().paymentLabel : settings().apiLabel, path)

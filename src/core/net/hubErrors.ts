@@ -45,7 +45,8 @@ interface ShownError {
 
 /** The hub shows no message for these codes. If a bet was refused, `tellBetEnd` does. */
 const silent = [-14, -15, -16, -97, -100]
-const notAuthenticated = -1001
+/** The session has ended. */
+export const notAuthenticated = -1001
 
 /** The message for a negative result. The names above end with the code. */
 export function hubErrorOf(code: number): ShownError {

@@ -9,6 +9,7 @@ export type OrderHandler = (button: Button) => void
 /** The view of the system's popups. It lies above everything else. */
 export interface SystemPopups {
   readonly alive: boolean
+  readonly isOtherDevice: boolean
   setBusy(busy: boolean): void
   showMessage(text: string): void
   showMessageError(text: string, code?: number): void
@@ -150,6 +151,11 @@ class Popups {
 
   showPopupOtherDevice(text: string, gameId: string) {
     this.view.get()?.showPopupOtherDevice(text, gameId)
+  }
+
+  /** True from the news that the player has signed in on another device until he is signed out here. */
+  get isOtherDevice() {
+    return this.view.get()?.isOtherDevice ?? false
   }
 
   showPopupLostConnection() {

@@ -172,9 +172,12 @@ export class PopupView extends Component implements SystemPopups {
     window.open()
   }
 
-  /** Replaces any other question, because this one is more important. */
+  /**
+   * Replaces any other question, because this one is more important. Only the sign-in on another device stays: other
+   * answers would load the page again, sign in here and throw the player out there.
+   */
   private announce(notice: Notice, ask: () => void) {
-    if (this.notice === notice) return
+    if (this.notice === notice || this.isOtherDevice) return
     this.notice = notice
     ask()
   }
@@ -186,6 +189,10 @@ export class PopupView extends Component implements SystemPopups {
   showPopupOtherDevice(text: string, gameId: string) {
     this.gameId = gameId
     this.announce('device', () => this.ask(text, 'Đồng ý', () => void this.quitRoomClicked()))
+  }
+
+  get isOtherDevice() {
+    return this.notice === 'device'
   }
 
   showPopupLostConnection() {
@@ -286,7 +293,10 @@ export class PopupView extends Component implements SystemPopups {
     const leaving = LogoutCommand.execute()
     LobbyController.destroyDynamicView(this.gameId)
     this.closePopup()
+    // The popup is gone, but until the portal has answered, nothing may connect with this session.
+    this.notice = 'device'
     const answer = await leaving
+    this.notice = null
     if (answer.ok) cleanUpSession()
     else PopupController.showMessageError(answer.message, answer.code)
   }

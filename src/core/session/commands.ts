@@ -9,7 +9,8 @@ export const GetAccountInfoCommand = portalGet<{ AccountInfo: AccountInfo; NextV
   { needs: 'AccountInfo' },
 )
 
-export const LogoutCommand = portalPost('api/Account/Logout')
+/** Succeeds also when the server has ended the session already: the player signs out here all the same. */
+export const LogoutCommand = portalPost('api/Account/Logout', { endsSession: true })
 
 type CodeRequest = { PhoneNumber: string; Type: OTPType } | { UserNameSafeNo: string; Type: OTPType }
 

@@ -16,10 +16,12 @@ export function noteSignIn(signIn: Promise<unknown>) {
   })
 }
 
+/** Waits while the client signs in a remembered player by itself. */
+export const signInTried = () => Promise.race([attempt, new Promise<void>(resolve => afterMs(patience, resolve))])
+
 async function run(open: () => void) {
   if (attempt && !LoginController.getLoginState()) {
-    const late = new Promise<void>(resolve => afterMs(patience, resolve))
-    await PopupController.busyWhile(Promise.race([attempt, late]))
+    await PopupController.busyWhile(signInTried())
     // The player must do something first, such as entering a one-time code.
     if (Windows.get('login')) return
   }

@@ -6,6 +6,7 @@ import { LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
 import { LoginController } from '#core/controllers/LoginController'
 import { moneyOrderText } from '#core/net/answer'
 import { ServerConnector } from '#core/net/ServerConnector'
+import { noteSignIn } from '#core/session/signedIn'
 import { loop } from '#engine/loop'
 import { Node } from '#engine/node'
 import { openRoot, useGamePortal } from '#sandbox/gameTesting'
@@ -70,7 +71,7 @@ async function passTo(phase: TaiXiuState) {
   }
 }
 
-it('the lobby gets countdown and stakes as a guest, and then for the player who signs in', async () => {
+it('the lobby gets countdown and stakes, and the table learns who plays here only when its window opens', async () => {
   // The player before him has closed the page without signing out.
   ServerConnector.setToken((await new TestClient(portal.address).signIn('demo02')).token)
   LoginController.setLoginState(false)
@@ -83,9 +84,30 @@ it('the lobby gets countdown and stakes as a guest, and then for the player who 
 
   ServerConnector.setToken((await new TestClient(portal.address).signIn('demo01')).token)
   LoginController.setLoginState(true)
-  const players = (target: string) => portal.control.calls({ target }).map(({ account }) => account)
-  await soon(() => players('signalr/connect')).toEqual([null, 'demo01'])
-  expect(players('signalr/negotiate')).toEqual([null, 'demo01'])
+  const { updateTotals } = board
+  updateTotals.mockClear()
+  portal.control.pass({ seconds: 2 })
+  await soon(() => updateTotals.mock.calls.length).toBeGreaterThan(0)
+  const calls = (target: string) => portal.control.calls({ target }).map(({ account }) => account)
+  expect(calls('signalr/connect')).toEqual([null])
+  TaiXiuController.connectHubTxAuthorize()
+  await soon(() => calls('luckydiceHub/EnterLobby')).toEqual(['demo01'])
+  expect(calls('signalr/negotiate')).toEqual([null, 'demo01'])
+  expect(calls('signalr/connect')).toEqual([null, 'demo01'])
+})
+
+it('a remembered player hears how his old bet ends, also when the sign-in takes a moment', async () => {
+  LoginController.setLoginState(false)
+  portal.control.clearCalls()
+  let signIn = () => {}
+  noteSignIn(new Promise<void>(resolve => (signIn = resolve)))
+  run(new TaiXiuPortalView())
+  ServerConnector.setToken((await new TestClient(portal.address).signIn('demo01')).token)
+  LoginController.setLoginState(true)
+  signIn()
+  const connected = () => portal.control.calls({ target: 'signalr/connect' }).map(({ account }) => account)
+  await soon(connected).toEqual(['demo01'])
+  expect(portal.control.calls({ target: 'luckydiceHub/EnterLobby' })).toEqual([])
 })
 
 it('enters the lobby of the table also when the player has opened the window first', async () => {

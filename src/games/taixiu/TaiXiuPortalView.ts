@@ -2,7 +2,6 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { type EventWinners, LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
-import { LoginController } from '#core/controllers/LoginController'
 import { MINIController } from '#core/controllers/MINIController'
 import { BetNews } from '#core/kit/play/BetNews'
 import { Countdown } from '#core/kit/play/Countdown'
@@ -12,6 +11,7 @@ import { usualPushes } from '#core/kit/play/usualPushes'
 import type { Pushes } from '#core/net/HubSession'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
+import { signInTried } from '#core/session/signedIn'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
 import { now } from '#engine/wallclock'
@@ -34,7 +34,10 @@ const longestSilence = 4000
 /** Seconds. The server sometimes reports a longer countdown, which is wrong. */
 const longestPhase = 60
 
-/** Keeps a table connected while the lobby is open: for a guest without a token, and for a player with his own. */
+/**
+ * Keeps a table connected while the lobby is open. A guest who signs in stays connected as a guest: only when the window
+ * opens, the table is told that he plays here. Otherwise it would throw him out of a game on another device.
+ */
 export class TaiXiuPortalView extends Component implements DicePortal {
   private readonly countdown = new Countdown(longestPhase)
   private readonly connection: GameConnection
@@ -65,11 +68,16 @@ export class TaiXiuPortalView extends Component implements DicePortal {
   protected override onLoad() {
     this.node.attach(this.connection)
     this.controller.setTaiXiuPortalView(this)
-    const connect = () => void (LoginController.getLoginState() && this.connectHubTxAuthorize())
-    connect()
-    if (!this.isAuthorized) this.connectHubTx()
-    this.listenTo(LoginController.onChange, connect)
     this.addCleanup(device.onForeground(() => this.onWake()))
+    void this.connect()
+  }
+
+  /** A player who has loaded the page again may have a bet here. With his token the table tells him whether it wins. */
+  private async connect() {
+    await this.whileAlive(signInTried())
+    // A quick player opens the window before this code is loaded, or while it waits.
+    if (this.controller.getIsOpen()) this.connectHubTxAuthorize()
+    else this.connectHubTx()
   }
 
   connectHubTx() {
@@ -77,7 +85,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     this.open()
   }
 
-  /** Returns true when the connection already has the player's token. */
+  /** Connects again and enters the lobby of the table. Returns true, and does nothing, when the player is known there. */
   connectHubTxAuthorize() {
     if (this.isAuthorized) return true
     this.isAuthorized = true
