@@ -49,6 +49,43 @@ test('a player without money cannot enter a card room; others can enter and come
   await player.sees('MẬU BINH')
 })
 
+test('money that nobody has told opens the way into a card room', async () => {
+  player = await portal.enter({ as: 'new01' })
+  await player.press('Lô Đề')
+  await player.press('Lô')
+  await player.press('05')
+  await player.fill('Tiền cược', '50000')
+  await player.press('ĐẶT CƯỢC')
+  await player.press('XÁC NHẬN')
+  await player.hears('ĐẶT CỬA THÀNH CÔNG')
+  await player.press('Quay lại')
+  await expect.poll(() => player.titleOf('Hồ sơ')).toContain(' 0 ZOL')
+  portal.control.force({ game: 'lode', result: ['00005'] })
+  portal.control.pass({ seconds: 300 })
+  await player.press('MẬU BINH')
+  await player.sees('Cược 1.000')
+})
+
+test('a second device leaves the game on the first one alone, until the player enters the same game there', async () => {
+  const [computer, phone] = [await portal.enter({ as: 'demo01' }), await portal.enter({ as: 'demo02' })]
+  const connections = (way: string) => portal.control.calls({ target: `taixiu./signalr/${way}` }).length
+  await computer.press('Sicbo')
+  await computer.sees('Quay lại')
+  portal.control.clearCalls()
+  await phone.open('demo01')
+  await expect.poll(() => connections('connect')).toBe(1)
+  portal.control.drop({ hub: 'luckydiceHub' })
+  await expect.poll(() => connections('reconnect')).toBe(2)
+  expect(await computer.page.getByTitle('Đồng ý').count()).toBe(0)
+
+  await phone.press('Sicbo')
+  await computer.hears('Tài khoản đăng nhập trên thiết bị khác')
+  portal.control.fault({ target: 'api/Account/Logout', kind: 'refuse', code: -1001, message: '' })
+  await computer.press('Đồng ý')
+  await computer.sees('Đăng nhập')
+  expect(await phone.page.getByTitle('Đồng ý').count()).toBe(0)
+})
+
 test('the switches for sound and music keep their state', async () => {
   player = await portal.enter()
   const switches = () => player.page.evaluate(() => ['@Sound', '@onAudioBg'].map(key => localStorage.getItem(key)))

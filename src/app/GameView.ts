@@ -3,6 +3,7 @@ import { Config } from '#core/config'
 import { GameController, type GameRoot } from '#core/controllers/GameController'
 import { type JackpotWin, LobbyController } from '#core/controllers/LobbyController'
 import { type FishJackpot, LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
+import { LoginController } from '#core/controllers/LoginController'
 import { type Notices, NotifyController } from '#core/controllers/NotifyController'
 import { textOf } from '#core/kit/play/usualPushes'
 import { HubController } from '#core/net/HubController'
@@ -100,6 +101,7 @@ export class GameView extends Component implements GameRoot {
 
   private onForeground() {
     NotifyController.getNotify()
+    if (LoginController.getLoginState()) LobbyController.refreshAccountInfo()
     // The player may come back from the phone's settings, where he has allowed the position.
     if (!Config.isAlternateEdition() || !device.isNative) return
     if (!PopupController.isShowPopupRequireEnableLocation()) return

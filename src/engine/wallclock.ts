@@ -12,6 +12,10 @@ export function afterMs(ms: number, run: () => void): Cancel {
   return () => clearTimeout(timer)
 }
 
+/** Waits for the event, but not longer than this many milliseconds. */
+export const atMost = (ms: number, event: Promise<unknown> | null | undefined) =>
+  Promise.race([event, new Promise<void>(resolve => afterMs(ms, resolve))])
+
 /** Calls `run` again and again, with this many milliseconds between two calls, also in a hidden tab. */
 export function everyMs(ms: number, run: () => void): Cancel {
   const timer = setInterval(run, ms)

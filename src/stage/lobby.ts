@@ -20,6 +20,7 @@ export async function standInForLobby() {
     destroyAllMiniGameView: nothing,
     activeNodeLobby: nothing,
     activeNodeTopBar: nothing,
-    refreshAccountInfo: nothing,
+    refreshAccountInfo: async () => {},
+    awaitAccountInfo: async () => {},
   })
 }

@@ -42,7 +42,8 @@ export interface LobbyRoot {
   activeNodeLobby(active: boolean): void
   activeNodeTopBar(active: boolean): void
   loginSuccess(): void
-  refreshAccountInfo(): void
+  refreshAccountInfo(): Promise<void>
+  awaitAccountInfo(): Promise<void>
   getConfigServer(): ConfigServer | null
   setIsAudioBg(): void
   checkAudioBg(): boolean
@@ -135,7 +136,10 @@ class LobbyFacade {
   activeNodeLobby = (active: boolean) => this.lobbyView.get()?.activeNodeLobby(active)
   activeNodeTopBar = (active: boolean) => this.lobbyView.get()?.activeNodeTopBar(active)
   loginSuccess = () => this.lobbyView.get()?.loginSuccess()
+  /** Reads the account again, because something has just changed it. */
   refreshAccountInfo = () => this.lobbyView.get()?.refreshAccountInfo()
+  /** Waits for the account if it is being read already, and reads it otherwise. */
+  awaitAccountInfo = () => this.lobbyView.get()?.awaitAccountInfo()
   updateBetTotalTaiXiu = (totals: TaiXiuTotals) => LobbyTaiXiuController.updateTotals(totals)
   setIsOnAudioBg = () => this.lobbyView.get()?.setIsAudioBg()
   checkOnAudioBg = () => this.lobbyView.get()?.checkAudioBg() ?? false
@@ -164,15 +168,22 @@ class LobbyFacade {
   createPopupUpdateUserPassView = () => Windows.show('update-username')
   destroyPopupUpdateUserPassView = () => this.closeAndRefresh('update-username')
 
-  createShopView = (tab: ShopTab) => this.openOn('@startShopTab', tab, topupTabs.includes(tab) ? 'shop-topup' : 'shop')
+  createShopView(tab: ShopTab) {
+    this.awaitAccountInfo()
+    this.openOn('@startShopTab', tab, topupTabs.includes(tab) ? 'shop-topup' : 'shop')
+  }
   destroyShopTopupView = () => this.closeAndRefresh('shop-topup')
   destroyShopView = () => this.closeAndRefresh('shop')
   createShopCastOutView(tab: ShopTab) {
+    this.awaitAccountInfo()
     Tool.setItem('@startShopCastOutTab', tab)
     if (cashOutTabs.includes(tab)) Windows.show('cash-out')
   }
   destroyShopCastOutView = () => this.closeAndRefresh('cash-out')
-  createHistoryView = (tab: HistoryTab) => this.openOn('@startHistoryTab', tab, 'history')
+  createHistoryView(tab: HistoryTab) {
+    this.awaitAccountInfo()
+    this.openOn('@startHistoryTab', tab, 'history')
+  }
   destroyHistoryView = () => Windows.close('history')
   createGiftcodeView = () => Windows.show('gift-code')
   destroyGiftcodeView = () => Windows.close('gift-code')

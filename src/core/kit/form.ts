@@ -1,6 +1,8 @@
+import { BalanceController } from '#core/balance/BalanceController'
+import { readIfShort } from '#core/balance/funds'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
-import { type Answer, noAnswer, type Success } from '#core/net/answer'
+import { type Answer, noAnswer, refused, type Success } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import type { Button } from '#engine/widgets/button'
 import { lockOrder } from './OtpCooldown'
@@ -46,6 +48,8 @@ export async function submit<Data>({ checks, send, captcha }: Form<Data>): Promi
 export interface Order<Data> extends Form<Data> {
   /** The button that sends the order. Null after a question, which must have closed already. */
   button: Button | null
+  /** What the player must have, and the message if he has less. An old balance is read again before he gets it. */
+  needs?: readonly [amount: number, text: string]
   /**
    * Called when the order was carried out or may have been. Clear the fields here, so that nothing is ordered twice.
    */
@@ -60,14 +64,18 @@ export interface Order<Data> extends Form<Data> {
  * if an answer is lost, the order may still have been carried out. Declare the command with `{ money: true }`, so that
  * the player gets the right message in that case.
  */
-export async function submitOrder<Data>({ button, spent, recheck, ...form }: Order<Data>) {
+export async function submitOrder<Data>({ button, needs = [0, ''], spent, recheck, ...form }: Order<Data>) {
   // The return key in a field reaches the form also while its button waits.
   if (button && !button.interactable) return null
   return submit({
     ...form,
-    send: async () => {
-      if (button) lockOrder(button)
+    send: async (): Promise<Answer<Data>> => {
       const isSamePlayer = sameSenderCheck()
+      const [amount, text] = needs
+      const reading = readIfShort(amount)
+      if (reading) await reading
+      if (BalanceController.getBalance() < amount) return refused(text)
+      if (button) lockOrder(button)
       const answer = await form.send()
       // The next player may already have filled in the same fields.
       if (!isSamePlayer()) return answer

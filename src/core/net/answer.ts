@@ -31,6 +31,9 @@ export const moneyOrderText =
 
 export const unanswered = (message = noAnswerText): Refusal => ({ ok: false, code: noAnswer, message, data: {} })
 
+/** A refusal that has only a text. */
+export const refused = <Data>(message: string): Refusal<Data> => ({ ok: false, code: Number.NaN, message, data: {} })
+
 /** The entries of a list. Some servers write null in place of an empty list, or in place of one of its entries. */
 export const entriesOf = <Item>(list: readonly (Item | null)[] | null | undefined): Item[] =>
   (list ?? []).filter(entry => entry !== null)

@@ -1,7 +1,7 @@
 import { LoginController } from '#core/controllers/LoginController'
 import { PopupController } from '#core/popups/PopupController'
 import { Windows } from '#core/windows/Windows'
-import { afterMs } from '#engine/wallclock'
+import { atMost } from '#engine/wallclock'
 
 /** Milliseconds. If the sign-in takes longer, the player can use the form. */
 const patience = 5000
@@ -17,7 +17,7 @@ export function noteSignIn(signIn: Promise<unknown>) {
 }
 
 /** Waits while the client signs in a remembered player by itself. */
-export const signInTried = () => Promise.race([attempt, new Promise<void>(resolve => afterMs(patience, resolve))])
+export const signInTried = () => atMost(patience, attempt)
 
 async function run(open: () => void) {
   if (attempt && !LoginController.getLoginState()) {

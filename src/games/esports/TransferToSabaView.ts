@@ -1,4 +1,5 @@
 import { BalanceController } from '#core/balance/BalanceController'
+import { readIfShort } from '#core/balance/funds'
 import { Config } from '#core/config'
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
@@ -64,6 +65,7 @@ export class TransferToSabaView extends Component {
     const answer = await readUnasked(this.whileAlive(EsportsAccountInfoCommand.execute()))
     if (!answer) return
     this.showCoin(answer.data.SabeCoin)
+    await readIfShort(1)
     if (BalanceController.getBalance() <= 0)
       PopupController.mentionError('Không đủ số dư từ ví ZOL. Số tiền chuyển ví 100K ZOL trở lên')
   }
@@ -77,14 +79,14 @@ export class TransferToSabaView extends Component {
     if (PopupController.isBusy) return PopupController.showMessageError('Thao tác quá nhanh')
     const amount = this.ui.editBoxCoin.amount ?? 0
     const { direction, esportBalance } = this
-    const [purse, has] =
-      direction === 'Deposit' ? (['Game', BalanceController.getBalance()] as const) : (['ví', esportBalance] as const)
+    const tooMuch = (purse: string) => `Số tiền của bạn trong ${purse} không đủ để thực hiện giao dịch`
     const answer = await submitOrder({
       button: this.ui.transfer,
       checks: [
         [amount, 'Nhập số tiền cần Giao dịch'],
-        [amount <= has, `Số tiền của bạn trong ${purse} không đủ để thực hiện giao dịch`],
+        [direction === 'Deposit' || amount <= esportBalance, tooMuch('ví')],
       ],
+      needs: [direction === 'Deposit' ? amount : 0, tooMuch('Game')],
       send: () => EsportsTransactionCommand[direction].execute({ Amount: amount, Wallet: 'SabaEsports' }),
       recheck: () => void (this.alive && this.getAccountInfo()),
     })

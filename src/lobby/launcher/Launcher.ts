@@ -1,4 +1,5 @@
 import { BalanceController } from '#core/balance/BalanceController'
+import { readIfShort } from '#core/balance/funds'
 import { GameId } from '#core/config/games'
 import { NoteDepth } from '#core/config/layers'
 import { LobbyController } from '#core/controllers/LobbyController'
@@ -43,6 +44,8 @@ export class Launcher {
   async joinGame(gameId: string | number | null) {
     if (!LoginController.checkLogin() || this.loading) return
     const id = gameId === null ? null : String(gameId)
+    const reading = id && !hasCardSeat(id) ? readIfShort(gameRoutes[id]?.minimum ?? 0) : null
+    if (id && reading && !(await this.whileOpening(id, reading))) return
     const refusal = refusalOf(id, BalanceController.getBalance())
     if (refusal && !hasCardSeat(id)) return PopupController.showMessageError(refusal)
     const route = id && gameRoutes[id]
@@ -71,21 +74,29 @@ export class Launcher {
     return route.mode === 'over' ? !!this.overlays.get(id)?.alive : !!this.full?.alive
   }
 
-  private async open(id: string, route: GameRoute) {
+  /**
+   * Until `work` has ended, the tile shows that the game is opening, and no other one can be opened. The result is false
+   * when the player has signed out in the meantime.
+   */
+  private async whileOpening(id: string, work: Promise<unknown>): Promise<boolean> {
     const isSamePlayer = LoginController.samePlayerCheck()
+    this.loading = id
+    showLoading(id, 0)
+    await Promise.allSettled([work])
+    if (!isSamePlayer()) return false
+    this.loading = null
+    showLoading(id, null)
+    return true
+  }
+
+  private async open(id: string, route: GameRoute) {
     const progress = loadingProgress()
     const report = (finished: number, total: number) => {
       if (this.loading === id) showLoading(id, Math.round(100 * progress(finished, total)))
     }
-    this.loading = id
-    report(0, 1)
-    const module = await fetchModule(() => GameModules.fetch(route.bundle), report).catch((error: unknown) => {
-      if (isSamePlayer()) tellLoadFailure(error)
-      return null
-    })
-    if (!isSamePlayer()) return
-    this.loading = null
-    showLoading(id, null)
+    const fetched = fetchModule(() => GameModules.fetch(route.bundle), report)
+    if (!(await this.whileOpening(id, fetched))) return
+    const module = await fetched.catch(tellLoadFailure)
     if (module && this.owner.node.alive) this.mount(id, route, module)
   }
 

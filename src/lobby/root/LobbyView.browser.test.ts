@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { LoginView } from '#account/login/LoginView'
 import { BalanceController } from '#core/balance/BalanceController'
+import { balanceFor, readIfShort } from '#core/balance/funds'
 import { LoginController } from '#core/controllers/LoginController'
 import { TreasureController } from '#core/controllers/TreasureController'
 import { ServerConnector } from '#core/net/ServerConnector'
@@ -150,6 +151,24 @@ it('reads the account again until an answer comes, so that the balance does not 
     return BalanceController.getBalance()
   }
   await expect.poll(balance, { interval: 10 }).toBe(400)
+  ServerConnector.setToken(null)
+})
+
+it('a balance that is too small is read before it refuses the player, once for all who ask', async () => {
+  standInForPortal()
+  stage.root.add(new LobbyView())
+  receiveSignIn({ AccountInfo: account(1, 0), NextVIP: null, Token: 'first' })
+  LoginController.setLoginState(true)
+  BalanceController.setBalance(100)
+  let arrive!: (reply: object) => void
+  answers.GetAccountInfo = () => new Promise(resolve => (arrive = resolve))
+  expect([balanceFor(100), balanceFor(500), balanceFor(500)]).toEqual([100, 100, 100])
+  const reading = readIfShort(500)
+  await expect.poll(() => arrive).toBeTruthy()
+  expect(sent.filter(({ path }) => path === 'GetAccountInfo')).toHaveLength(1)
+  arrive({ ResponseCode: 1, AccountInfo: account(1, 900), NextVIP: null })
+  await reading
+  expect([balanceFor(500), readIfShort(500)]).toEqual([900, null])
   ServerConnector.setToken(null)
 })
 

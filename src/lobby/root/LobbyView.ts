@@ -45,6 +45,8 @@ export class LobbyView extends Component implements LobbyRoot {
   /** The account may be read again before the last answer has come. Older answers than the newest one do not count. */
   private readings = 0
   private newestReading = 0
+  /** The newest request for the account, until it has an answer. */
+  private running: Promise<void> | null = null
 
   constructor(readonly ui = lobbyLayout()) {
     super()
@@ -172,8 +174,20 @@ export class LobbyView extends Component implements LobbyRoot {
       this.after(NetConfig.RECONNECT_TIME, () => isSamePlayer() && void this.requestCutOff())
   }
 
+  refreshAccountInfo() {
+    const reading = this.readAccount().finally(() => {
+      if (this.running === reading) this.running = null
+    })
+    this.running = reading
+    return reading
+  }
+
+  awaitAccountInfo() {
+    return this.running ?? this.refreshAccountInfo()
+  }
+
   /** Repeated until an answer has come: an old balance would tell the player that nothing was paid. */
-  async refreshAccountInfo() {
+  private async readAccount() {
     // After a logout there is no account to load.
     if (!ServerConnector.getToken()) return
     const { version } = BalanceController

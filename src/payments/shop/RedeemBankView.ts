@@ -1,4 +1,3 @@
-import { BalanceController } from '#core/balance/BalanceController'
 import { Config } from '#core/config'
 import { OTPType } from '#core/config/otp'
 import { submitOrder } from '#core/kit/form'
@@ -96,8 +95,8 @@ export class RedeemBankView extends Component {
         [amount <= max, `Số ${currency} rút tối đa là ${Tool.formatNumber(max)}`],
         [amount >= min, `Số ${currency} rút tối thiểu là ${Tool.formatNumber(min)}`],
         [otp, 'Vui lòng nhập mã OTP.'],
-        [BalanceController.getBalance() >= amount, 'Số dư không đủ để thực hiện giao dịch.'],
       ],
+      needs: [amount, 'Số dư không đủ để thực hiện giao dịch.'],
       send: async () => {
         const reply = await RedeemBankCommand.execute({
           Amount: amount,

@@ -1,4 +1,4 @@
-import { BalanceController } from '#core/balance/BalanceController'
+import { balanceFor } from '#core/balance/funds'
 import { GameId } from '#core/config/games'
 import { LoginController } from '#core/controllers/LoginController'
 import type { Send } from '#core/kit/play/GameConnection'
@@ -176,7 +176,7 @@ export class BCView extends CardRoomView<Table> {
   }
 
   private checkBalance(amount: number) {
-    const isEnough = amount <= BalanceController.getBalance()
+    const isEnough = amount <= balanceFor(amount)
     if (!isEnough) PopupController.showMessageError('Số dư không đủ.')
     return isEnough
   }

@@ -1,8 +1,8 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
-import { tellBetEnd } from '#core/kit/play/tellBetEnd'
-import { moneyOrderText, noAnswerText } from '#core/net/answer'
+import { tellBetEnd, tellDoubt } from '#core/kit/play/tellBetEnd'
+import { noAnswerText } from '#core/net/answer'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
@@ -62,12 +62,12 @@ export class PKRoomView extends CardRoomView<Table> {
       stack({ pin: everywhere }, [info, input]),
     )
     this.buyIn = buyIn
-    buy.onPress = () => buyIn.showBuyIn(this.stake, false)
+    buy.onPress = () => void buyIn.showBuyIn(this.stake, false)
   }
 
   protected override setBetRoom(stake: number) {
     this.stake = stake
-    this.buyIn.showBuyIn(stake, true)
+    void this.buyIn.showBuyIn(stake, true)
   }
 
   protected read(record: PokerTable) {
@@ -117,14 +117,14 @@ export class PKRoomView extends CardRoomView<Table> {
 
   private confirmBuyIn(chips: number, again: boolean) {
     const { stake } = this
-    if (!this.table) return this.join(hub => hub.playNowCardGame(stake, chips, again), moneyOrderText)
+    if (!this.table) return this.join(hub => hub.playNowCardGame(stake, chips, again), tellDoubt)
     this.buyIn.isWaiting = true
     this.isBuying = true
     const id = this.connection.call(
       hub => hub.buyIn(stake, chips, again),
       ({ is }) => {
         this.buyIn.isWaiting = false
-        if (this.isBuying && (is === 'cut' || is === 'silent')) PopupController.showMessageError(moneyOrderText)
+        if (this.isBuying && (is === 'cut' || is === 'silent')) tellDoubt()
       },
     )
     if (id !== null) return

@@ -91,7 +91,7 @@ function scene(table: Table) {
 function buyIn() {
   const view = new PKBuyInView(() => {})
   BalanceController.updateRealBalance(8_450_000)
-  view.showBuyIn(20_000, true)
+  void view.showBuyIn(20_000, true)
   return view
 }
 

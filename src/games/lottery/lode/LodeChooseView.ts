@@ -1,4 +1,4 @@
-import { BalanceController } from '#core/balance/BalanceController'
+import { balanceFor } from '#core/balance/funds'
 import { passes } from '#core/kit/form'
 import { moneyBox } from '#core/kit/moneyBox'
 import { type PopupWindow, popupWindow } from '#core/kit/PopupWindow'
@@ -162,7 +162,7 @@ export class LodeChooseView extends Component {
     const { typeBet, edbBetValue } = this
     const numbers = [...this.numberChoose]
     const stake = edbBetValue.amount
-    if (!this.lode.canBet() || !passes(checksOf(typeBet, numbers, stake, BalanceController.getBalance()))) return
+    if (!this.lode.canBet() || !passes(checksOf(typeBet, numbers, stake, balanceFor(stake ?? 0)))) return
     edbBetValue.blur()
     const bet: Bet = { type: typeBet, numbers, stake: stake ?? 0 }
     this.confirmBox = confirmWindow(this.title, bet, {

@@ -74,7 +74,6 @@ export class LodeController extends Emitter<LodeEvents> {
     if (end.is !== 'silent') return
     // The bet may have been accepted. A player who enters gets all his bets, with "betOfAccount".
     this.connection.insist(hub => hub.enterLobby())
-    LobbyController.refreshAccountInfo()
   }
 
   private onBetSuccess(bet: BetRecord, balance: number) {
@@ -96,8 +95,8 @@ export class LodeController extends Emitter<LodeEvents> {
         ...this.multipliers,
         ...LstGateInfo.map(gate => [Number(gate.GateID), gate.Multiplier] as const),
       ])
-    // The player may have won in this draw, so the balance is read again.
-    if (known && known.getTime() !== this.resultDate?.getTime()) LobbyController.refreshAccountInfo()
+    // The player may have won in this draw, also while he was away.
+    if (known?.getTime() !== this.resultDate?.getTime()) LobbyController.refreshAccountInfo()
     this.emit('session')
     if (betOn && betOn.getTime() !== this.openDate?.getTime()) this.emit('nextDraw')
   }

@@ -1,6 +1,6 @@
 import { BalanceController } from '#core/balance/BalanceController'
 import type { GameCalls, Send } from '#core/kit/play/GameConnection'
-import { moneyOrderText } from '#core/net/answer'
+import { tellDoubt } from '#core/kit/play/tellBetEnd'
 import { PopupController } from '#core/popups/PopupController'
 import { after, cancelTimers } from '#engine/timers'
 import { now } from '#engine/wallclock'
@@ -211,7 +211,7 @@ export class HighLowGame extends RoomGame<HighLowState, HighLowEvents> {
     // After a wrong guess only the card has to be turned over.
     this.isInDoubt = this.isPlaying && !this.state.end
     this.set({ isInRoom: false, isAsked: false })
-    if (isStartInDoubt) PopupController.showMessageError(moneyOrderText)
+    if (isStartInDoubt) tellDoubt()
   }
 
   /** Called by the view when the card has been turned over. */

@@ -1,8 +1,9 @@
 import { DDNA } from '#core/analytics'
 import { BalanceController } from '#core/balance/BalanceController'
+import { balanceFor } from '#core/balance/funds'
 import { GameMessage } from '#core/config/messages'
 import type { GameCalls } from '#core/kit/play/GameConnection'
-import { moneyOrderText } from '#core/net/answer'
+import { tellDoubt } from '#core/kit/play/tellBetEnd'
 import { PopupController } from '#core/popups/PopupController'
 import { after, cancelTimers } from '#engine/timers'
 import { type RoomEvents, RoomGame, type RoomRecord, type RoomState } from './RoomGame'
@@ -116,7 +117,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends RoomGame<SpinSt
     const { freeSpins } = this.state
     const needed = this.totalStake
     if (needed === 0) PopupController.showMessageError(GameMessage.YOU_NOT_CHOOSE_BET_LINES)
-    else if (freeSpins > 0 || BalanceController.getBalance() >= needed) return true
+    else if (freeSpins > 0 || balanceFor(needed) >= needed) return true
     else PopupController.showMessageError(GameMessage.BALANCE_NOT_ENOUGH_SPIN)
     this.set({ isAuto: false })
     return false
@@ -162,7 +163,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends RoomGame<SpinSt
     const isInDoubt = this.isAsked && this.isSent
     this.takeBack()
     this.set({ isInRoom: false })
-    if (isInDoubt) PopupController.showMessageError(moneyOrderText)
+    if (isInDoubt) tellDoubt()
     else if (isAuto) PopupController.showMessageError('Mất kết nối, đã dừng tự động quay.')
   }
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
-import { moneyOrderText } from '#core/net/answer'
+import { LobbyController } from '#core/controllers/LobbyController'
+import { moneyOrderText, noAnswerText } from '#core/net/answer'
 import { PopupController, type SlotsPopups, type SystemPopups } from '#core/popups/PopupController'
 import type { JoinGame, SpinResult } from './results'
 import { sampleBonus, sampleGame } from './sampleGame'
@@ -97,9 +98,12 @@ it('enables the spin button again after a refused spin, and says so when an erro
   // The hub shows this refusal itself.
   connection.answer(1, -1003)
   expect([canSpin(game.state), game.state.isAutoSpin, told]).toEqual([true, false, []])
+  const read = vi.spyOn(LobbyController, 'refreshAccountInfo').mockImplementation(() => undefined)
   game.autoSpinClicked()
   connection.fail(2)
   expect([canSpin(game.state), game.state.isAutoSpin, told]).toEqual([true, false, [moneyOrderText]])
+  expect(read).toHaveBeenCalledTimes(1)
+  read.mockRestore()
 })
 
 it('a connection that is lost during a spin leaves it in doubt: the spin is not sent again, and the room is taken again', () => {
@@ -225,20 +229,23 @@ it('free spins wait for the bonus game, cost nothing, and have a call of their o
 })
 
 it('trial play has its own call and its own money', () => {
-  const { game, calls } = enter({ AccountID: -1, Account: { TotalStar: 30_000 } })
+  const { game, connection, calls } = enter({ AccountID: -1, Account: { TotalStar: 30_000 } })
   BalanceController.updateRealBalance(77)
+  game.spinClicked()
+  connection.fail(0)
+  expect(told.splice(0)).toEqual([noAnswerText])
   game.spinClicked()
   game.onResult({ ...result(20_000), AccountID: -1 })
   game.showBalance({ ...result(20_000), AccountID: -1 })
   expect([calls, BalanceController.getBalance(), BalanceController.getTryBalance()]).toEqual([
-    [['spinTry']],
+    [['spinTry'], ['spinTry']],
     77,
     20_000,
   ])
   game.reelsStopped()
   game.ready()
   game.spinClicked()
-  expect([calls.length, told]).toEqual([1, ['Số dư không đủ để quay']])
+  expect([calls.length, told]).toEqual([2, ['Số dư không đủ để quay']])
 })
 
 it('asks for one room at a time, and removes the busy overlay also after a refusal or a lost connection', () => {

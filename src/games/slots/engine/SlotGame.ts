@@ -1,10 +1,11 @@
 import { BalanceController } from '#core/balance/BalanceController'
+import { balanceFor } from '#core/balance/funds'
 import { GameMessage } from '#core/config/messages'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { Emitter } from '#core/kit/play/Emitter'
 import type { GameCalls, Send } from '#core/kit/play/GameConnection'
-import { tellBetEnd } from '#core/kit/play/tellBetEnd'
-import { moneyOrderText, noAnswerText } from '#core/net/answer'
+import { tellBetEnd, tellDoubt } from '#core/kit/play/tellBetEnd'
+import { noAnswerText } from '#core/net/answer'
 import type { Hub } from '#core/net/Hub'
 import { PopupController } from '#core/popups/PopupController'
 import { PopupHost } from '#core/windows/PopupHost'
@@ -140,7 +141,7 @@ export class SlotGame extends Emitter<SlotEvents> {
       end => {
         if (end.is !== 'refused') return
         this.giveUpSpin()
-        tellBetEnd(end)
+        tellBetEnd(end, this.state.room?.isTrial)
       },
     )
     if (call === null) return this.set({ isAutoSpin: false })
@@ -165,8 +166,9 @@ export class SlotGame extends Emitter<SlotEvents> {
   private checkBalance() {
     const { room, freeSpins } = this.state
     if (freeSpins !== null) return true
-    const balance = room?.isTrial ? BalanceController.getTryBalance() : BalanceController.getBalance()
-    if (balance >= totalBetOf(this.state)) return true
+    const stake = totalBetOf(this.state)
+    const balance = room?.isTrial ? BalanceController.getTryBalance() : balanceFor(stake)
+    if (balance >= stake) return true
     PopupController.showMessageError(GameMessage.BALANCE_NOT_ENOUGH_SPIN)
     this.set({ isAutoSpin: false })
     return false
@@ -341,7 +343,7 @@ export class SlotGame extends Emitter<SlotEvents> {
     this.owed.clear()
     this.set({ isConnected: false })
     this.giveUpSpin()
-    if (isInDoubt) PopupController.showMessageError(moneyOrderText)
+    if (isInDoubt) tellDoubt()
   }
 
   /** Ends a spin without a result, because the server has refused it or the connection was lost. */

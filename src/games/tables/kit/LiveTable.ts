@@ -1,4 +1,5 @@
 import { BalanceController } from '#core/balance/BalanceController'
+import { balanceFor } from '#core/balance/funds'
 import { LoginController } from '#core/controllers/LoginController'
 import type { Outcome } from '#core/kit/outcome'
 import { BetNews } from '#core/kit/play/BetNews'
@@ -180,7 +181,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
     const { chip } = this.state
     if (!this.isBetting) return PopupController.showMessageError(tooLate)
     if (!this.state.isConnected) return PopupController.showMessageError(noAnswerText)
-    if (BalanceController.getBalance() < chip) return PopupController.showMessageError(tooPoor)
+    if (balanceFor(chip) < chip) return PopupController.showMessageError(tooPoor)
     if (this.send({ gate, value: chip })) this.set({ hasBet: true })
   }
 
@@ -194,7 +195,8 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
       PopupController.showMessageError(this.rules.nothingToRepeat)
       return []
     }
-    if (sumOf(this.lastBets) * times > BalanceController.getBalance()) {
+    const sum = sumOf(this.lastBets) * times
+    if (balanceFor(sum) < sum) {
       PopupController.showMessageError(`${tooPoor}.`)
       return []
     }
@@ -204,7 +206,7 @@ export class LiveTable<Result = unknown> extends Emitter<TableEvents<Result>> {
 
   /** Sends one bet. Returns false if it cannot be sent now. `onRefused` is called if the server does not accept it. */
   send({ gate, value }: Piece, onRefused = () => {}): boolean {
-    if (!this.canBet || BalanceController.getBalance() < value) return false
+    if (!this.canBet || balanceFor(value) < value) return false
     const onEnd = (end: CallEnd) => {
       tellBetEnd(end)
       if (end.is !== 'taken') onRefused()

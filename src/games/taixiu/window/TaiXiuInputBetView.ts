@@ -1,4 +1,4 @@
-import { BalanceController } from '#core/balance/BalanceController'
+import { balanceFor } from '#core/balance/funds'
 import { LabelIncrement } from '#core/balance/LabelIncrement'
 import { TaiXiuState } from '#core/config/taixiu'
 import { noAnswerText } from '#core/net/answer'
@@ -68,6 +68,9 @@ const clips: Record<string, Clip> = {
 /** Milliseconds. */
 const doublePress = 600
 
+/** More than anybody has: so the account is always read. */
+const everything = Number.POSITIVE_INFINITY
+
 /** Seconds. */
 const flight = 0.3
 
@@ -116,7 +119,7 @@ export class TaiXiuInputBetView extends Component implements DiceView {
     betValueClicked: value => this.chipClicked(value),
     addValueClicked: digit => this.change(() => this.entry.addDigit(digit)),
     deleteClicked: () => this.change(() => this.entry.deleteDigit()),
-    allInClick: () => this.setAmount(BalanceController.getBalance()),
+    allInClick: () => this.setAmount(balanceFor(everything)),
     otherClicked: () => this.otherClicked(),
     cancelClicked: () => this.close(),
     confirmClicked: () => this.confirmClicked(),
@@ -175,7 +178,7 @@ export class TaiXiuInputBetView extends Component implements DiceView {
   /** A copy of the chip flies to the amount, which then counts. */
   private chipClicked(value: number) {
     const { betValue: before, betSide } = this.entry
-    this.change(() => this.entry.addChip(value, BalanceController.getBalance()))
+    this.change(() => this.entry.addChip(value, balanceFor(before + value)))
     const chip = this.tray.raise(value)
     const { betValue } = this.entry
     if (betSide === null || !chip || betValue === before) return

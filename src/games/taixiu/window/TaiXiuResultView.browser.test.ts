@@ -41,7 +41,7 @@ beforeEach(() => {
   won = []
   LobbyController.setLobbyView({
     alive: true,
-    refreshAccountInfo: () => void refreshed++,
+    refreshAccountInfo: async () => void refreshed++,
   } as Partial<LobbyRoot> as LobbyRoot)
   controller = new DiceController(taiXiu)
   controller.add({ playEffectWin: award => void won.push(award) })

@@ -1,4 +1,5 @@
 import { BalanceController } from '#core/balance/BalanceController'
+import { readIfShort } from '#core/balance/funds'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { sliderInput } from '#core/kit/SliderInput'
 import { PopupController } from '#core/popups/PopupController'
@@ -11,7 +12,7 @@ import { text } from '#engine/widgets/label'
 import { numberLabel } from '#engine/widgets/numberLabel'
 import { picture } from '#engine/widgets/picture'
 import { toggle } from '#engine/widgets/toggle'
-import { buyInRange } from '../buyIn'
+import { buyInRange, smallestBuyIn } from '../buyIn'
 
 const width = 720
 
@@ -57,7 +58,10 @@ export class PKBuyInView extends Component {
   }
 
   /** `isPlayNow` is true before the player joins a table, and false when he buys more chips there. */
-  showBuyIn(stake: number, isPlayNow: boolean) {
+  async showBuyIn(stake: number, isPlayNow: boolean) {
+    const reading = readIfShort(smallestBuyIn(stake))
+    // At the table a game is running, which must not be covered.
+    if (reading) await this.whileAlive(isPlayNow ? PopupController.busyWhile(reading) : reading)
     const balance = BalanceController.getBalance()
     const range = buyInRange(stake, balance)
     if (!range) {

@@ -42,6 +42,7 @@ const patience = 10
 /** After a new connection the server usually sends the whole table within this many seconds. */
 const tableTime = 1
 const lostSeatText = 'Bạn đã rời phòng do mất kết nối.'
+const tellNoAnswer = () => PopupController.showMessageError(noAnswerText)
 
 /** What the window needs to know of a table. */
 export interface RoomTable extends Seated {
@@ -211,15 +212,20 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     this.join(hub => hub.playNow(stake))
   }
 
-  /** `doubt` is shown when it is not known whether the server has got the call. */
-  protected join(send: Send, doubt = noAnswerText) {
+  /** `tellSilence` is called when it is not known whether the server has got the call. */
+  protected join(send: Send, tellSilence = tellNoAnswer) {
     if (this.joining) return
-    this.joining = this.after(patience, () => this.endJoining(doubt))
+    const giveUp = (tell: () => void) => {
+      this.endJoining()
+      tell()
+    }
+    this.joining = this.after(patience, () => giveUp(tellSilence))
     PopupController.showBusy(this)
     const id = this.connection.call(send, ({ is }) => {
-      if (is !== 'taken') this.endJoining(is === 'refused' ? '' : doubt)
+      if (is === 'refused') this.endJoining()
+      else if (is !== 'taken') giveUp(tellSilence)
     })
-    if (id === null) this.endJoining(noAnswerText)
+    if (id === null) giveUp(tellNoAnswer)
   }
 
   /** The player sits at this table. The server can say so more than once. */
@@ -332,11 +338,10 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     LobbyController.activeNodeTopBar(isChoosing)
   }
 
-  protected endJoining(error = '') {
+  protected endJoining() {
     this.joining?.cancel()
     this.joining = null
     PopupController.hideBusy(this)
-    if (error) PopupController.showMessageError(error)
   }
 
   /**
