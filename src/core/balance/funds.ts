@@ -1,14 +1,10 @@
 import { LobbyController } from '#core/controllers/LobbyController'
-import { atMost } from '#engine/wallclock'
 import { BalanceController } from './BalanceController'
 
 /**
  * Ask here before the player is told that he has too little money. The known balance may be old: money also comes while
  * no connection tells it, such as from a lottery's draw or from his other device.
  */
-
-/** Milliseconds. If no answer comes by then, the old balance decides. */
-const patience = 5000
 
 /**
  * The balance for a bet of this amount. A bet cannot wait: if the balance is too small, the account is read meanwhile, so
@@ -22,9 +18,8 @@ export function balanceFor(amount: number): number {
 
 /**
  * For an order of this amount, or for entering a game: if the balance is too small, wait for this promise and look again.
- * Null means that it is large enough.
+ * Null means that there is nothing to wait for. Without an answer the old balance decides.
  */
-export function readIfShort(amount: number): Promise<unknown> | null {
-  if (BalanceController.getBalance() >= amount) return null
-  return atMost(patience, LobbyController.awaitAccountInfo())
+export function readIfShort(amount: number): Promise<void> | null {
+  return BalanceController.getBalance() < amount ? (LobbyController.awaitAccountInfo() ?? null) : null
 }

@@ -66,7 +66,7 @@ export class TransferToSabaView extends Component {
     if (!answer) return
     this.showCoin(answer.data.SabeCoin)
     await readIfShort(1)
-    if (BalanceController.getBalance() <= 0)
+    if (this.alive && BalanceController.getBalance() <= 0)
       PopupController.mentionError('Không đủ số dư từ ví ZOL. Số tiền chuyển ví 100K ZOL trở lên')
   }
 

@@ -22,11 +22,15 @@ import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
 import { AudioSource } from '#engine/sound/AudioSource'
+import { atMost } from '#engine/wallclock'
 import { Launcher } from '../launcher/Launcher'
 import { GetConfigCommand, NewLoginCommand } from './commands'
 import { lobbyLayout } from './lobbyLayout'
 
 const portalServiceId = 6
+
+/** Milliseconds that a player waits for his account. An answer that comes later still counts. */
+const patience = 5000
 
 /** Another page has put the token at the end of the address. Everything after "?tk=" belongs to it. */
 const handOverToken = (address: string | null) => address?.split('?tk=')[1] || null
@@ -45,8 +49,7 @@ export class LobbyView extends Component implements LobbyRoot {
   /** The account may be read again before the last answer has come. Older answers than the newest one do not count. */
   private readings = 0
   private newestReading = 0
-  /** The newest request for the account, until it has an answer. */
-  private running: Promise<void> | null = null
+  private reading: Promise<void> | null = null
 
   constructor(readonly ui = lobbyLayout()) {
     super()
@@ -174,16 +177,17 @@ export class LobbyView extends Component implements LobbyRoot {
       this.after(NetConfig.RECONNECT_TIME, () => isSamePlayer() && void this.requestCutOff())
   }
 
-  refreshAccountInfo() {
-    const reading = this.readAccount().finally(() => {
-      if (this.running === reading) this.running = null
+  /** The promise ends when the account was read, or after 5 seconds without an answer. */
+  refreshAccountInfo(): Promise<void> {
+    const reading = atMost(patience, this.readAccount()).then(() => {
+      if (this.reading === reading) this.reading = null
     })
-    this.running = reading
+    this.reading = reading
     return reading
   }
 
   awaitAccountInfo() {
-    return this.running ?? this.refreshAccountInfo()
+    return this.reading ?? this.refreshAccountInfo()
   }
 
   /** Repeated until an answer has come: an old balance would tell the player that nothing was paid. */
