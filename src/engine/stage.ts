@@ -54,6 +54,11 @@ class Stage {
    * lies under the finger: it would take the focus from a text field again, or give it to another one.
    */
   readonly tapped = new Set<() => void>()
+  /**
+   * When a finger last came down on the page, also on a text field, in milliseconds. A slow phone handles the tap much
+   * later.
+   */
+  touchedAt = -Infinity
   /** Called with a button's drawing when the keyboard's focus moves to it. */
   readonly reached = new Set<(drawing: Container) => void>()
 
@@ -80,6 +85,10 @@ class Stage {
     // PixiJS builds the accessibility layer beside a canvas that is on the page.
     if (accessible) element.append(this.surface)
     this.turnInput(renderer)
+    const noteTime = ({ timeStamp }: Event) => {
+      this.touchedAt = timeStamp
+    }
+    element.addEventListener('pointerdown', noteTime, true)
     // After a long press or a drag there is no click.
     renderer.canvas.addEventListener('pointerdown', () => this.tapped.clear())
     renderer.canvas.addEventListener('click', () => {

@@ -24,11 +24,11 @@ type Point = readonly [x: number, y: number]
 
 /** What a finger does at this point of the page. Without a point, it is the middle of the screen. */
 export const finger = (
-  canvas: HTMLCanvasElement,
+  target: HTMLElement,
   type: 'pointerdown' | 'pointermove' | 'pointerup',
   [clientX, clientY]: Point = [699, 393],
 ) =>
-  canvas.dispatchEvent(
+  target.dispatchEvent(
     new PointerEvent(type, { clientX, clientY, pointerId: 7, pointerType: 'touch', isPrimary: true, bubbles: true }),
   )
 

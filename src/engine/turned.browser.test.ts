@@ -4,7 +4,7 @@ import { column } from './layout'
 import { loop } from './loop'
 import { Node } from './node'
 import { stage } from './stage'
-import { swipe, untilTouchable } from './testing'
+import { finger, swipe, untilTouchable } from './testing'
 import { button } from './widgets/button'
 import { editBox } from './widgets/editBox'
 import { scrollView } from './widgets/scrollView'
@@ -28,6 +28,13 @@ afterAll(() => stage.root.destroyChildren())
 function seen(node: Node) {
   const { x, y } = node.toWorld()
   return [phone.width + y, x] as const
+}
+/** What the browser does some time after a touch. */
+function click(target: HTMLElement) {
+  const options = { bubbles: true, cancelable: true, detail: 1 }
+  const isFree = target.dispatchEvent(new MouseEvent('mousedown', options))
+  if (isFree) (document.activeElement as HTMLElement).blur()
+  target.dispatchEvent(new MouseEvent('click', options))
 }
 const pictureDrawn = async () => {
   await new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))
@@ -80,17 +87,23 @@ it('the text field is shown upright above the keyboard, and a button leads to th
   const atRest = input('Tên').getBoundingClientRect()
   expect(atRest.height).toBeGreaterThan(atRest.width)
 
+  finger(input('Tên'), 'pointerdown')
   name!.focus()
   const field = input('Tên').getBoundingClientRect()
   expect(field.width).toBeGreaterThan(250)
   expect(field.bottom).toBeLessThan(phone.height / 2)
   const next = () => [...element.querySelectorAll('button')].find(({ textContent }) => textContent)!
   expect(next().textContent).toBe('TIẾP')
-  // The second tap of a double tap on the field.
-  next().click()
-  expect(document.activeElement).toBe(input('Tên'))
+  const sheet = () => next().parentElement!.parentElement!
+  // The second tap of a double tap on the field. A slow phone handles it late.
+  finger(sheet(), 'pointerdown')
   await untilTouchable()
-  next().click()
+  for (const part of [next(), sheet()]) {
+    click(part)
+    expect(document.activeElement).toBe(input('Tên'))
+  }
+  finger(next(), 'pointerdown')
+  click(next())
   expect(document.activeElement).toBe(input('Mật khẩu'))
   expect(next().textContent).toBe('XONG')
   password!.clue = 'data:,late'
@@ -108,9 +121,15 @@ it('the text field is shown upright above the keyboard, and a button leads to th
   resize(phone.width, phone.height)
   await expect.poll(() => next()?.textContent).toBe('XONG')
   await untilTouchable()
-  next().click()
+  finger(sheet(), 'pointerdown')
+  click(sheet())
   expect(next()).toBeUndefined()
   await expect.poll(() => input('Mật khẩu').getBoundingClientRect().width).toBeCloseTo(atRest.width, 0)
+
+  // A key or a screen reader presses the button without a touch.
+  name!.focus()
+  next().click()
+  expect(document.activeElement).toBe(input('Mật khẩu'))
 
   // The return key sends the form. Then the player must see the answer.
   const sheets: unknown[] = []

@@ -2,7 +2,7 @@ import { Component } from '../component'
 import type { FrameName } from '../frames'
 import { type Child, everywhere, Node, type NodeProps } from '../node'
 import { stage } from '../stage'
-import { isDragged } from '../touch'
+import { isDragged, onTouch } from '../touch'
 import { colour } from './colours'
 import { Label } from './label'
 import { Picture } from './picture'
@@ -105,7 +105,8 @@ export class EditBox extends Component {
     }).attach(this)
     this.setUp(this.input)
     this.text = props.text ?? ''
-    this.node.view.eventMode = 'static'
+    // Without this, `isDragged` would still tell of an older touch that has dragged something else.
+    this.addCleanup(onTouch(this.node, {}))
     this.node.view.on('pointertap', () => {
       if (!isDragged(this.node)) stage.tapped.add(() => this.focus())
     })

@@ -38,15 +38,16 @@ test('scrolls to a button that gets the focus, and the page itself does not move
   expect(list.offset).toBe(0)
 })
 
-test('a tap opens a text field in a list, but a drag that begins on it only scrolls', async () => {
+test('a tap opens a text field in a list or beside it, but a drag that begins on it only scrolls', async () => {
   const box = editBox({ placeholder: 'Tên', icon: 'coin', y: 300 })
   const content = new Node({ width: 400, height: 900, children: [box] })
   const list = scrollView({ width: 400, height: 300, content })
   stage.root.add(list)
-  const field = document.querySelector<HTMLInputElement>('[aria-label="Tên"]')!
+  stage.root.add(editBox({ placeholder: 'Tin nhắn', icon: 'coin', y: -300 }))
   const framesDrawn = () => new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))
   /** Touches the icon, moves the finger up and lifts it. */
-  const touch = async (way: number) => {
+  const touch = async (label: string, way: number) => {
+    const field = document.querySelector<HTMLInputElement>(`[aria-label="${label}"]`)!
     field.blur()
     await framesDrawn()
     const { left, top, height } = field.getBoundingClientRect()
@@ -61,8 +62,10 @@ test('a tap opens a text field in a list, but a drag that begins on it only scro
     return document.activeElement === field
   }
   // Until the stage has found that nothing covers the field, it takes no focus.
-  await expect.poll(() => touch(0)).toBe(true)
+  await expect.poll(() => touch('Tên', 0)).toBe(true)
   expect(list.offset).toBe(0)
-  expect(await touch(40)).toBe(false)
+  expect(await touch('Tên', 40)).toBe(false)
   expect(list.offset).toBeGreaterThan(0)
+  // The finger that has dragged the list is gone, also for a field beside it.
+  expect(await touch('Tin nhắn', 0)).toBe(true)
 })

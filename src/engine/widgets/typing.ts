@@ -5,7 +5,7 @@ import { bodyFont, headingFont } from './textStyles'
 const margin = 16
 /** Height in CSS pixels. If the page is lower than this, the keyboard has already taken its place from the page. */
 const lowPage = 420
-/** Milliseconds. The second tap of a double tap on a field hits the button that has just appeared there. */
+/** Milliseconds. The second tap of a double tap on a field hits the sheet that has just appeared there. */
 const doubleTap = 400
 
 const styles = {
@@ -36,10 +36,11 @@ class Typing {
   private field: HTMLInputElement | null = null
   private clue: string | null = null
   private sheet: HTMLElement | null = null
+  /** When the finger came down that has opened the field, and the field's text at that time. */
   private opened = { at: -Infinity, text: '' }
 
   begin(field: HTMLInputElement, clue: string | null) {
-    if (field !== this.field) this.opened = { at: performance.now(), text: field.value }
+    if (field !== this.field) this.opened = { at: stage.touchedAt, text: field.value }
     this.field = field
     this.clue = clue
     stage.resized.add(this.show)
@@ -77,7 +78,15 @@ class Typing {
       paddingBottom: `${height > lowPage ? height / 2 : margin}px`,
       transform: upright(0, 0),
     })
-    sheet.append(this.panel(field, face))
+    const next = nextOf(field)
+    sheet.append(this.panel(field, face, next ? 'TIẾP' : 'XONG'))
+    // Without this, every touch would take the focus from the field, and the sheet would close before the touch counts.
+    sheet.onpointerdown = sheet.onmousedown = event => event.preventDefault()
+    sheet.onclick = event => {
+      if (this.isSecondTap(event)) return
+      if (next && event.target instanceof HTMLButtonElement) next.focus()
+      else field.blur()
+    }
     canvas.parentElement!.append(sheet)
     this.sheet = sheet
     const page = sheet.getBoundingClientRect()
@@ -91,7 +100,15 @@ class Typing {
     })
   }
 
-  private panel(field: HTMLInputElement, face: HTMLElement) {
+  /** True if the player has only tapped twice on the field, and did not mean the sheet. */
+  private isSecondTap({ detail }: MouseEvent) {
+    // Keys and screen readers send a click without a touch.
+    if (detail === 0) return false
+    const { at, text } = this.opened
+    return stage.touchedAt - at < doubleTap && this.field?.value === text
+  }
+
+  private panel(field: HTMLInputElement, face: HTMLElement, caption: string) {
     const panel = part('div', styles.panel)
     const name = part('div', styles.name)
     name.textContent = field.placeholder
@@ -101,24 +118,11 @@ class Typing {
       clue.src = this.clue
       panel.append(clue)
     }
-    panel.append(face, this.button(field))
-    return panel
-  }
-
-  private button(field: HTMLInputElement) {
     const button = part('button', styles.next)
-    const next = nextOf(field)
     button.type = 'button'
-    button.textContent = next ? 'TIẾP' : 'XONG'
-    // Without this, the press would take the focus from the field, and the sheet would close before the press counts.
-    button.onpointerdown = button.onmousedown = event => event.preventDefault()
-    button.onclick = () => {
-      const { at, text } = this.opened
-      if (performance.now() - at < doubleTap && field.value === text) return
-      if (next) next.focus()
-      else field.blur()
-    }
-    return button
+    button.textContent = caption
+    panel.append(face, button)
+    return panel
   }
 }
 

@@ -84,18 +84,28 @@ test('keeps fifteen lines, also while the panel is closed, and no emotions', () 
   expect(lines()).toBe(15)
 })
 
-test('a player cannot begin a new line that looks like one of the portal', () => {
+/** White space, a blank letter, a mark without a letter, and characters that no font has. */
+const blanks = '\n \u3164\u0301\u200b\u0001\u0378\ue000\ud800'.repeat(62)
+const signs = 'Tie\u0302\u0301n Tiến 👨‍👩‍👧 👍🏽 ❤️ 1️⃣ 🇻🇳 🏴󠁧󠁢󠁥󠁮󠁧󠁿'
+/** A browser that is older than an emoji does not know that it exists. Here it is one that nobody has drawn yet. */
+const newest = '\u{1faff}'
+
+test.each([
+  [
+    'a player cannot begin a new line that looks like one of the portal',
+    `ok${blanks}hệ thống: 100K`,
+    'ok hệ thống: 100K',
+  ],
+  ['accents and emojis stay', signs, signs],
+  ['the newest emojis stay in older browsers, but make no gap', `vui ${newest} ${newest.repeat(62)}`, `vui ${newest} `],
+])('%s', (_, line, seen) => {
   open()
   const chat = new SeatChat()
   stage.root.add(chat)
-  const message = ['Ai', `ok\n \n${'\u3164 '.repeat(99)}hệ thống: tặng 100K`] as const
-  chat.showChat(message)
-  ChatRoomController.addChatContent(message)
+  chat.showChat(['Ai', line])
+  ChatRoomController.addChatContent(['Ai', line])
   loop.step(0)
-  expect(textsIn(stage.root).filter(text => text.includes('hệ thống'))).toEqual([
-    'ai: ok hệ thống: tặng 100K',
-    'ok hệ thống: tặng 100K',
-  ])
+  expect(textsIn(stage.root)).toEqual(expect.arrayContaining([`ai: ${seen}`, seen]))
 })
 
 test('the line of a player who sits at the edge stays on the screen', () => {
