@@ -11,6 +11,7 @@ import { onKeyboard } from './device/keyboard'
 import { fitCanvas, isTurned } from './fit'
 import { loop } from './loop'
 import { Node } from './node'
+import { cancelTouch } from './touch'
 import { Touches } from './touches'
 
 export interface StageOptions {
@@ -89,6 +90,7 @@ class Stage {
       this.touchedAt = timeStamp
     }
     element.addEventListener('pointerdown', noteTime, true)
+    window.addEventListener('pointercancel', cancelTouch)
     // After a long press or a drag there is no click.
     renderer.canvas.addEventListener('pointerdown', () => this.tapped.clear())
     renderer.canvas.addEventListener('click', () => {

@@ -25,11 +25,12 @@ type Point = readonly [x: number, y: number]
 /** What a finger does at this point of the page. Without a point, it is the middle of the screen. */
 export const finger = (
   target: HTMLElement,
-  type: 'pointerdown' | 'pointermove' | 'pointerup',
+  type: 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel',
   [clientX, clientY]: Point = [699, 393],
+  pointerId = 7,
 ) =>
   target.dispatchEvent(
-    new PointerEvent(type, { clientX, clientY, pointerId: 7, pointerType: 'touch', isPrimary: true, bubbles: true }),
+    new PointerEvent(type, { clientX, clientY, pointerId, pointerType: 'touch', isPrimary: true, bubbles: true }),
   )
 
 /** A button that appears right after a press in the same place takes no touch yet. This waits until it does. */

@@ -31,6 +31,7 @@ export const isDragged = (node: Node) => claimedBy !== null && claimedBy !== nod
 interface Follower {
   view: Container
   move(event: FederatedPointerEvent): void
+  cancel(): void
 }
 
 /** The nodes that follow each finger, the innermost first. */
@@ -39,6 +40,14 @@ const followers = new Map<number, readonly Follower[]>()
 /** Calls the innermost node first, because the first one to claim the touch keeps it. */
 function tell(event: FederatedPointerEvent) {
   for (const follower of followers.get(event.pointerId) ?? []) if (!follower.view.destroyed) follower.move(event)
+}
+
+/**
+ * A phone takes a touch away for its own gestures and messages. PixiJS does not tell that, and the touched button would
+ * wait for the finger for ever.
+ */
+export function cancelTouch({ pointerId }: PointerEvent) {
+  for (const follower of followers.get(pointerId) ?? []) follower.cancel()
 }
 
 /** Only the outermost node listens to PixiJS, for all of them: the inner ones may be hidden while the finger moves. */
@@ -68,6 +77,10 @@ export function onTouch(node: Node, handlers: TouchHandlers): () => void {
       last = now
       if (dx !== 0 || dy !== 0) handlers.move?.(dx, dy, now.x, now.y)
     },
+    cancel: () => {
+      leave()
+      handlers.cancel?.()
+    },
   }
   const leave = () => {
     if (finger === null) return
@@ -93,22 +106,15 @@ export function onTouch(node: Node, handlers: TouchHandlers): () => void {
     const { x, y } = at(event)
     handlers.end?.(x, y)
   }
-  const cancel = (event: FederatedPointerEvent) => {
-    if (event.pointerId !== finger) return
-    leave()
-    handlers.cancel?.()
-  }
   view.eventMode = 'static'
   view.on('pointerdown', down)
   view.on('pointerup', up)
   view.on('pointerupoutside', up)
-  view.on('pointercancel', cancel)
   return () => {
     leave()
     if (view.destroyed) return
     view.off('pointerdown', down)
     view.off('pointerup', up)
     view.off('pointerupoutside', up)
-    view.off('pointercancel', cancel)
   }
 }

@@ -2,7 +2,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest'
 import { openStage } from '#core/testing'
 import { Node } from '../node'
 import { stage } from '../stage'
-import { finger } from '../testing'
+import { finger, untilTouchable } from '../testing'
 import { onTouch } from '../touch'
 import { button } from './button'
 import { picture } from './picture'
@@ -31,6 +31,20 @@ test('a glow above a button does not keep the touch', async () => {
   await drawn()
   finger(stage.canvas!, 'pointerdown')
   finger(stage.canvas!, 'pointerup')
+  expect(press).toHaveBeenCalledTimes(1)
+})
+
+test('a button can be pressed again after the phone has taken the touch away for a gesture of its own', async () => {
+  const press = vi.fn()
+  windowWith(press)
+  await drawn()
+  finger(stage.canvas!, 'pointerdown')
+  finger(stage.canvas!, 'pointercancel')
+  expect(press).not.toHaveBeenCalled()
+  await untilTouchable()
+  // Every touch has a number of its own.
+  finger(stage.canvas!, 'pointerdown', undefined, 8)
+  finger(stage.canvas!, 'pointerup', undefined, 8)
   expect(press).toHaveBeenCalledTimes(1)
 })
 
