@@ -16,6 +16,7 @@ import { useDevice } from '#engine/device'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { HistoryView } from './history/HistoryView'
+import { agencyView } from './shop/AgencyView'
 import { SafeView } from './shop/SafeView'
 import { TopupBankView } from './topup/TopupBankView'
 import { TopupView } from './topup/TopupView'
@@ -122,4 +123,18 @@ test('the history shows all changes of the balance on a day, also when they do n
   await expect.poll(() => press('Trang sau')).toBeUndefined()
   await expect.poll(() => textsIn(history.node)).toEqual(['23-12-2026 20:14', 'Giftcode', '+5', '95'])
   expect(() => press('Trang 3')).toThrow()
+})
+
+test('lists are shown also when the server writes amounts and telephone numbers as numbers', async () => {
+  const play = { time: '2026-12-23 20:14:05', game: 'Sicbo', description: null, refund_value: null }
+  answers.histories = async () => ({
+    success: 1,
+    data: { total: 1, data: [{ ...play, bet_value: 5_000, prize_value: '+9.800' }] },
+  })
+  answers.GetList = async () => ({ ResponseCode: 1, List: [{ FullName: 'An', PhoneDisplay: 912_345_678 }] })
+  const [history, agencies] = [new HistoryView(), agencyView()]
+  for (const list of [history, agencies]) stage.root.add(list)
+  loop.step(0.25)
+  await expect.poll(() => textsIn(history.node)).toEqual(['20:14:05\n2026-12-23', 'Sicbo', '5.000', '0', '+9.800'])
+  await expect.poll(() => textsIn(agencies.node)).toEqual(['1', 'An', '912345678'])
 })

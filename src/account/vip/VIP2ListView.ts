@@ -1,3 +1,4 @@
+import { entriesOf } from '#core/net/answer'
 import { loadFailedText } from '#core/windows/fetchModule'
 import { Component } from '#engine/component'
 import { sineInOut } from '#engine/ease'
@@ -132,9 +133,9 @@ export class VIP2ListView extends Component {
 
   initializeCard({ CardNotYetReceived, CurrentCard, CardReceived }: CardBonus) {
     const periods = [
-      ...CardNotYetReceived.map(card => [card, VIPCardStatus.NOT_YET_RECEIVED_TIME] as const),
+      ...entriesOf(CardNotYetReceived).map(card => [card, VIPCardStatus.NOT_YET_RECEIVED_TIME] as const),
       ...(CurrentCard ? [[CurrentCard, VIPCardStatus.VALID_NOT_RECEIVED] as const] : []),
-      ...CardReceived.map(card => [card, VIPCardStatus.RECEIVED] as const),
+      ...entriesOf(CardReceived).map(card => [card, VIPCardStatus.RECEIVED] as const),
     ]
     const make = () => new VIPCardItem()
     const tiles = refill(this.cards, periods, make, (tile, [card, status]) => tile.updateItem(card, status))
@@ -143,17 +144,16 @@ export class VIP2ListView extends Component {
   }
 
   initializeLoan({ BeforeQuaterInfo, QuaterInfo, LoanInfor }: QuarterInfo) {
-    const present = <Item>(items: readonly (Item | null)[]) => items.filter(item => item !== null)
     const tiles = [
       ...refill(
         this.prizes,
-        present([BeforeQuaterInfo, QuaterInfo]),
+        entriesOf([BeforeQuaterInfo, QuaterInfo]),
         () => new VIPPrizeItem(),
         (tile, quarter) => tile.updateItem(quarter),
       ),
       ...refill(
         this.loans,
-        present([LoanInfor]),
+        entriesOf([LoanInfor]),
         () => new VIPLoanItem(),
         (tile, loan) => tile.updateItem(loan),
       ),

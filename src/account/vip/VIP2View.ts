@@ -1,7 +1,7 @@
 import { BalanceView } from '#core/balance/BalanceView'
 import { LoginController } from '#core/controllers/LoginController'
 import { readUnasked } from '#core/kit/readUnasked'
-import type { Answer } from '#core/net/answer'
+import { type Answer, entriesOf } from '#core/net/answer'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import type { Node } from '#engine/node'
@@ -68,9 +68,11 @@ export class VIP2View extends Component implements VIPPopup {
   }
 
   private onGetVIPInfoResponse({ ListReWard, VP }: VIPInfo) {
+    const levels = entriesOf(ListReWard)
     this.showPoints(VP)
-    if (ListReWard.length > 0) this.ui.list.initializeVip(ListReWard, VP)
-    const standing = standingOf(ListReWard, VP)
+    if (levels.length > 0) this.ui.list.initializeVip(levels, VP)
+    else this.ui.list.fail('levels')
+    const standing = standingOf(levels, VP)
     if (standing) this.showStanding(VP, standing)
   }
 

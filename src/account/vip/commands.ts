@@ -17,7 +17,7 @@ export interface VIPInfo {
   /** The player's points. */
   VP: number
   /** From the lowest to the highest. The first level has no reward. */
-  ListReWard: VIPLevel[]
+  ListReWard: VIPLevel[] | null
 }
 
 /** Values that must be sent back unchanged when the player takes a bonus. */
@@ -42,8 +42,8 @@ export interface CardPeriod extends CardKey {
 
 export interface CardBonus {
   CurrentCard: CardPeriod | null
-  CardNotYetReceived: CardPeriod[]
-  CardReceived: CardPeriod[]
+  CardNotYetReceived: CardPeriod[] | null
+  CardReceived: CardPeriod[] | null
 }
 
 export interface Quarter {

@@ -2,14 +2,19 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
 import { LoginController } from '#core/controllers/LoginController'
 import { answers, button, leaveStage, openStage, press, sent, standInForPortal, told } from '#core/testing'
+import { loadFailedText } from '#core/windows/fetchModule'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
+import { within } from '#engine/testButtons'
+import { Label } from '#engine/widgets/label'
 import { player } from '../center/center.stage'
 import { LoanView } from './LoanView'
 import { VIP2View } from './VIP2View'
 import { loadVIPIcons } from './VIPIcons'
 
 const done = (data = {}) => ({ ResponseCode: 1, Message: 'Xong', ...data })
+const newLevels = () =>
+  [0, 500, 2_000].map((VipPoint, i) => ({ RankID: i + 1, VipPoint, RefundAmount: 10, RedeemStatus: 0 }))
 const countOf = (path: string) => sent.filter(request => request.path === path).length
 
 beforeAll(async () => {
@@ -24,7 +29,7 @@ afterEach(leaveStage)
 
 test('a reward is requested once, however often the button is pressed, also after a refusal', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
-  const levels = [0, 500, 2_000].map((VipPoint, i) => ({ RankID: i + 1, VipPoint, RefundAmount: 10, RedeemStatus: 0 }))
+  const levels = newLevels()
   answers.GetUserVP = async () => done({ VP: 600, ListReWard: levels })
   stage.root.add(new VIP2View())
   await expect.poll(() => button('Nhận: VIP 2').activeInTree).toBe(true)
@@ -50,6 +55,17 @@ test('a reward is requested once, however often the button is pressed, also afte
   await expect.poll(() => told.at(-1)).toBe('Xong')
   expect(button('Đã nhận: VIP 2').view.accessible).toBe(false)
   vi.useRealTimers()
+})
+
+test.each([
+  ['null among the levels', { ListReWard: [null, ...newLevels(), null] }, 'Thưởng cấp VIP', 'VIP 3'],
+  ['null in place of the levels', { ListReWard: null }, 'Thưởng cấp VIP', loadFailedText],
+  ['null in place of the periods', { CardNotYetReceived: null }, 'Thẻ cào', 'Chưa có khuyến mại thẻ cào nào'],
+])('the programme does not go on loading when the server writes %s', async (_, reply, section, shown) => {
+  answers.GetUserVP = answers.VIPCheckCardBonus = async () => done({ VP: 600, ...reply })
+  stage.root.add(new VIP2View())
+  press(section)
+  await expect.poll(() => [...within(stage.root)].map(node => node.get(Label)?.text)).toContain(shown)
 })
 
 test('a loan is paid back, and the page shows the next offer', async () => {

@@ -4,6 +4,7 @@ import { Component } from '../component'
 import { loop } from '../loop'
 import { Node } from '../node'
 import { stage } from '../stage'
+import { faultsDuring } from '../testing'
 import { type ListRow, ListView, type ListViewProps } from './listView'
 
 let made = 0
@@ -16,6 +17,7 @@ class Row extends Component implements ListRow<string> {
     new Node().attach(this)
   }
   updateItem(item: string, index: number) {
+    if (item === 'broken') throw new Error(item)
     this.text = `${index} ${item}`
   }
 }
@@ -88,6 +90,15 @@ test('a new record at the beginning is shown at once, but does not move a list t
   const reading = seen(list).map(text => text.split(' ')[1])
   list.addFirst('newer', 20)
   expect(seen(list).map(text => text.split(' ')[1])).toEqual(reading)
+})
+
+test('a record that cannot be written leaves only its own place empty, and its error is reported', () => {
+  const list = open()
+  list.initialize(records(3))
+  expect(faultsDuring(() => list.initialize(['a', 'broken', 'c']))).toEqual([new Error('broken')])
+  expect(seen(list)).toEqual(['0 a', '2 c'])
+  list.initialize(records(3))
+  expect(seen(list)).toEqual(['0 r0', '1 r1', '2 r2'])
 })
 
 test('a shorter list starts at its beginning, and an empty one shows nothing', () => {

@@ -1,4 +1,5 @@
 import { Component } from '../component'
+import { isolate } from '../isolate'
 import { Node, type NodeProps } from '../node'
 import { type ScrollView, scrollView } from './scrollView'
 
@@ -128,7 +129,8 @@ export class ListView<Item> extends Component {
     node.x = node.anchorX * this.node.width
     node.y = -top - (1 - node.anchorY) * height
     node.active = true
-    row.updateItem(this.items[index]!, index)
+    // A record that cannot be written leaves its place empty, because its row may still show another record.
+    if (!isolate(() => row.updateItem(this.items[index]!, index))) node.active = false
     this.rows.set(index, row)
   }
 

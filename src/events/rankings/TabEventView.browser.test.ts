@@ -1,8 +1,13 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
 import { answers, leaveStage, openStage, press, standInForPortal, textsIn, told } from '#core/testing'
+import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
+import { treasureTop } from '../treasure/windows/treasureTop'
 import { jackpotRace } from './centre/races'
+import { streaks } from './centre/streaks'
+import { rankingWindow } from './rankingWindow'
 import { TabEventView } from './TabEventView'
+import { vpRace } from './vp'
 
 const requests = () =>
   (fetch as unknown as { mock: { calls: [unknown][] } }).mock.calls
@@ -34,4 +39,19 @@ test('another game starts with its first jackpot, and a ranking that fails leave
   await expect.poll(() => told).toEqual(['Hệ thống bận'])
   expect(requests().at(-1)).toBe('4/1')
   expect(textsIn(view.node)).not.toContain('An')
+})
+
+test.each([
+  ['GetHonors', () => rankingWindow(vpRace)],
+  ['GetEventHonors', () => rankingWindow({ ...streaks, rulesFirst: false })],
+  ['GetCarrotUserHonor', treasureTop],
+])('%s: the ranking is shown also when the server writes null among its entries', async (path, open) => {
+  const entry = { Type: 1, UserName: 'An', GameAccountName: 'An', DisplayName: 'An' }
+  const list = [null, entry, null]
+  answers[path] = async () => ({ LstQuayHonors: list, LstEventHonors: list, List: list, CarrotUserHonorInfo: {} })
+  answers.GetEventSearchBox = async () => []
+  const window = open()
+  stage.root.add(window)
+  loop.step(0.25)
+  await expect.poll(() => textsIn(window.node).map(text => text.toLowerCase())).toContain('an')
 })

@@ -1,7 +1,7 @@
 import { LoginController } from '#core/controllers/LoginController'
 import { lastDays } from '#core/kit/lastDays'
 import { type Column, moneyColumn, rankColumn } from '#core/kit/records/columns'
-import { readAnswer } from '#core/net/answer'
+import { entriesOf, readAnswer } from '#core/net/answer'
 import type { FrameName } from '#engine/frames'
 import { GetEventTopVPCommand, standingOf, type TopVPEntry } from './honours'
 import type { Ranking } from './ranking'
@@ -54,7 +54,7 @@ export const dayColumns: readonly Column<TopVPEntry>[] = (
 
 const honours = async (day: string | undefined, isShown: (entry: TopVPEntry) => boolean) =>
   readAnswer(await GetEventTopVPCommand.execute({ DateEvent: day ?? '' }), reply => ({
-    rows: reply?.LstQuayHonors?.filter(isShown),
+    rows: entriesOf(reply?.LstQuayHonors).filter(isShown),
     standing: standingOf(reply ?? {}),
   }))
 

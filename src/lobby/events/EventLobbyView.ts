@@ -1,13 +1,13 @@
 import { GameId } from '#core/config/games'
 import { PortalConfig } from '#core/config/portal'
 import { LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
-import { portalRead } from '#core/net/command'
+import { portalList } from '#core/net/command'
 import { SubdomainName } from '#core/net/subdomains'
 import { Component } from '#engine/component'
 import type { Timer } from '#engine/timers'
 import type { GameList } from '../games/GameList'
 
-export const GetEventsCommand = portalRead<{ GameID: number | string }[]>('api/ShortBreath/GetSbHappenning', {
+export const GetEventsCommand = portalList<{ GameID: number | string }>('api/ShortBreath/GetSbHappenning', {
   label: SubdomainName.EVENT,
 })
 

@@ -1,6 +1,7 @@
 import { GameId } from '#core/config/games'
 import { PortalConfig } from '#core/config/portal'
 import { type FishJackpot, type JackpotTicker, LobbyJackpotController } from '#core/controllers/LobbyJackpotController'
+import { entriesOf } from '#core/net/answer'
 import { Component } from '#engine/component'
 import type { Timer } from '#engine/timers'
 import type { GameList } from '../games/GameList'
@@ -34,7 +35,7 @@ export class LobbyJackpotView extends Component implements JackpotTicker {
   private async getJackpot() {
     const answer = await this.whileAlive(GetJackpotInfoCommand.execute({ roomId: GameId.ALL }))
     if (!answer.ok) return
-    const list = answer.data.GameList
+    const list = entriesOf(answer.data.GameList)
     LobbyJackpotController.setJackpotResponse(list)
     for (const [game, fund] of fundsOnTiles(list)) this.games.showJackpot(game, fund)
   }

@@ -2,7 +2,7 @@ import type { JackpotFund, XJackpot } from '#core/controllers/LobbyJackpotContro
 import { portalGet, portalList } from '#core/net/command'
 
 /** The jackpots of all games. Room -1 means all rooms. */
-export const GetJackpotInfoCommand = portalGet<{ GameList: JackpotFund[] }, { roomId: string }>(
+export const GetJackpotInfoCommand = portalGet<{ GameList: JackpotFund[] | null }, { roomId: string }>(
   'api/Jackpot/GetJackpotInfo',
 )
 

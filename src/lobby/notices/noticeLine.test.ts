@@ -9,7 +9,7 @@ const win = (AccountName: string | null, GameID = 4, IsJackpot = false): Notice 
   IsJackpot,
   PrizeValue: 10_000,
 })
-const read = (list: Notice[], most = 8) => noticeLines(list, most).map(line => Object.values(line).join('|'))
+const read = (list: (Notice | null)[], most = 8) => noticeLines(list, most).map(line => Object.values(line).join('|'))
 
 test.each([
   [
@@ -20,6 +20,7 @@ test.each([
   ['a win in the place of the notice is ignored', [win('MinhQuan'), win('An')], ['an thắng lớn|10.000|Hải Tặc']],
   ['a second notice is ignored', [notice, notice], ['Bảo trì lúc 2 giờ||']],
   ['a winner without a name', [notice, win(null)], ['Bảo trì lúc 2 giờ||', 'thắng lớn|10.000|Hải Tặc']],
+  ['null in place of entries', [null, win('An'), null], ['an thắng lớn|10.000|Hải Tặc']],
   ['nothing', [], []],
 ])('%s', (_, list, lines) => {
   expect(read(list)).toEqual(lines)

@@ -3,7 +3,7 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import type { JackpotFund } from '#core/controllers/LobbyJackpotController'
 import { moneyColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
-import { noAnswer } from '#core/net/answer'
+import { entriesOf, noAnswer } from '#core/net/answer'
 import { signedIn } from '#core/session/signedIn'
 import { Windows } from '#core/windows/Windows'
 import { Component } from '#engine/component'
@@ -82,7 +82,7 @@ export class TopJackpotView extends Component {
   private async getTopJackpot() {
     const answer = await this.whileAlive(GetTopJackpotCommand.execute({ roomId: GameId.ALL }))
     if (answer.ok) {
-      this.responseList = answer.data.list ?? []
+      this.responseList = entriesOf(answer.data.list)
       this.showFunds()
     } else if (answer.code !== noAnswer || !this.responseList) this.list.fail(answer)
   }

@@ -16,6 +16,7 @@ import {
   type GameTransaction,
   type HistoryPage,
   type PaymentTransaction,
+  type SentAmount,
   TopupHistoryCommand,
 } from './commands'
 import { dateMenu } from './dateMenu'
@@ -31,7 +32,7 @@ const pageOf = <Item>(data: HistoryPage<Item> | null): RecordPage<Item> => ({
   total: data?.total,
 })
 
-const amountOf = (text: string) => Tool.removeDot(text) || 0
+const amountOf = (sent: SentAmount) => (typeof sent === 'number' ? sent : Tool.removeDot(sent ?? '') || 0)
 
 /** All bets of one day with their results. */
 function gameTransactions() {

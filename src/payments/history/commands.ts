@@ -6,14 +6,16 @@ export interface HistoryPage<Item> {
   data: Item[] | null
 }
 
-/** Amounts are texts with dots. A win may begin with "+". */
+/** A number, or a text with dots. A win may begin with "+". */
+export type SentAmount = number | string | null
+
 export interface GameTransaction {
   /** Date and time, with a space between them. */
   time: string
   game: string
-  bet_value: string
-  refund_value: string
-  prize_value: string
+  bet_value: SentAmount
+  refund_value: SentAmount
+  prize_value: SentAmount
   description: string | null
 }
 

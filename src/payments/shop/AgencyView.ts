@@ -7,6 +7,7 @@ import { row, stack } from '#engine/layout'
 import { button } from '#engine/widgets/button'
 import { colour } from '#engine/widgets/colours'
 import type { ListRow } from '#engine/widgets/listView'
+import { written } from '../kit/slip'
 import { ShopController } from '../ShopController'
 import { type Agency, GetListAgencyCommand } from './commands'
 
@@ -55,7 +56,7 @@ class AgencyButtons implements ListRow<Agency> {
 }
 
 /** If there are two numbers, each gets its own line. */
-const phones = (agency: Agency) => (agency.PhoneDisplay ?? '').replace(/\s*\+\s*/, '\n')
+const phones = (agency: Agency) => written(agency.PhoneDisplay).replace(/\s*\+\s*/, '\n')
 
 /** The list of agencies with their contacts. */
 export const agencyView = () =>

@@ -10,7 +10,7 @@ export interface Agency {
   FullName: string | null
   AreaName: string | null
   /** Can contain two numbers, with "+" between them. */
-  PhoneDisplay: string | null
+  PhoneDisplay: string | number | null
   FBLink: string | null
   ZaloLink: string | null
   TelegramLink: string | null

@@ -1,6 +1,7 @@
 import { Config } from '#core/config'
 import { faintIcon } from '#core/kit/largeIcon'
 import { pageSize } from '#core/kit/tabbedWindow'
+import { entriesOf } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
@@ -55,7 +56,7 @@ export class SMSView extends Component {
   private async getPrices() {
     const { ui } = this
     const answer = await this.whileAlive(GetListSMSCommand.execute())
-    const operators = answer.ok ? answer.data.Data : []
+    const operators = answer.ok ? entriesOf(answer.data.Data) : []
     const first = operatorCodes.find(code => operators.some(({ Telecom }) => Telecom === code))
     ui.open.active = first !== undefined
     ui.closed.node.active = first === undefined
@@ -63,7 +64,7 @@ export class SMSView extends Component {
     this.number = answer.data.To
     ui.phone.show(this.number)
     ui.prices.cards = operatorCodes.map(code =>
-      (operators.find(({ Telecom }) => Telecom === code)?.cards ?? []).map(({ Value, Amount, Systax }) => ({
+      entriesOf(operators.find(({ Telecom }) => Telecom === code)?.cards).map(({ Value, Amount, Systax }) => ({
         value: Value,
         unit: 'VNĐ',
         price: `${Tool.formatNumber(Amount)} ${Config.currency()}`,

@@ -1,6 +1,7 @@
 import { Config } from '#core/config'
 import { moneyColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
+import { entriesOf } from '#core/net/answer'
 import { Component } from '#engine/component'
 import { column, row, stack } from '#engine/layout'
 import { label } from '#engine/widgets/label'
@@ -27,7 +28,7 @@ const rules = (currency: string) =>
 
 function viettelPayLayout() {
   const currency = Config.currency() ?? ''
-  const rates = recordList<ViettelPayOrders['List'][number]>({
+  const rates = recordList<NonNullable<ViettelPayOrders['List']>[number]>({
     width: width - gap - besideWidth,
     height: slipHeight,
     rowHeight: 53,
@@ -75,7 +76,7 @@ export class ViettelPayView extends Component {
       return
     }
     const { WalletAccount, WalletAccountName, Message, List } = answer.data.Orders
-    ui.rates.records = List.slice(0, mostRates)
+    ui.rates.records = entriesOf(List).slice(0, mostRates)
     ui.slip.show('icon-wallet', WalletAccountName, [WalletAccount, Message])
   }
 }

@@ -80,15 +80,16 @@ export interface SmsPrice {
   Systax: string
 }
 
-export const GetListSMSCommand = portalGet<{ To: string; Data: { Telecom: string; cards: SmsPrice[] }[] }>(
-  'api/SmsCharge/GetChargeConfigs',
-)
+export const GetListSMSCommand = portalGet<{
+  To: string
+  Data: { Telecom: string; cards: SmsPrice[] | null }[] | null
+}>('api/SmsCharge/GetChargeConfigs')
 
 export interface ViettelPayOrders {
   WalletAccountName: string
   WalletAccount: string
   Message: string
-  List: { Amount: number; AmountReceive: number }[]
+  List: { Amount: number; AmountReceive: number }[] | null
 }
 
 export const GetListViettelPayCommand = portalGet<{ Orders: ViettelPayOrders }>('api/ViettelPay/GetInfor')

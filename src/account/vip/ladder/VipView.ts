@@ -1,4 +1,5 @@
 import { LoginController } from '#core/controllers/LoginController'
+import { entriesOf } from '#core/net/answer'
 import { PopupController } from '#core/popups/PopupController'
 import { accountPageSize } from '#core/windows/AccountTabs'
 import { Component } from '#engine/component'
@@ -46,12 +47,12 @@ export class VipView extends Component {
   private async getRanks() {
     const answer = await this.whileAlive(GetPrivilegeTypeCommand.execute())
     if (!answer.ok) return PopupController.showMessageError(answer.message, answer.code)
-    const { List } = answer.data
+    const ranks = entriesOf(answer.data.List)
     const points = LoginController.getLoginResponse()?.VP ?? 0
-    const { text, share } = climb(List, points)
+    const { text, share } = climb(ranks, points)
     this.lbCurrentVP.text = text
     this.progressVP.progress = share
-    for (const [i, rank] of [...List].reverse().entries()) this.vipParent.add(new VIPItem(rank, points, i % 2 === 0))
+    for (const [i, rank] of [...ranks].reverse().entries()) this.vipParent.add(new VIPItem(rank, points, i % 2 === 0))
   }
 
   private policyClicked() {

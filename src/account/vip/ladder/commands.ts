@@ -6,5 +6,5 @@ export interface Rank extends VIPLevel {
 }
 
 /** The five ranks. The highest comes first. */
-export const GetPrivilegeTypeCommand = portalGet<{ List: Rank[] }>('api/Vip/GetUserVP')
+export const GetPrivilegeTypeCommand = portalGet<{ List: Rank[] | null }>('api/Vip/GetUserVP')
 export const ChangeVPToGiftCommand = portalPost<{ RankID: number }>('api/Vip/ChangeVPToGif', { money: true })

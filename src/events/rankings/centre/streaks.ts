@@ -1,5 +1,5 @@
 import { moneyColumn, nameColumn, rankColumn } from '#core/kit/records/columns'
-import { readAnswer } from '#core/net/answer'
+import { entriesOf, readAnswer } from '#core/net/answer'
 import { Tool } from '#core/tool'
 import {
   CordType,
@@ -49,7 +49,7 @@ export const streaks: Ranking<StreakPeriod[]> = {
       load: async ([kind, code]) => {
         const query = { cordType: kind as CordType, recallCode: Number(code) || 1 }
         return readAnswer(await TXGetEventHonorsCommand.execute(query), reply => ({
-          rows: reply.LstEventHonors?.filter(({ UserName }) => UserName),
+          rows: entriesOf(reply.LstEventHonors).filter(({ UserName }) => UserName),
           standing: {
             'Hạng của bạn': String(reply.TopNo || 0),
             Dây: String(reply.CountCord || 0),

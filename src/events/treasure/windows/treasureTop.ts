@@ -3,7 +3,7 @@ import { LoginController } from '#core/controllers/LoginController'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { type Column, markedNameColumn, moneyColumn, rankColumn } from '#core/kit/records/columns'
 import { recordList, singleRecord } from '#core/kit/records/RecordList'
-import { readAnswer } from '#core/net/answer'
+import { entriesOf, readAnswer } from '#core/net/answer'
 import { Tool } from '#core/tool'
 import { stack } from '#engine/layout'
 import { colour } from '#engine/widgets/colours'
@@ -54,12 +54,14 @@ export function treasureTop() {
     isOwn: ({ UserID }) => UserID === LoginController.getUserId(),
     load: async () => {
       const answer = await TreasureGetCarrotUserHonorCommand.execute()
+      const rows = entriesOf(answer.data.List)
       const own = answer.ok && ownerItem.alive && ownRow(answer.data)
       if (own) {
+        const place = rows.findIndex(row => row.UserID === own.UserID)
         ownerItem.node.active = true
-        ownerItem.updateItem(own, answer.data.List?.findIndex(row => row.UserID === own.UserID) ?? nowhere)
+        ownerItem.updateItem(own, place)
       }
-      return readAnswer(answer, ({ List }) => List ?? null)
+      return readAnswer(answer, () => rows)
     },
     pin: { left: 0, right: 0, top: 0, bottom: ownHeight },
   })

@@ -1,7 +1,7 @@
 import type { PKAction, PKHand, PKPhrase } from './codes'
 
-// Messages of the server. The names are the server's. Ids and codes can be numbers or texts. The server may write null in
-// place of an empty list, or leave it out.
+// Messages of the server. The names are the server's. Ids, codes and the limits of a bet can be numbers or texts.
+// The server may write null in place of an empty list, or leave it out.
 
 export interface PokerCard {
   /** It is negative when this player may not see the card. */

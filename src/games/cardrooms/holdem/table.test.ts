@@ -93,3 +93,14 @@ test('the phase of "startActionTimer" comes beside the record, and can be a text
   const next = follow(table.seen, MethodHubOnName.START_ACTION_TIMER, [record, null, String(PKPhrase.FLOP)], 0)
   expect(next.phase).toBe(PKPhrase.FLOP)
 })
+
+test('the limits of a raise are numbers, also when the server writes them as texts', () => {
+  const table = watch()
+  table.sit(me, 50_000)
+  const raise = { Action: PKAction.RAISE, Min: '2000', Max: '50000' }
+  const turn = { AccountID: me, DefautAction: PKAction.FOLD, Actions: [raise, { Action: PKAction.FOLD }] }
+  expect(follow(table.seen, MethodHubOnName.NOTIFY_START_ACTIONS, [14, turn], 0).allowed).toEqual([
+    { Action: PKAction.RAISE, Min: 2000, Max: 50_000 },
+    { Action: PKAction.FOLD, Min: 0, Max: 0 },
+  ])
+})

@@ -1,5 +1,6 @@
 import { isInGame, PlayerStatus } from '#core/config/seats'
 import { MethodHubOnName as On } from '#core/net/methods'
+import { Tool } from '#core/tool'
 import { replaced } from '#games/kit/replaced'
 import type { Card } from '../kit/deck'
 import { followerOf } from '../kit/follow'
@@ -99,10 +100,16 @@ function seatFrom(id: number, player: PokerPlayer, phase: PKPhrase): Seat {
   return { ...played, cards, change: Result?.Revenue ?? 0, result }
 }
 
+const allowedFrom = ({ Action, Min, Max }: AllowedAction): AllowedAction => ({
+  Action,
+  Min: Tool.amountOf(Min) ?? 0,
+  Max: Tool.amountOf(Max) ?? 0,
+})
+
 const withTurn = (table: Table, seconds: number, turn: TurnState | null | undefined, now: number): Table => ({
   ...table,
   turn: turn && seconds > 0 ? turnOf(turn.AccountID, [], seconds, now, wholeTurn) : null,
-  allowed: turn?.Actions ?? [],
+  allowed: (turn?.Actions ?? []).map(allowedFrom),
 })
 
 /** Reads "joinGame". It can come at any moment of a game. */

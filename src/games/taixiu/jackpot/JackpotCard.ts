@@ -1,3 +1,4 @@
+import { entriesOf } from '#core/net/answer'
 import { Tool } from '#core/tool'
 import { Component } from '#engine/component'
 import { column, row, stack } from '#engine/layout'
@@ -60,7 +61,7 @@ export class JackpotCard extends Component {
   }
 
   updateItem({ jackpot, result, session, time, userCount, vinhDanh }: Md5JackpotSession) {
-    const honours = vinhDanh ?? []
+    const honours = entriesOf(vinhDanh)
     this.lblSession.text = `#${session}`
     this.lblTime.text = time ?? ''
     this.lblResult.text = `Kết quả ${result ?? ''}`

@@ -1,6 +1,7 @@
 import { moneyColumn, nameColumn, rankColumn, sessionColumn, timeColumn, winColumn } from '#core/kit/records/columns'
 import { recordList } from '#core/kit/records/RecordList'
 import { recordPopup } from '#core/kit/records/recordPopup'
+import { entriesOf } from '#core/net/answer'
 import { Tool } from '#core/tool'
 import { numberedFrame } from '#engine/frames'
 import { row } from '#engine/layout'
@@ -42,10 +43,12 @@ class WinnersCell implements ListRow<JackpotSession> {
 
   updateItem({ Top3 }: JackpotSession) {
     this.lines.node.width = this.node.width
-    this.lines.pieces = (Top3 ?? []).slice(0, 3).map((winner, i) => ({
-      text: `${i ? '\n' : ''}${this.text(winner)}`,
-      colour: winnerColours[i],
-    }))
+    this.lines.pieces = entriesOf(Top3)
+      .slice(0, 3)
+      .map((winner, i) => ({
+        text: `${i ? '\n' : ''}${this.text(winner)}`,
+        colour: winnerColours[i],
+      }))
   }
 }
 
