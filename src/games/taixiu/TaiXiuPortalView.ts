@@ -51,6 +51,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
 
   constructor(private readonly controller: DiceController = TaiXiuController) {
     super()
+    const usual = usualPushes(controller.table.id, text => this.say(text))
     this.connection = new GameConnection({
       hub: controller.table.hub,
       quiet: true,
@@ -60,7 +61,16 @@ export class TaiXiuPortalView extends Component implements DicePortal {
         controller.updateConnection(true)
         if (this.isAuthorized) this.enterLobby()
       },
-      pushes: { ...usualPushes(controller.table.id, text => this.say(text)), ...this.pushes },
+      pushes: {
+        ...usual,
+        ...this.pushes,
+        [MethodHubOnName.OTHER_DEVICE]: (...news: never[]) => {
+          // He plays there now. If the sign-out here fails, this connection stays, and when it is lost and comes back, it
+          // must not throw him out there.
+          this.isAuthorized = false
+          usual[MethodHubOnName.OTHER_DEVICE]?.(...news)
+        },
+      },
       onClose: () => controller.updateConnection(false),
     })
   }
