@@ -97,17 +97,24 @@ it('the lobby gets countdown and stakes, and the table learns who plays here onl
   expect(calls('signalr/connect')).toEqual([null, 'demo01'])
 })
 
-it('a remembered player hears how his old bet ends, also when the sign-in takes a moment', async () => {
+it.each([
+  ['takes a moment', 1, ['demo01']],
+  ['is slow', 6, [null, 'demo01']],
+])('a remembered player hears how his old bet ends, also when the sign-in %s', async (_, seconds, players) => {
+  const { token } = await new TestClient(portal.address).signIn('demo01')
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   LoginController.setLoginState(false)
   portal.control.clearCalls()
+  const connected = () => portal.control.calls({ target: 'signalr/connect' }).map(({ account }) => account)
   let signIn = () => {}
   noteSignIn(new Promise<void>(resolve => (signIn = resolve)))
   run(new TaiXiuPortalView())
-  ServerConnector.setToken((await new TestClient(portal.address).signIn('demo01')).token)
+  await vi.advanceTimersByTimeAsync(seconds * 1000)
+  await soon(connected).toEqual(players.slice(0, -1))
+  ServerConnector.setToken(token)
   LoginController.setLoginState(true)
   signIn()
-  const connected = () => portal.control.calls({ target: 'signalr/connect' }).map(({ account }) => account)
-  await soon(connected).toEqual(['demo01'])
+  await soon(connected).toEqual(players)
   expect(portal.control.calls({ target: 'luckydiceHub/EnterLobby' })).toEqual([])
 })
 
