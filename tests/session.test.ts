@@ -68,14 +68,15 @@ test('money that nobody has told opens the way into a card room', async () => {
 
 test('a second device leaves the game on the first one alone, until the player enters the same game there', async () => {
   const [computer, phone] = [await portal.enter({ as: 'demo01' }), await portal.enter({ as: 'demo02' })]
-  const connections = (way: string) => portal.control.calls({ target: `taixiu./signalr/${way}` }).length
+  const atDice = () =>
+    portal.control.state().windows.filter(({ hub, account }) => hub === HubName.LuckyDiceHub && account === 'demo01')
   await computer.press('Sicbo')
   await computer.sees('Quay lại')
-  portal.control.clearCalls()
   await phone.open('demo01')
-  await expect.poll(() => connections('connect')).toBe(1)
-  portal.control.drop({ hub: 'luckydiceHub' })
-  await expect.poll(() => connections('reconnect')).toBe(2)
+  await expect.poll(atDice).toHaveLength(2)
+  portal.control.drop({ hub: HubName.LuckyDiceHub })
+  await expect.poll(() => atDice().length).toBeLessThan(2)
+  await expect.poll(atDice).toHaveLength(2)
   expect(await computer.page.getByTitle('Đồng ý').count()).toBe(0)
 
   await phone.press('Sicbo')

@@ -1,9 +1,11 @@
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import { loadFirstPictures } from '#core/pictures'
+import { answers, leaveStage, press, sent, standInForPortal } from '#core/testing'
 import { loop } from '#engine/loop'
 import { stage } from '#engine/stage'
 import { openField } from '#engine/testing'
 import { editBox } from '#engine/widgets/editBox'
+import { PopupController } from './PopupController'
 import { PopupView } from './PopupView'
 
 const element = document.body.appendChild(document.createElement('main'))
@@ -21,7 +23,7 @@ beforeAll(async () => {
   await Promise.all([stage.open({ element }), ...loadFirstPictures()])
   stage.root.add(popups)
 })
-afterAll(() => stage.root.destroyChildren())
+afterAll(leaveStage)
 
 it('shows no old message when a tablet is turned', async () => {
   resize(1000, 700)
@@ -90,4 +92,19 @@ it('who has signed in elsewhere can say that he has read it while something is l
     })
     .toEqual(['Đồng ý'])
   popups.closePopup()
+})
+
+it('his sign-out is sent once, also after two presses, and covers the screen until the portal has answered', async () => {
+  standInForPortal()
+  PopupController.setPopupView(popups)
+  let refuse = (_: object) => {}
+  answers.Logout = () => new Promise(resolve => (refuse = resolve))
+  popups.showPopupOtherDevice('Tài khoản đăng nhập trên thiết bị khác', '8')
+  press('Đồng ý')
+  press('Đồng ý')
+  await expect.poll(() => sent.map(({ path }) => path)).toEqual(['Logout'])
+  expect([PopupController.isBusy, PopupController.isOtherDevice]).toEqual([true, true])
+  refuse({ ResponseCode: -5, Message: 'Không' })
+  await expect.poll(() => PopupController.isBusy).toBe(false)
+  expect(PopupController.isOtherDevice).toBe(false)
 })

@@ -290,12 +290,15 @@ export class PopupView extends Component implements SystemPopups {
 
   /** The player has signed in on another device. This session ends, and the game closes. */
   private async quitRoomClicked() {
+    // The player has pressed twice, and the popup is closing already.
+    if (!this.question.value.window.isOpen) return
     const leaving = LogoutCommand.execute()
     LobbyController.destroyDynamicView(this.gameId)
     this.closePopup()
-    // The popup is gone, but until the portal has answered, nothing may connect with this session.
+    // The popup is gone, but until the portal has answered, nothing may connect with this session. So the player waits,
+    // too: a game that he opens now would stay without a connection.
     this.notice = 'device'
-    const answer = await leaving
+    const answer = await PopupController.busyWhile(leaving)
     this.notice = null
     if (answer.ok) cleanUpSession()
     else PopupController.showMessageError(answer.message, answer.code)

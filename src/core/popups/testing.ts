@@ -10,6 +10,7 @@ export function standInForPopups(told: string[]) {
     showMessage: tell,
     showMessageError: tell,
     showNote: tell,
+    showPopupOtherDevice: tell,
   }
   PopupController.setPopupView(popups as SystemPopups)
 }

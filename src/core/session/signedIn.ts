@@ -16,8 +16,11 @@ export function noteSignIn(signIn: Promise<unknown>) {
   })
 }
 
-/** Waits while the client signs in a remembered player by itself. */
+/** Waits while the client signs in a remembered player by itself, but not longer than a player would wait. */
 export const signInTried = () => atMost(patience, attempt)
+
+/** Waits until the client no longer tries to sign in a remembered player. On a bad line that can take a minute. */
+export const signInEnded = async () => void (await attempt)
 
 async function run(open: () => void) {
   if (attempt && !LoginController.getLoginState()) {

@@ -5,6 +5,7 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
 import { LoginController } from '#core/controllers/LoginController'
 import { moneyOrderText } from '#core/net/answer'
+import { MethodHubOnName } from '#core/net/methods'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { noteSignIn } from '#core/session/signedIn'
 import { loop } from '#engine/loop'
@@ -96,18 +97,43 @@ it('the lobby gets countdown and stakes, and the table learns who plays here onl
   expect(calls('signalr/connect')).toEqual([null, 'demo01'])
 })
 
-it('a remembered player hears how his old bet ends, also when the sign-in takes a moment', async () => {
+it.each([
+  ['takes a moment', 1, ['demo01']],
+  ['is slow', 6, [null, 'demo01']],
+])('a remembered player hears how his old bet ends, also when the sign-in %s', async (_, seconds, players) => {
+  const { token } = await new TestClient(portal.address).signIn('demo01')
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   LoginController.setLoginState(false)
   portal.control.clearCalls()
+  const connected = () => portal.control.calls({ target: 'signalr/connect' }).map(({ account }) => account)
   let signIn = () => {}
   noteSignIn(new Promise<void>(resolve => (signIn = resolve)))
   run(new TaiXiuPortalView())
-  ServerConnector.setToken((await new TestClient(portal.address).signIn('demo01')).token)
+  await vi.advanceTimersByTimeAsync(seconds * 1000)
+  await soon(connected).toEqual(players.slice(0, -1))
+  ServerConnector.setToken(token)
   LoginController.setLoginState(true)
   signIn()
-  const connected = () => portal.control.calls({ target: 'signalr/connect' }).map(({ account }) => account)
-  await soon(connected).toEqual(['demo01'])
+  await soon(connected).toEqual(players)
   expect(portal.control.calls({ target: 'luckydiceHub/EnterLobby' })).toEqual([])
+})
+
+it('a device that was told of another one does not enter the table again when its line returns', async () => {
+  await sit(TaiXiuController, 'demo01')
+  const entries = () => portal.control.calls({ target: 'luckydiceHub/EnterLobby' }).length
+  await soon(entries).toBe(1)
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
+  portal.control.push({ hub: 'luckydiceHub', pushes: [[MethodHubOnName.OTHER_DEVICE, '', 'Thiết bị khác']] })
+  await soon(() => told).toContain('Thiết bị khác')
+  portal.control.drop({ hub: 'luckydiceHub' })
+  await soon(() => connected).toBe(false)
+  await soon(() => {
+    vi.advanceTimersByTime(100)
+    return connected
+  }).toBe(true)
+  expect(entries()).toBe(1)
+  TaiXiuController.connectHubTxAuthorize()
+  await soon(entries).toBe(2)
 })
 
 it('enters the lobby of the table also when the player has opened the window first', async () => {

@@ -2,6 +2,7 @@ import { BalanceController } from '#core/balance/BalanceController'
 import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { type EventWinners, LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
+import { LoginController } from '#core/controllers/LoginController'
 import { MINIController } from '#core/controllers/MINIController'
 import { BetNews } from '#core/kit/play/BetNews'
 import { Countdown } from '#core/kit/play/Countdown'
@@ -11,7 +12,7 @@ import { usualPushes } from '#core/kit/play/usualPushes'
 import type { Pushes } from '#core/net/HubSession'
 import { MethodHubOnName } from '#core/net/methods'
 import { PopupController } from '#core/popups/PopupController'
-import { signInTried } from '#core/session/signedIn'
+import { signInEnded, signInTried } from '#core/session/signedIn'
 import { Component } from '#engine/component'
 import { device } from '#engine/device'
 import { now } from '#engine/wallclock'
@@ -51,6 +52,7 @@ export class TaiXiuPortalView extends Component implements DicePortal {
 
   constructor(private readonly controller: DiceController = TaiXiuController) {
     super()
+    const usual = usualPushes(controller.table.id, text => this.say(text))
     this.connection = new GameConnection({
       hub: controller.table.hub,
       quiet: true,
@@ -60,7 +62,16 @@ export class TaiXiuPortalView extends Component implements DicePortal {
         controller.updateConnection(true)
         if (this.isAuthorized) this.enterLobby()
       },
-      pushes: { ...usualPushes(controller.table.id, text => this.say(text)), ...this.pushes },
+      pushes: {
+        ...usual,
+        ...this.pushes,
+        [MethodHubOnName.OTHER_DEVICE]: (...news: never[]) => {
+          // He plays there now. If the sign-out here fails, this connection stays, and when it is lost and comes back, it
+          // must not throw him out there.
+          this.isAuthorized = false
+          usual[MethodHubOnName.OTHER_DEVICE]?.(...news)
+        },
+      },
       onClose: () => controller.updateConnection(false),
     })
   }
@@ -72,12 +83,18 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     void this.connect()
   }
 
-  /** A player who has loaded the page again may have a bet here. With his token the table tells him whether it wins. */
+  /**
+   * A player who has loaded the page again may have a bet here. With his token the table tells him whether it wins. While
+   * his sign-in is slow, the lobby already has the countdown that guests get.
+   */
   private async connect() {
     await this.whileAlive(signInTried())
     // A quick player opens the window before this code is loaded, or while it waits.
     if (this.controller.getIsOpen()) this.connectHubTxAuthorize()
     else this.connectHubTx()
+    if (LoginController.getLoginState()) return
+    await this.whileAlive(signInEnded())
+    if (LoginController.getLoginState() && !this.isAuthorized) this.connectHubTx()
   }
 
   connectHubTx() {
