@@ -10,7 +10,6 @@ export function standInForPopups(told: string[]) {
     showMessage: tell,
     showMessageError: tell,
     showNote: tell,
-    showPopupOtherDevice: tell,
   }
   PopupController.setPopupView(popups as SystemPopups)
 }

@@ -5,7 +5,6 @@ import { LobbyController } from '#core/controllers/LobbyController'
 import { LobbyTaiXiuController } from '#core/controllers/LobbyTaiXiuController'
 import { LoginController } from '#core/controllers/LoginController'
 import { moneyOrderText } from '#core/net/answer'
-import { MethodHubOnName } from '#core/net/methods'
 import { ServerConnector } from '#core/net/ServerConnector'
 import { noteSignIn } from '#core/session/signedIn'
 import { loop } from '#engine/loop'
@@ -91,10 +90,12 @@ it('the lobby gets countdown and stakes, and the table learns who plays here onl
   await soon(() => updateTotals.mock.calls.length).toBeGreaterThan(0)
   const calls = (target: string) => portal.control.calls({ target }).map(({ account }) => account)
   expect(calls('signalr/connect')).toEqual([null])
+  const closeWindow = TaiXiuController.add({})
   TaiXiuController.connectHubTxAuthorize()
   await soon(() => calls('luckydiceHub/EnterLobby')).toEqual(['demo01'])
   expect(calls('signalr/negotiate')).toEqual([null, 'demo01'])
   expect(calls('signalr/connect')).toEqual([null, 'demo01'])
+  closeWindow()
 })
 
 it.each([
@@ -118,22 +119,22 @@ it.each([
   expect(portal.control.calls({ target: 'luckydiceHub/EnterLobby' })).toEqual([])
 })
 
-it('a device that was told of another one does not enter the table again when its line returns', async () => {
+it('does not enter the table again when the line returns after the window was closed', async () => {
   await sit(TaiXiuController, 'demo01')
   const entries = () => portal.control.calls({ target: 'luckydiceHub/EnterLobby' }).length
   await soon(entries).toBe(1)
+  leave()
+  const updateTotals = vi.fn()
+  leave = LobbyTaiXiuController.add({ updateTimer() {}, updateTotals })
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
-  portal.control.push({ hub: 'luckydiceHub', pushes: [[MethodHubOnName.OTHER_DEVICE, '', 'Thiết bị khác']] })
-  await soon(() => told).toContain('Thiết bị khác')
   portal.control.drop({ hub: 'luckydiceHub' })
-  await soon(() => connected).toBe(false)
+  updateTotals.mockClear()
   await soon(() => {
     vi.advanceTimersByTime(100)
-    return connected
-  }).toBe(true)
+    portal.control.pass({ seconds: 1 })
+    return updateTotals.mock.calls.length
+  }).toBeGreaterThan(0)
   expect(entries()).toBe(1)
-  TaiXiuController.connectHubTxAuthorize()
-  await soon(entries).toBe(2)
 })
 
 it('enters the lobby of the table also when the player has opened the window first', async () => {

@@ -52,7 +52,6 @@ export class TaiXiuPortalView extends Component implements DicePortal {
 
   constructor(private readonly controller: DiceController = TaiXiuController) {
     super()
-    const usual = usualPushes(controller.table.id, text => this.say(text))
     this.connection = new GameConnection({
       hub: controller.table.hub,
       quiet: true,
@@ -60,18 +59,10 @@ export class TaiXiuPortalView extends Component implements DicePortal {
         // The waiting time for messages starts again.
         this.toldAt = now()
         controller.updateConnection(true)
-        if (this.isAuthorized) this.enterLobby()
+        // When the line of a device in the lobby returns, it must not throw the player out where he plays now.
+        if (this.isAuthorized && controller.getIsOpen()) this.enterLobby()
       },
-      pushes: {
-        ...usual,
-        ...this.pushes,
-        [MethodHubOnName.OTHER_DEVICE]: (...news: never[]) => {
-          // He plays there now. If the sign-out here fails, this connection stays, and when it is lost and comes back, it
-          // must not throw him out there.
-          this.isAuthorized = false
-          usual[MethodHubOnName.OTHER_DEVICE]?.(...news)
-        },
-      },
+      pushes: { ...usualPushes(controller.table.id, text => this.say(text)), ...this.pushes },
       onClose: () => controller.updateConnection(false),
     })
   }
@@ -102,7 +93,10 @@ export class TaiXiuPortalView extends Component implements DicePortal {
     this.open()
   }
 
-  /** Connects again and enters the lobby of the table. Returns true, and does nothing, when the player is known there. */
+  /**
+   * Connects with the player's token, for the window, and then enters the lobby of the table. Returns true, and does
+   * nothing, when it has connected for a window before.
+   */
   connectHubTxAuthorize() {
     if (this.isAuthorized) return true
     this.isAuthorized = true
