@@ -27,6 +27,7 @@ class Balances {
   /** Games whose result the player has not seen yet. The new balance would reveal it. */
   private readonly holders = new Set<object>()
   private heldBack: number | null = null
+  private readonly turning = new Set<object>()
   private told = 0
   /** Called with every new balance that is stored. */
   readonly onStore = new Set<(balance: number) => void>()
@@ -89,7 +90,17 @@ class Balances {
   readBalance(value: Told) {
     const balance = amountOf(value)
     if (balance !== null) this.store(balance)
-    this.updateBalance(balance)
+    if (this.turning.size === 0) this.updateBalance(balance)
+  }
+
+  /**
+   * Tells whether the reels of a game turn. Their result is in the account already, so an account that is read meanwhile
+   * does not change the labels. The game does it when the reels have stopped. Unlike with `hold`, other games can still
+   * show their own results: several may turn their reels all the time.
+   */
+  setTurning(game: object, isTurning: boolean) {
+    if (isTurning) this.turning.add(game)
+    else this.turning.delete(game)
   }
 
   /** Shows the stored balance. */

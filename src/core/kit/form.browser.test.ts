@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { BalanceController } from '#core/balance/BalanceController'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { type Answer, moneyOrderText, noAnswerText, unanswered } from '#core/net/answer'
@@ -68,6 +69,30 @@ test('the next player neither hears how an order of the last one ended nor loses
   expect([told, spent.mock.calls, refreshed]).toEqual([[], [], 0])
   LoginController.clear()
 })
+
+test.each([
+  ['has the money after all', 500, false, [], 1],
+  ['has too little money', 499, false, ['Số dư không đủ'], 0],
+  ['signs out meanwhile, and the next player has the money', 500, true, [], 0],
+])(
+  'an order waits for the account when the player seems to be poor: he %s',
+  async (_, balance, leaves, text, orders) => {
+    LoginController.setLoginState(true)
+    BalanceController.setBalance(0)
+    let arrive = () => {}
+    const awaitAccountInfo = () => new Promise<void>(resolve => (arrive = resolve))
+    LobbyController.setLobbyView({ alive: true, refreshAccountInfo() {}, awaitAccountInfo } as never)
+    const send = vi.fn(async () => ({ ok: true as const, data: null, message: '' }))
+    const order = submitOrder({ button: null, checks: [], needs: [500, 'Số dư không đủ'], send })
+    if (leaves) LoginController.clear()
+    LoginController.setLoginState(true)
+    BalanceController.setBalance(balance)
+    arrive()
+    await order
+    expect([told, send.mock.calls.length]).toEqual([text, orders])
+    LoginController.clear()
+  },
+)
 
 test('a form with an empty field is not sent', async () => {
   const send = vi.fn()

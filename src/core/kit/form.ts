@@ -74,7 +74,8 @@ export async function submitOrder<Data>({ button, needs = [0, ''], spent, rechec
       const [amount, text] = needs
       const reading = readIfShort(amount)
       if (reading) await reading
-      if (BalanceController.getBalance() < amount) return refused(text)
+      // The player may have signed out in the meantime. The next one must not pay for his order.
+      if (!isSamePlayer() || BalanceController.getBalance() < amount) return refused(text)
       if (button) lockOrder(button)
       const answer = await form.send()
       // The next player may already have filled in the same fields.

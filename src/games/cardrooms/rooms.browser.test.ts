@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
 import { GameId } from '#core/config/games'
+import { LobbyController } from '#core/controllers/LobbyController'
 import { LoginController } from '#core/controllers/LoginController'
 import { sampleConnection } from '#core/kit/play/sampleConnection'
 import { moneyOrderText } from '#core/net/answer'
@@ -149,6 +150,17 @@ async function seated() {
   sent()
   return { join, connection, enter, sent, server, view }
 }
+
+it('a player who sits already does not hear that the answer to his call was lost', async () => {
+  const { join, connection, view } = await seated()
+  tell(view, [[MethodHubOnName.PLAYER_LEAVE, LoginController.getUserId(), '']])
+  const message = vi.spyOn(PopupController, 'showMessageError')
+  press('Cược 10.000')
+  const call = connection.sent.length - 1
+  join(2)
+  connection.giveUp(call)
+  expect(message).not.toHaveBeenCalled()
+})
 
 it('a wish to leave outlives a lost connection, but not the table', async () => {
   const { join, sent } = await seated()
@@ -376,7 +388,14 @@ it("Hold'em: a refused bet is told and can be made again, and a bet that the tab
   connection.cut()
   expect(message, 'the server has folded for him').toHaveBeenCalledTimes(2)
 
-  BalanceController.setBalance(900_000)
+  BalanceController.setBalance(1000)
+  const account = vi.spyOn(LobbyController, 'awaitAccountInfo')
+  account.mockImplementation(async () => BalanceController.setBalance(900_000))
+  press('Mua thêm chip')
+  expect(message).toHaveBeenLastCalledWith('Số dư không đủ để mua thêm chip.')
+  await Promise.resolve()
+  expect(() => button('MUA CHIP'), 'no window opens late over a game').toThrow()
+  message.mockClear()
   const buy = () => {
     press('Mua thêm chip')
     press('MUA CHIP')
@@ -384,7 +403,7 @@ it("Hold'em: a refused bet is told and can be made again, and a bet that the tab
   buy()
   tell(view, [[MethodHubOnName.UPDATE_ACCOUNT, { AccountID: me, Star: 640_000 }, 310_000]])
   connection.cut()
-  expect(message, 'the chips have arrived').toHaveBeenCalledTimes(2)
+  expect(message, 'the chips have arrived').not.toHaveBeenCalled()
   buy()
   connection.cut()
   expect(message).toHaveBeenLastCalledWith(moneyOrderText)

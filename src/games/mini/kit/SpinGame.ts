@@ -169,6 +169,7 @@ export class SpinGame<Choice, Result extends SpinResult> extends RoomGame<SpinSt
 
   override end() {
     super.end()
+    BalanceController.setTurning(this, false)
     // The balance labels were waiting for the columns to stop.
     if (this.state.phase === 'turning') BalanceController.showBalance()
   }
@@ -191,6 +192,11 @@ export class SpinGame<Choice, Result extends SpinResult> extends RoomGame<SpinSt
     after(this, seconds, () => {
       if (this.state.isAuto) this.spinClicked()
     })
+  }
+
+  protected override set(change: Partial<SpinState<Choice>>) {
+    super.set(change)
+    BalanceController.setTurning(this, this.state.phase === 'turning')
   }
 
   private setFreeSpins(freeSpins = 0) {

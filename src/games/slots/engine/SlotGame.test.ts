@@ -69,6 +69,24 @@ it('sends a spin once, however often it is pressed, and takes one result for it'
   expect(calls.length).toBe(2)
 })
 
+it('an account that is read while the reels turn does not reveal the win, and other games can show theirs', () => {
+  const { game } = enter()
+  const shown: number[] = []
+  const label = { updateBalance: (balance: number) => void shown.push(balance) }
+  BalanceController.addBalanceView(label)
+  game.spinClicked()
+  const won = result(9_000_000)
+  game.onResult(won)
+  BalanceController.readBalance(9_000_000)
+  expect(shown).toEqual([])
+  BalanceController.showBalance()
+  expect(shown).toEqual([9_000_000])
+  game.reelsStopped()
+  BalanceController.readBalance(9_500_000)
+  expect(shown).toEqual([9_000_000, 9_500_000])
+  BalanceController.removeBalanceView(label)
+})
+
 it('refuses to spin without lines or money, and stops a run of spins then', () => {
   const { game, calls, finish } = enter({ Account: { TotalStar: 25_000 } })
   game.chooseLines([])

@@ -108,6 +108,7 @@ export class SlotGame extends Emitter<SlotEvents> {
 
   /** Called when the window is destroyed. */
   end() {
+    BalanceController.setTurning(this, false)
     this.forgetListeners()
     PopupController.hideBusy(this)
   }
@@ -396,6 +397,8 @@ export class SlotGame extends Emitter<SlotEvents> {
 
   private set(change: Partial<SlotState>) {
     this.current = { ...this.current, ...change }
+    const { phase, room } = this.current
+    BalanceController.setTurning(this, phase === 'turning' && !room?.isTrial)
     this.emit('change')
   }
 }

@@ -1,5 +1,5 @@
 import { BalanceController } from '#core/balance/BalanceController'
-import { readIfShort } from '#core/balance/funds'
+import { balanceFor, readIfShort } from '#core/balance/funds'
 import { popupWindow } from '#core/kit/PopupWindow'
 import { sliderInput } from '#core/kit/SliderInput'
 import { PopupController } from '#core/popups/PopupController'
@@ -59,10 +59,11 @@ export class PKBuyInView extends Component {
 
   /** `isPlayNow` is true before the player joins a table, and false when he buys more chips there. */
   async showBuyIn(stake: number, isPlayNow: boolean) {
-    const reading = readIfShort(smallestBuyIn(stake))
-    // At the table a game is running, which must not be covered.
-    if (reading) await this.whileAlive(isPlayNow ? PopupController.busyWhile(reading) : reading)
-    const balance = BalanceController.getBalance()
+    const smallest = smallestBuyIn(stake)
+    const reading = isPlayNow ? readIfShort(smallest) : null
+    if (reading) await this.whileAlive(PopupController.busyWhile(reading))
+    // At the table a game is running: a wait must not cover it, and this window must not open late over it.
+    const balance = isPlayNow ? BalanceController.getBalance() : balanceFor(smallest)
     const range = buyInRange(stake, balance)
     if (!range) {
       const reason = isPlayNow ? 'Số dư không đủ để vào phòng.' : 'Số dư không đủ để mua thêm chip.'

@@ -223,7 +223,8 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     PopupController.showBusy(this)
     const id = this.connection.call(send, ({ is }) => {
       if (is === 'refused') this.endJoining()
-      else if (is !== 'taken') giveUp(tellSilence)
+      // Silence is left to the timer: only the answer may be lost, and the player sits at the table already.
+      else if (is === 'cut') giveUp(tellSilence)
     })
     if (id === null) giveUp(tellNoAnswer)
   }
