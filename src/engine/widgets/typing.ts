@@ -1,3 +1,4 @@
+import { lastTouch } from '../meant'
 import { stage } from '../stage'
 import { colour } from './colours'
 import { bodyFont, headingFont } from './textStyles'
@@ -40,7 +41,7 @@ class Typing {
   private opened = { at: -Infinity, text: '' }
 
   begin(field: HTMLInputElement, clue: string | null) {
-    if (field !== this.field) this.opened = { at: stage.touchedAt, text: field.value }
+    if (field !== this.field) this.opened = { at: lastTouch(), text: field.value }
     this.field = field
     this.clue = clue
     stage.resized.add(this.show)
@@ -105,7 +106,7 @@ class Typing {
     // Keys and screen readers send a click without a touch.
     if (detail === 0) return false
     const { at, text } = this.opened
-    return stage.touchedAt - at < doubleTap && this.field?.value === text
+    return lastTouch() - at < doubleTap && this.field?.value === text
   }
 
   private panel(field: HTMLInputElement, face: HTMLElement, caption: string) {
