@@ -14,16 +14,20 @@ interface Point {
   y: number
 }
 
-let touchedAt = Infinity
+/** Before the first touch it is no number, so that no time seems to be near it. */
+let touchedAt = Number.NaN
 let uncoveredAt = -Infinity
 let surprisedAt = -Infinity
 /** `repeatedAt` is the time of the newest touch that only repeated this press. */
 let lastPress = { time: -Infinity, x: 0, y: 0, repeatedAt: -Infinity }
 
-/** `time` is when the finger touched the screen. A busy page hears of it later. */
+/** `time` is when the finger came down on the page, also on a text field. A busy page hears of it later. */
 export function noteTouch(time: number) {
   touchedAt = time
 }
+
+/** When the newest touch began. */
+export const lastTouch = () => touchedAt
 
 /** Call it when a cover has disappeared. From now on the player can touch what lay behind it. */
 export function noteUncovered() {

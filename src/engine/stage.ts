@@ -10,6 +10,7 @@ import { hideCovered } from './covers'
 import { onKeyboard } from './device/keyboard'
 import { fitCanvas, isTurned } from './fit'
 import { loop } from './loop'
+import { noteTouch } from './meant'
 import { Node } from './node'
 import { cancelTouch } from './touch'
 import { Touches } from './touches'
@@ -55,11 +56,6 @@ class Stage {
    * lies under the finger: it would take the focus from a text field again, or give it to another one.
    */
   readonly tapped = new Set<() => void>()
-  /**
-   * When a finger last came down on the page, also on a text field, in milliseconds. A slow phone handles the tap much
-   * later.
-   */
-  touchedAt = -Infinity
   /** Called with a button's drawing when the keyboard's focus moves to it. */
   readonly reached = new Set<(drawing: Container) => void>()
 
@@ -86,10 +82,7 @@ class Stage {
     // PixiJS builds the accessibility layer beside a canvas that is on the page.
     if (accessible) element.append(this.surface)
     this.turnInput(renderer)
-    const noteTime = ({ timeStamp }: Event) => {
-      this.touchedAt = timeStamp
-    }
-    element.addEventListener('pointerdown', noteTime, true)
+    element.addEventListener('pointerdown', ({ timeStamp }) => noteTouch(timeStamp), true)
     window.addEventListener('pointercancel', cancelTouch)
     // After a long press or a drag there is no click.
     renderer.canvas.addEventListener('pointerdown', () => this.tapped.clear())

@@ -1,5 +1,4 @@
 import type { Container, FederatedPointerEvent } from 'pixi.js'
-import { noteTouch } from './meant'
 import type { Node } from './node'
 
 export interface TouchHandlers {
@@ -91,7 +90,6 @@ export function onTouch(node: Node, handlers: TouchHandlers): () => void {
   // PixiJS calls this for the innermost node first.
   const down = (event: FederatedPointerEvent) => {
     if (finger !== null && finger !== event.pointerId) return
-    noteTouch((event.nativeEvent as PointerEvent).timeStamp)
     leave()
     finger = event.pointerId
     const alive = (followers.get(finger) ?? []).filter(one => !one.view.destroyed)

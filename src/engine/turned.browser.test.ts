@@ -87,7 +87,9 @@ it('the text field is shown upright above the keyboard, and a button leads to th
   const atRest = input('Tên').getBoundingClientRect()
   expect(atRest.height).toBeGreaterThan(atRest.width)
 
+  // A slow phone opens the field long after the touch.
   finger(input('Tên'), 'pointerdown')
+  await untilTouchable()
   name!.focus()
   const field = input('Tên').getBoundingClientRect()
   expect(field.width).toBeGreaterThan(250)
@@ -95,7 +97,7 @@ it('the text field is shown upright above the keyboard, and a button leads to th
   const next = () => [...element.querySelectorAll('button')].find(({ textContent }) => textContent)!
   expect(next().textContent).toBe('TIẾP')
   const sheet = () => next().parentElement!.parentElement!
-  // The second tap of a double tap on the field. A slow phone handles it late.
+  // The player has tapped on the field again, and the phone handles that late, too.
   finger(sheet(), 'pointerdown')
   await untilTouchable()
   for (const part of [next(), sheet()]) {

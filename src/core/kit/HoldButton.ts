@@ -60,6 +60,11 @@ export class HoldButton extends Pressable {
     this.face.frame = this.look
   }
 
+  protected override loseTouch() {
+    this.holdStart = false
+    super.loseTouch()
+  }
+
   private get look() {
     const { up, off } = this.props.frames
     return this.interactable ? up : off

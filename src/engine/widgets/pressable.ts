@@ -106,7 +106,7 @@ export class Pressable extends Component {
           notePress(this.node.toWorld(this.touchedAt))
           this.press()
         },
-        cancel: () => this.setDown(false),
+        cancel: () => this.loseTouch(),
       }),
     )
     // The keyboard and screen readers send only a click, without a touch before it.
@@ -121,6 +121,11 @@ export class Pressable extends Component {
 
   /** The button can come back for something else while the finger still rests there, such as the next turn of a game. */
   protected override onDisable() {
+    this.setDown(false)
+  }
+
+  /** The phone has taken the touch away, for its own gesture or message. That is never a press. */
+  protected loseTouch() {
     this.setDown(false)
   }
 

@@ -181,6 +181,11 @@ export class ScrollView extends Component {
 
   private listen() {
     let last = 0
+    const end = () => {
+      // The finger has rested before it left the list.
+      if (performance.now() - last > 80) this.speed = 0
+      this.held = false
+    }
     this.addCleanup(
       onTouch(this.node, {
         start: () => {
@@ -201,13 +206,8 @@ export class ScrollView extends Component {
           last = now
           this.speed = 0.6 * (moved / seconds) + 0.4 * this.speed
         },
-        end: () => {
-          if (performance.now() - last > 80) this.speed = 0
-          this.held = false
-        },
-        cancel: () => {
-          this.held = false
-        },
+        end,
+        cancel: end,
       }),
     )
     this.node.view.on('wheel', event => {

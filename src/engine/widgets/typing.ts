@@ -1,3 +1,4 @@
+import { lastTouch } from '../meant'
 import { stage } from '../stage'
 import { colour } from './colours'
 import { bodyFont, headingFont } from './textStyles'
@@ -5,7 +6,10 @@ import { bodyFont, headingFont } from './textStyles'
 const margin = 16
 /** Height in CSS pixels. If the page is lower than this, the keyboard has already taken its place from the page. */
 const lowPage = 420
-/** Milliseconds. The second tap of a double tap on a field hits the sheet that has just appeared there. */
+/**
+ * Milliseconds. A finger that comes down so soon after the sheet has appeared was meant for the field: it is a double tap,
+ * or the phone was slow and the player has tapped again.
+ */
 const doubleTap = 400
 
 const styles = {
@@ -36,11 +40,11 @@ class Typing {
   private field: HTMLInputElement | null = null
   private clue: string | null = null
   private sheet: HTMLElement | null = null
-  /** When the finger came down that has opened the field, and the field's text at that time. */
+  /** When the field was opened, and its text at that time. */
   private opened = { at: -Infinity, text: '' }
 
   begin(field: HTMLInputElement, clue: string | null) {
-    if (field !== this.field) this.opened = { at: stage.touchedAt, text: field.value }
+    if (field !== this.field) this.opened = { at: performance.now(), text: field.value }
     this.field = field
     this.clue = clue
     stage.resized.add(this.show)
@@ -100,12 +104,12 @@ class Typing {
     })
   }
 
-  /** True if the player has only tapped twice on the field, and did not mean the sheet. */
+  /** True if the player has only tapped on the field again, and did not mean the sheet. */
   private isSecondTap({ detail }: MouseEvent) {
     // Keys and screen readers send a click without a touch.
     if (detail === 0) return false
     const { at, text } = this.opened
-    return stage.touchedAt - at < doubleTap && this.field?.value === text
+    return lastTouch() - at < doubleTap && this.field?.value === text
   }
 
   private panel(field: HTMLInputElement, face: HTMLElement, caption: string) {
