@@ -73,6 +73,7 @@ export async function submitOrder<Data>({ button, needs = [0, ''], spent, rechec
       const isSamePlayer = sameSenderCheck()
       const [amount, text] = needs
       const reading = readIfShort(amount)
+      // Only then: without a wait the button is locked at once, before a second press can reach the form.
       if (reading) await reading
       // The player may have signed out in the meantime. The next one must not pay for his order.
       if (!isSamePlayer() || BalanceController.getBalance() < amount) return refused(text)

@@ -1,5 +1,5 @@
 import { vipLevel } from '#account/vip/levels'
-import { BalanceController } from '#core/balance/BalanceController'
+import { BalanceController, type BalanceLabel } from '#core/balance/BalanceController'
 import { BalanceView } from '#core/balance/BalanceView'
 import { Config } from '#core/config'
 import { NoteDepth } from '#core/config/layers'
@@ -26,7 +26,7 @@ export interface TopBarProps {
 }
 
 /** Shows the player and his balance, with buttons for his account, the shop and his mails. */
-export class TopBarView extends Component implements TopBar {
+export class TopBarView extends Component implements TopBar, BalanceLabel {
   private cardGame = false
   /** The lights of the bottom bar. They change with each sign-in and logout. */
   skeletonBottom: Figure | null = null
@@ -44,6 +44,8 @@ export class TopBarView extends Component implements TopBar {
 
   protected override onLoad() {
     this.bindButtons()
+    BalanceController.addBalanceView(this)
+    this.addCleanup(() => BalanceController.removeBalanceView(this))
     if (this.isRoom) return
     this.node.z = NoteDepth.TOP_BAR
     this.ui.buttons.treasure.node.add(new TreasureMINIView())
@@ -85,9 +87,14 @@ export class TopBarView extends Component implements TopBar {
     ui.points.text = Config.formatRank(account.RankID, account.RankName, account.VP, next?.VP)
     ui.rank.text = `VIP ${vipLevel(account.VP, next)}`
     ui.id.text = `ID: ${account.AccountID}`
-    ui.profile.caption = `Hồ sơ: ${account.AccountName}, ${Tool.formatNumber(account.Balance)} ZOL`
     BalanceController.readBalance(account.Balance)
     this.refreshAvatar()
+  }
+
+  /** Players who cannot see the balance hear it with the name of this button. */
+  updateBalance(balance: number) {
+    const account = LoginController.getLoginResponse()
+    if (account) this.ui.profile.caption = `Hồ sơ: ${account.AccountName}, ${Tool.formatNumber(balance)} ZOL`
   }
 
   refreshAvatar() {

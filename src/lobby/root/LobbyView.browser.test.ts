@@ -198,6 +198,8 @@ it('shows the newest balance when the account is read twice at the same time', a
 
   const late = await read()
   BalanceController.setBalance(150)
+  // Who cannot see the balance hears it with the name of this button.
+  expect(lobby.ui.topBar.ui.profile.node.view.accessibleTitle).toContain(' 150 ZOL')
   await late(400)
   expect(BalanceController.getBalance()).toBe(150)
   ServerConnector.setToken(null)

@@ -190,6 +190,8 @@ export class SpinGame<Choice, Result extends SpinResult> extends RoomGame<SpinSt
     this.setFreeSpins(rules.freeSpinsOf?.(result) ?? result.EventFreeSpin)
     this.emit('end', { kind, prize: rules.prizeOf(result), result, seconds })
     after(this, seconds, () => {
+      // The news of another device covers the button that ends automatic spins.
+      if (PopupController.isOtherDevice) this.set({ isAuto: false })
       if (this.state.isAuto) this.spinClicked()
     })
   }

@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { BalanceController } from '#core/balance/BalanceController'
 import { moneyOrderText } from '#core/net/answer'
+import { PopupController } from '#core/popups/PopupController'
 import { loop } from '#engine/loop'
 import { openRoot, useGamePortal } from '#sandbox/gameTesting'
 import { cardsFrom } from '../kit/cards'
@@ -110,6 +111,20 @@ it('says so when a lost connection ends auto play between two spins', async () =
   portal.control.drop({ hub, forget: true })
   await expect.poll(() => game.state.isInRoom).toBe(false)
   expect([told, game.state.isAuto]).toEqual([['Mất kết nối, đã dừng tự động quay.'], false])
+  leave()
+})
+
+it('auto play ends when the player is told that he plays on another device', async () => {
+  const { game, leave, sent } = await enter()
+  game.autoClicked()
+  loop.step(0.3)
+  await expect.poll(() => game.state.phase).toBe('turning')
+  const news = vi.spyOn(PopupController, 'isOtherDevice', 'get').mockReturnValue(true)
+  game.columnsStopped()
+  loop.step(6)
+  news.mockRestore()
+  loop.step(1)
+  expect([sent(), game.state.isAuto]).toEqual([1, false])
   leave()
 })
 

@@ -87,6 +87,16 @@ it('an account that is read while the reels turn does not reveal the win, and ot
   BalanceController.removeBalanceView(label)
 })
 
+it('automatic spins end when the player is told that he plays on another device', () => {
+  const { game, calls, finish } = enter()
+  game.autoSpinClicked()
+  const news = vi.spyOn(PopupController, 'isOtherDevice', 'get').mockReturnValue(true)
+  finish(4_975_000)
+  game.goOn()
+  expect([calls.length, game.state.isAutoSpin]).toEqual([1, false])
+  news.mockRestore()
+})
+
 it('refuses to spin without lines or money, and stops a run of spins then', () => {
   const { game, calls, finish } = enter({ Account: { TotalStar: 25_000 } })
   game.chooseLines([])

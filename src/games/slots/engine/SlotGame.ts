@@ -130,8 +130,9 @@ export class SlotGame extends Emitter<SlotEvents> {
     this.goOn()
   }
 
-  /** Starts the next spin if automatic spins are on. */
+  /** Starts the next spin if automatic spins are on. The news of another device ends them, as it covers their button. */
   goOn() {
+    if (PopupController.isOtherDevice) this.stopAuto()
     if (this.state.isAutoSpin) this.callSpin()
   }
 
