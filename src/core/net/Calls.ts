@@ -18,7 +18,11 @@ export type OnCallEnd = (end: CallEnd) => void
  * The code of a refusal that comes from an error inside the server: such errors have no code of their own. The server may
  * have carried out a part of the call, such as taking a stake.
  */
-export const serverFault = 0
+const serverFault = 0
+
+/** True when it is not known whether the server has carried out the call. */
+export const isInDoubt = (end: CallEnd) =>
+  end.is === 'cut' || end.is === 'silent' || (end.is === 'refused' && end.code === serverFault)
 
 /** The calls of one connection that have no answer yet. `onEnd` of each is called once. */
 export class Calls {

@@ -404,9 +404,12 @@ it("Hold'em: a refused bet is told and can be made again, and a bet that the tab
   tell(view, [[MethodHubOnName.UPDATE_ACCOUNT, { AccountID: me, Star: 640_000 }, 310_000]])
   connection.cut()
   expect(message, 'the chips have arrived').not.toHaveBeenCalled()
-  buy()
-  connection.cut()
-  expect(message).toHaveBeenLastCalledWith(moneyOrderText)
+  for (const end of [() => connection.cut(), () => connection.fail(connection.sent.length - 1)]) {
+    message.mockClear()
+    buy()
+    end()
+    expect(message).toHaveBeenLastCalledWith(moneyOrderText)
+  }
 
   // The record of the next phase still contains the turn that is over.
   tell(view, [[MethodHubOnName.NOTIFY_CHANGE_PHRASE, { ...table, ClientElapsed: 5 }]])

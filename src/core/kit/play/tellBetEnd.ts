@@ -1,6 +1,6 @@
 import { LobbyController } from '#core/controllers/LobbyController'
 import { moneyOrderText, noAnswerText } from '#core/net/answer'
-import { type CallEnd, serverFault } from '#core/net/Calls'
+import { type CallEnd, isInDoubt } from '#core/net/Calls'
 import { HubError, hubErrorOf } from '#core/net/hubErrors'
 import { PopupController } from '#core/popups/PopupController'
 
@@ -17,9 +17,8 @@ export function tellDoubt() {
  */
 export function tellBetEnd(end: CallEnd, isTrial = false) {
   if (end.is === 'cut') return PopupController.showMessageError(lostBetText)
-  if (end.is === 'taken') return
-  const isInDoubt = end.is === 'silent' || end.code === serverFault
-  if (isInDoubt) return isTrial ? PopupController.showMessageError(noAnswerText) : tellDoubt()
+  if (isInDoubt(end)) return isTrial ? PopupController.showMessageError(noAnswerText) : tellDoubt()
+  if (end.is !== 'refused') return
   const { text, shown } = hubErrorOf(end.code)
   // The other errors are shown by the hub for every call.
   if (shown === 'none') PopupController.showMessageError(text || HubError.ERROR_15_BET)

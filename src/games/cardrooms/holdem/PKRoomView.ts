@@ -3,6 +3,7 @@ import { GameId } from '#core/config/games'
 import { LobbyController } from '#core/controllers/LobbyController'
 import { tellBetEnd, tellDoubt } from '#core/kit/play/tellBetEnd'
 import { noAnswerText } from '#core/net/answer'
+import { isInDoubt } from '#core/net/Calls'
 import { HubName } from '#core/net/hubs'
 import { MethodHubOnName as On } from '#core/net/methods'
 import { SubdomainName } from '#core/net/subdomains'
@@ -122,9 +123,9 @@ export class PKRoomView extends CardRoomView<Table> {
     this.isBuying = true
     const id = this.connection.call(
       hub => hub.buyIn(stake, chips, again),
-      ({ is }) => {
+      end => {
         this.buyIn.isWaiting = false
-        if (this.isBuying && (is === 'cut' || is === 'silent')) tellDoubt()
+        if (this.isBuying && isInDoubt(end)) tellDoubt()
       },
     )
     if (id !== null) return

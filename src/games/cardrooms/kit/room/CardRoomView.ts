@@ -12,6 +12,7 @@ import { GameConnection, type Send } from '#core/kit/play/GameConnection'
 import { SettingRoomView } from '#core/kit/play/SettingRoomView'
 import { textOf } from '#core/kit/play/usualPushes'
 import { noAnswerText } from '#core/net/answer'
+import { isInDoubt } from '#core/net/Calls'
 import type { Pushes } from '#core/net/HubSession'
 import type { HubName } from '#core/net/hubs'
 import { type MethodHubName, MethodHubOnName as On } from '#core/net/methods'
@@ -221,10 +222,11 @@ export abstract class CardRoomView<Table extends RoomTable = RoomTable> extends 
     }
     this.joining = this.after(patience, () => giveUp(tellSilence))
     PopupController.showBusy(this)
-    const id = this.connection.call(send, ({ is }) => {
-      if (is === 'refused') this.endJoining()
+    const id = this.connection.call(send, end => {
       // Silence is left to the timer: only the answer may be lost, and the player sits at the table already.
-      else if (is === 'cut') giveUp(tellSilence)
+      if (end.is === 'silent') return
+      if (isInDoubt(end)) giveUp(tellSilence)
+      else if (end.is === 'refused') this.endJoining()
     })
     if (id === null) giveUp(tellNoAnswer)
   }
