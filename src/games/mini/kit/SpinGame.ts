@@ -169,9 +169,9 @@ export class SpinGame<Choice, Result extends SpinResult> extends RoomGame<SpinSt
 
   override end() {
     super.end()
-    BalanceController.setTurning(this, false)
     // The balance labels were waiting for the columns to stop.
     if (this.state.phase === 'turning') BalanceController.showBalance()
+    this.set({ phase: 'idle' })
   }
 
   // What the views report

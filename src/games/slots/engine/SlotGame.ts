@@ -108,8 +108,8 @@ export class SlotGame extends Emitter<SlotEvents> {
 
   /** Called when the window is destroyed. */
   end() {
-    BalanceController.setTurning(this, false)
     this.forgetListeners()
+    this.set({ phase: 'idle' })
     PopupController.hideBusy(this)
   }
 
